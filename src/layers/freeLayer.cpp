@@ -10,7 +10,8 @@
 bool isNamedLayer(int n) {
     const layer& l = layers::num[n];
     const QString name = l.getName();
-    return l.namedBy == namer::file || (name != QString::number(n) && name != standardLayerName(n));
+    const bool isStandard = name.isEmpty() || name == QString::number(n) || name == standardLayerName(n);
+    return l.namedBy == namer::file || !isStandard;
 }
 
 int freeLayer(const QBitArray& taken, bool fromTop) {

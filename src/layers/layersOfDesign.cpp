@@ -3,6 +3,7 @@
 #include "database/cellList.h"
 #include "design/layersElsewhere.h"
 #include "design/layoutDesign.h"
+#include "layers/freeLayer.h"
 #include "layers/layerChange.h"
 #include "setup/layerTable.h"
 #include "setup/setup.h"
@@ -73,24 +74,46 @@ static namesOfFiles::look lookOf(const layer& l) {
     return {l.namedBy == namer::file ? l.name : QString(), l.pen.color(), l.mapToLayer, l.mapToDatatype};
 }
 
+// With automatic mapping, each pair of layer and datatype has a layer of its own. Where that is another one's by now,
+// it gets the one that another window has for it, or a free one.
+static namesOfFiles::looks inPairs(const namesOfFiles::looks& saved, const namesOfFiles::looks& own,
+                                   const namesOfFiles::looks& elsewhere) {
+    QBitArray taken(layers::count);
+    for (const auto* names : {&saved, &own, &elsewhere})
+        for (const auto& [n, look] : *names) taken.setBit(n);
+    namesOfFiles::looks all;
+    for (auto [n, look] : saved) {
+        look.mapToDatatype = std::max(look.mapToDatatype, 0);
+        const auto isSame = [pair = std::pair(look.mapToLayer, look.mapToDatatype)](const auto& other) {
+            return pair == std::pair(other.second.mapToLayer, other.second.mapToDatatype);
+        };
+        if (std::any_of(own.begin(), own.end(), isSame)) continue;
+        int on = n;
+        if (own.contains(n) || elsewhere.contains(n)) {
+            const auto there = std::find_if(elsewhere.begin(), elsewhere.end(), isSame);
+            on = there == elsewhere.end() ? freeLayer(taken) : there->first;
+        }
+        taken.setBit(on);
+        if (on) all[on] = look;
+    }
+    return all;
+}
+
 // A file that opens another one, as a bundle does, goes on with it.
 layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& fileWithoutNames)
     : of(design->layersOfFiles.get()), kind(kind), hasWindow(setup::loaded) {
     if (workContext::own.layers != &layers::ofProgram) return;
     own = std::make_unique<layers::table>();
-    namesOfFiles::looks names;
-    if (hasWindow)
-        for (const auto& [n, look] : layersElsewhere(design)) own->elsewhere.setBit(n);
+    namesOfFiles::looks names, elsewhere;
+    if (hasWindow) elsewhere = layersElsewhere(design);
+    for (const auto& [n, look] : elsewhere) own->elsewhere.setBit(n);
     if (kind != work::open) {
         QBitArray used(layers::count);
         if (hasWindow && design->firstCell) design->firstCell->useLayer(&used);
         names = of->follow(used);
     }
     namesOfFiles::looks saved = namesOfFiles::of(fileWithoutNames);
-    if (setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes) {  // each pair has a layer of its own
-        std::erase_if(saved, [this](const auto& look) { return own->elsewhere[look.first]; });
-        for (auto& [n, look] : saved) look.mapToDatatype = std::max(look.mapToDatatype, 0);
-    }
+    if (setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes) saved = inPairs(saved, names, elsewhere);
     names.merge(saved);
     const std::lock_guard guard(turn);
     for (const layer& l : layers::ofProgram.records) before.push_back(l.copy());

@@ -124,6 +124,7 @@ class desk {
     QString mask(const QStringList& numbers) {
         const QString name = path(QString("%1.gds").arg(++files));
         const QScopedValueRollback byAnotherProgram(setup::loaded, false);
+        const QScopedValueRollback itsNumbers(setup::gdsMapLayer, false);
         design d;
         draw(&d, numbers);
         EXPECT_TRUE(d.saveFile(name));
@@ -193,6 +194,11 @@ TEST(layersOfFiles, situations) {
          "0=3 GOLD=4 METAL=5", alone},
         {"pairs on; mask 7 5 6; save .gds; open X; mask 5 6; attach .gds", "#7=3 #5=2 #6=1"},
         {"pairs on; mask 7 5 6; window; mask 5 4", "#5=2 #4=4", "#5=2 #4=1"},
+        {"pairs on; open 0 GOLD METAL; save .gds; again .gds; window; mask 1 2 3; import METAL X",
+         "METAL=4 #1=1 #2=2 #3=3 X=5", "METAL=4 #1=3 #2=2 #3=1 X=5"},
+        {"pairs on; open 0 GOLD METAL; save .gds; mask 5 6; window; again .gds; update METAL GOLD 0",
+         "0=4 GOLD=5 METAL=3", alone},
+        {"pairs on; user 7 GOLD; draw 7 4; save .gds; again .gds; draw 7; import GOLD", "#7=7 #4=1 GOLD=7"},
         // after numbers that an earlier file has brought
         {"pairs on; mask 5 6; open A B C D E; save .gds; again .gds; save .gds; pairs off; again .gds",
          "A=1 B=2 C=3 D=4 E=5"},

@@ -52,30 +52,35 @@ void fileLayers::startFixedMapping() {
     }
 }
 
-// A pair keeps the layer that has been named for it: by the user, or when the file was saved here. Layers of open
-// designs are taken.
+// A pair keeps the layer that has been named for it: by the user, or when the file was saved here. What takes all
+// datatypes has the plain shapes then. Layers of open designs are taken.
 void fileLayers::startAutomaticMapping() {
     layers::generateLayerAutoMap(nullptr);
     const QBitArray taken = layersOfOpenDesigns(aside);
-    for (int n = layers::count - 1; n >= 0; --n) {
-        const layer& l = layers::num[n];
-        const int datatype = std::max(l.mapToDatatype, 0);  // the plain shapes of a layer that takes all
-        const bool isKept = l.type != layerTypesType::none || (l.mapToDatatype >= 0 && isNamedLayer(n));
-        if (isKept && layers::contains(l.mapToLayer) && datatype < 256)
-            layers::layerMap[l.mapToLayer][datatype] = std::int16_t(n);
-        if (isKept || taken[n]) layers::layerMap[n][256] = 0;
-    }
+    for (bool isPair : {false, true})
+        for (int n = layers::count - 1; n >= 0; --n) {
+            const layer& l = layers::num[n];
+            if ((l.mapToDatatype >= 0) != isPair) continue;
+            const bool isKept =
+                l.type != layerTypesType::none || (isNamedLayer(n) && (isPair || l.namedBy == namer::user));
+            const int datatype = std::max(l.mapToDatatype, 0);
+            if (isKept && layers::contains(l.mapToLayer) && datatype < 256)
+                layers::layerMap[l.mapToLayer][datatype] = std::int16_t(n);
+            if (isKept || taken[n]) layers::layerMap[n][256] = 0;
+        }
 }
 
-// A pair that another window's file has brought has the same layer here, and the same name.
+// A pair that another window's file has brought has the same layer here, but not the name from there.
 static int besides(int fileLayer, int datatype) {
     for (int n = 0; n < layers::count; ++n) {
         const layer& there = layers::ofProgram.records[n];
         const bool isSame = there.mapToLayer == fileLayer && there.mapToDatatype == datatype;
         if (!isSame || !workContext::own.layers->elsewhere[n] || isNamedLayer(n)) continue;
-        layers::num[n].nameByFile(there.getName(), there.pen.color());
-        layers::num[n].mapToLayer = fileLayer;
-        layers::num[n].mapToDatatype = datatype;
+        layer& here = layers::num[n];
+        here.nameByFile({}, there.pen.color());
+        here.mapToLayer = fileLayer;
+        here.mapToDatatype = datatype;
+        here.name = mappedLayerName(here);
         return n;
     }
     return -1;

@@ -63,7 +63,7 @@ void gds::save() {
     write8ByteReal(design->databaseunits);
     if (setup::gdsMapLayer)
         partLayers(design, setup::gdsAutoMapDatatypes, report);
-    else if (setup::oasisMapLayer && isMask)
+    else if (isMask)
         tellUnmapped(design, "GDSII", report);
     QSet<QString> taken;
     if (setup::gdsStoreLayerNames) {

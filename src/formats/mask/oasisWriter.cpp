@@ -197,7 +197,7 @@ void oasis::save() {
     names = savedNames(design->firstCell, report);
     if (setup::oasisMapLayer)
         partLayers(design, setup::oasisAutoMapDatatypes, report);
-    else if (setup::gdsMapLayer)
+    else
         tellUnmapped(design, "OASIS", report);
     file->writeByteArray("%SEMI-OASIS\r\n");
     writeUnsignedInteger(1);

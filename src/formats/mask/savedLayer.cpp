@@ -82,6 +82,7 @@ void tellUnmapped(layoutDesign* design, const char* format, errorreport* report)
     for (auto [n, datatype] : layersAndDatatypes(design)) {
         const savedLayer on(n, datatype, inFile, false), mapped(n, datatype, inFile, true);
         if (on.layer == mapped.layer && on.datatype == mapped.datatype) continue;
+        if (!setup::mapsLayers() && layers::at(n).namedBy != namer::file) continue;  // the user doesn't map
         return addNotice(report, gds::tr("The layers have the numbers of the program, since \"map layer on open/save\" "
                                          "is off for %1 in Setup > Fileformat.")
                                      .arg(format));

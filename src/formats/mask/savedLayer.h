@@ -19,7 +19,8 @@ struct savedLayer {
 // is automatic, one without a datatype of its own gives way: it gets a free number, and keeps that.
 void partLayers(layoutDesign* design, bool automatic, errorreport* report);
 
-// Before a design is saved without the mapping that masks of the other format have: that is told where it matters.
+// Before a design is saved without the mapping that masks of the other format have, or that it was opened with: that is
+// told where it matters.
 void tellUnmapped(layoutDesign* design, const char* format, errorreport* report);
 
 // Whether a shape lies on no enabled layer: the settings of a format can leave such shapes out.
