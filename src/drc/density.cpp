@@ -1,32 +1,37 @@
 #include "boolmw/booleanHandler.h"
 #include "boolmw/tileGrid.h"
+#include "database/bottomUp.h"
 #include "database/box.h"
+#include "database/reference.h"
+#include "design/layoutDesign.h"
 #include "drc/checkRun.h"
+#include "geometry/outlineExtent.h"
 
 namespace {
 
-// Windows of one size along an axis. They cover a stretch in equal steps, overlapping each other where it takes that.
+// Windows of one size along an axis. They cover a stretch from border to border in equal steps, overlapping each other
+// where it takes that. None reaches beyond it: what lies there isn't part of the design, and would count as empty.
 struct windows {
-    int count, first, step, size;
+    int count, first, size;
+    std::int64_t way;  // from the first one to the last
 
     // Their number, which may be a large one.
     static double needed(int low, int high, int size) { return std::max(1.0, std::ceil((double(high) - low) / size)); }
 
-    windows(int low, int high, int s) : count(int(needed(low, high, s))), size(s) {
-        const std::int64_t length = std::int64_t(high) - low;
-        first = count > 1 ? low : saturate(low + length / 2 - size / 2);
-        step = count > 1 ? int(length / count) : size;
+    windows(int low, int high, int s) : count(int(needed(low, high, s))), first(low) {
+        const std::int64_t length = std::max<std::int64_t>(std::int64_t(high) - low, 1);
+        size = int(std::min<std::int64_t>(s, length));
+        way = length - size;
     }
-    int at(int i) const { return saturate(first + std::int64_t(i) * step); }
-    int middle(int i) const { return saturate(first + (i + 0.5) * step); }
+    int at(int i) const { return saturate(first + (i > 0 ? way * i / (count - 1) : 0)); }
 
     // Calls visit(i, from, to) for the part of a stretch that lies in each window.
     template <typename function>
     void each(int low, int high, function visit) const {
-        const std::int64_t begin = (std::int64_t(low) - first - size) / step, end = (std::int64_t(high) - first) / step;
-        for (std::int64_t i = std::max<std::int64_t>(begin, 0); i <= std::min<std::int64_t>(end, count - 1); i++) {
-            const int from = std::max(low, at(int(i))), to = std::min(high, saturate(std::int64_t(at(int(i))) + size));
-            if (from < to) visit(int(i), from, to);
+        const std::int64_t before = std::int64_t(low) - first - size;
+        for (int i = before > 0 && way > 0 ? int(before * (count - 1) / way) : 0; i < count && at(i) < high; i++) {
+            const int from = std::max(low, at(i)), to = std::min(high, saturate(std::int64_t(at(i)) + size));
+            if (from < to) visit(i, from, to);
         }
     }
 };
@@ -97,12 +102,25 @@ void addUp(std::vector<share>* shares) {
     shares->swap(sums);
 }
 
-void removeTexts(layerTree* tree) {
-    layerTree::shapeLists others;
-    for (const layerTree::group& g : tree->groups())
-        for (const layerTree::shape& s : g.shapes)
-            if (!s.source->isText()) others[&g].push_back(s);
-    tree->replaceShapes(std::move(others));
+// Around all shapes of a cell, also where a layer has none. A title beside them covers nothing.
+extent shapesOf(cell* top, const std::unordered_set<reference*>& leftOut) {
+    std::unordered_map<const cell*, extent> boxes;
+    abortCheck check;
+    bottomUp(top, [&](cell* c) {
+        extent box;
+        for (element* e : c->elements()) {
+            check();
+            if (!e->depend()) {
+                if (!e->isText()) box.add(outlineExtent(*e));
+                continue;
+            }
+            auto* r = static_cast<reference*>(e);
+            const extent placed = placedBox(boxes[r->refCell], placedAt({}, {}, r->trans).matrix);
+            if (!placed.isEmpty() && !leftOut.contains(r)) box.add(r->places().around(placed));
+        }
+        boxes[c] = box;
+    });
+    return boxes[top];
 }
 
 // How much of each window the shapes cover, column by column.
@@ -135,30 +153,33 @@ std::vector<double> coveredAreas(checkRun& run, const layerTree& tree, const win
 
 }  // namespace
 
-// Shapes that overlap count twice.
 void designRules::densityOnLayer(int layer, int boxSize, double minimum, double maximum) {
     if (minimum > maximum) std::swap(minimum, maximum);
     if (boxSize < 1) return refuse(QT_TRANSLATE_NOOP("drc", "The windows have to be at least one database unit wide."));
-    check(348, ruleCall("densityOnLayer", layer, boxSize, minimum, maximum), [=](checkRun& run) {
-        layerTree tree = run.drawn({layer});
-        removeTexts(&tree);
-        tree.buildIndexes();
-        const extent around = tree.top().box;
-        if (around.isEmpty() && !run.hasArea()) return;
-        const QRect area = run.hasArea() ? run.checkArea() : rectangle::between(around.lower, around.upper);
+    check(348, ruleCall("densityOnLayer", layer, boxSize, minimum, maximum), [=, this](checkRun& run) {
+        checkRun::made covering("A merge", {layer});  // so that overlaps count once
+        covering.inParts = true;
+        const layerTree tree = run.combined({covering});
+        const extent all = run.hasArea() ? extent() : shapesOf(design->currentCell, tree.leftOut());
+        if (all.isEmpty() && !run.hasArea()) return;
+        const QRect area = run.hasArea() ? run.checkArea() : rectOf(all);
         if (windows::needed(area.left(), area.right(), boxSize) * windows::needed(area.bottom(), area.top(), boxSize) >
             1e7)
             return run.refuse(QT_TRANSLATE_NOOP(
                 "checkRun", "The windows are too small for the area: there would be more than ten million."));
+        if (tree.top().box.isEmpty() && !run.hasArea()) return;  // there is no such mask
 
         const windows x(area.left(), area.right(), boxSize), y(area.bottom(), area.top(), boxSize);
+        tree.buildIndexes();
         const std::vector<double> covered = coveredAreas(run, tree, x, y);
         for (int i = 0; i < x.count; i++)
             for (int j = 0; j < y.count; j++) {
-                const double density = covered[std::size_t(i) * y.count + j] / (double(boxSize) * boxSize) * 100;
+                const double density = covered[std::size_t(i) * y.count + j] / (double(x.size) * y.size) * 100;
                 if (density <= maximum && density >= minimum) continue;
-                run.reportErrorNum(QPoint(x.middle(i), y.middle(j)), x.step / 2 + y.step / 2, density);
-                run.keep(box(x.at(i), y.at(j), boxSize, boxSize, 0));
+                const box window(x.at(i), y.at(j), x.size, y.size, 0);
+                run.reportErrorNum(QPoint(x.at(i) + x.size / 2, y.at(j) + y.size / 2), x.size / 2 + y.size / 2,
+                                   density);
+                run.keep(window);
                 run.error++;
             }
     });

@@ -217,7 +217,12 @@ TEST_F(rules, limits) {
          {{1, rect(0, 0, 300, 100)}, {1, rect(0, 100, 100, 200)}},
          [&] { c.densityOnLayer(1, 300, 56, 55); },
          0},
-        {"density", {{1, rect(0, 0, 1000, 1000)}}, [&] { c.densityOnLayer(1, 300, 80, 100); }, 1},
+        {"windows end with the layer", {{1, rect(0, 0, 1000, 250)}}, [&] { c.densityOnLayer(1, 300, 100, 100); }, 0},
+        {"drawn twice", {{1, a}, {1, a}}, [&] { c.densityOnLayer(1, 100, 100, 100); }, 0},
+        {"no shapes in half of the cell",
+         {{1, a}, {2, rect(100, 0, 100, 100)}},
+         [&] { c.densityOnLayer(1, 100, 1, 100); },
+         1},
     };
     for (const auto& each : cases) {
         SCOPED_TRACE(each.what);
