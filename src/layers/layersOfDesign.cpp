@@ -46,15 +46,17 @@ std::unique_lock<std::mutex> layersOfDesign::showThoseOfThread() {
     return guard;
 }
 
-// What the user has called a layer since comes first.
+// What the user has called a layer since comes first. Where he has named it before, the file has its number only.
 static void put(const namesOfFiles::looks& names, layer* table) {
     for (const auto& [n, l] : names) {
         layer& on = table[n];
-        if (on.namedBy == namer::user && on.name != standardLayerName(n) && on.name != l.users) continue;
+        const bool isUsers = on.namedBy == namer::user && on.name != standardLayerName(n) && on.name != l.users;
+        const bool hasNumber = on.mapToLayer != n || on.mapToDatatype >= 0;
+        if (isUsers && (on.name != l.name || hasNumber)) continue;
         const bool isTouched = l.isShown && on.namedBy != namer::file;  // "Reset", or another number
         on.takeBack();
         if (l.name.isNull()) continue;
-        on.nameByFile(l.name, l.color);
+        on.nameByFile(l.name, isUsers ? on.pen.color() : l.color);
         if (!isTouched) std::tie(on.mapToLayer, on.mapToDatatype) = std::tie(l.mapToLayer, l.mapToDatatype);
     }
 }
@@ -172,7 +174,10 @@ layersOfDesign::atWork::~atWork() {
 
 void layersOfDesign::remember(const QString& fileName) {
     const std::lock_guard guard(turn);
-    namesOfFiles::remember(fileName, names);
+    namesOfFiles::looks all = names;
+    for (int n = 0; n < layers::count; ++n)
+        if (workContext::own.layers->used[n]) all[n] = lookOf(layers::num[n]);  // it got its number right now
+    namesOfFiles::remember(fileName, all);
 }
 
 // What other designs draw there is called as in theirs.

@@ -102,6 +102,14 @@ int fileLayers::mapped(int layer, int datatype) {
     return known->second;
 }
 
+int fileLayers::plain(int layer, int datatype) {
+    const class layer& l = layers::at(layer);
+    const bool isItself = l.mapToLayer == layer && l.mapToDatatype < 0 && l.namedBy != namer::file;
+    if (layers::contains(layer) && datatype == 0 && isItself && layers::layerMap[layer][0] < 0)
+        layers::layerMap[layer][0] = std::int16_t(layer);
+    return mapped(layer, datatype);
+}
+
 int fileLayers::find(int layer, int datatype) {
     if (!mapping && layer >= layers::count) {
         constexpr int most = std::numeric_limits<short>::max();
@@ -116,9 +124,9 @@ int fileLayers::find(int layer, int datatype) {
 
 // Also a layer of the table has to move when it stands for another one in the design that the file joins.
 void fileLayers::settle() {
+    if (std::exchange(settled, true) || mapping) return;
     std::map<int, int>& standsFor = design->fileLayerOf;
-    if (std::exchange(settled, true)) return;
-    if (mapping || !design->firstCell || (beyondTable.empty() && standsFor.empty())) return;
+    if (!design->firstCell || (beyondTable.empty() && standsFor.empty())) return;
     QBitArray own(layers::count);
     design->firstCell->useLayer(&own);
     QBitArray taken = own;

@@ -28,6 +28,11 @@ class fileLayers {
         if (layer >= 0) datatypes[std::size_t(layer)].add(datatype);
         return true;
     }
+    // With automatic mapping: a file that calls its layers by name has one of this number, which nobody has named.
+    // Here, that may be the layer itself.
+    int plain(int layer, int datatype);
+    void keep(int layer) { layers::layerMap[layer][256] = 0; }  // for no new pair
+
     // When the file has been read: tells of disabled layers, and of those that have moved or found no place.
     void reportTo(errorreport* report);
 

@@ -3,11 +3,13 @@
 #include "database/cellList.h"
 #include "fileio/designAside.h"
 #include "fileio/textValues.h"
+#include "formats/mask/fileLayers.h"
 #include "layers/freeLayer.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
+#include "setup/setup.h"
 
 #include <QCoreApplication>
 #include <QSet>
@@ -19,7 +21,12 @@ namedLayers::namedLayers(errorreport* report, const designAside& aside, std::vec
     : report(report), taken(layers::count), own(layers::count), named(layers::count) {
     if (aside.cells) aside.cells->useLayer(&taken);
     if (inFile) this->inFile = inFile();
+    bool isMapped = true;
+    if (setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes)
+        inMasks = std::make_unique<fileLayers>(isMapped, true, nullptr, aside);
 }
+
+namedLayers::~namedLayers() = default;
 
 // Other programs keep the names of a file that was saved here, but not its comments. -1: it isn't such a name.
 static int numberIn(QString name) {
@@ -50,6 +57,7 @@ void namedLayers::add(QStringList names) {
             found[name] = n;
             taken.setBit(n);
             own.setBit(n);
+            if (inMasks) inMasks->keep(n);
         }
 }
 
@@ -87,7 +95,9 @@ int namedLayers::inTable(const QString& name) const {
 // The design may have other shapes there.
 int namedLayers::withoutName(const QString& name) const {
     const number given = numbers.value(name);
-    return given.isNamed || own[given.layer] ? -1 : given.layer;
+    if (given.isNamed) return -1;
+    const int n = inMasks ? inMasks->plain(given.layer, given.datatype) : given.layer;
+    return own[n] ? -1 : n;
 }
 
 // There, the layer is called as the user sees it.
@@ -139,6 +149,9 @@ static constexpr QByteArrayView layerWithName = "layer ", layerWithoutName = "un
 
 QByteArray namedLayers::commentOn(int layer, const QString& name) {
     if (!layers::contains(layer)) return {};
+    const class layer& l = layers::num[layer];
+    if (const QString pair = mappedLayerName(l); l.getName() == pair)
+        return layerWithoutName.toByteArray() + pair.toUtf8() + ' ' + name.toUtf8();
     const QByteArrayView begin = isNamedLayer(layer) ? layerWithName : layerWithoutName;
     return begin.toByteArray() + QByteArray::number(layer) + ' ' + name.toUtf8();
 }
@@ -148,11 +161,12 @@ void namedLayers::takeComment(QByteArrayView comment) {
     if (!isNamed && !comment.startsWith(layerWithoutName)) return;
     const QByteArrayView text = comment.sliced((isNamed ? layerWithName : layerWithoutName).size());
     const qsizetype blank = text.indexOf(' ');
+    const QList<QByteArray> pair = text.first(std::max<qsizetype>(blank, 0)).toByteArray().split('/');
     bool isNumber = false;
-    const int n = text.first(std::max<qsizetype>(blank, 0)).toInt(&isNumber);
+    const int n = pair[0].toInt(&isNumber);
     if (!isNumber || !layers::contains(n)) return;
     commented << decodedText(text.sliced(blank + 1));
-    numbers[commented.last()] = {n, isNamed};
+    numbers[commented.last()] = {n, isNamed, std::max(pair.value(1).toInt(), 0)};
 }
 
 std::vector<QString> namedLayers::namesInFile(const std::function<QString(QString)>& inFile, const QBitArray& used) {

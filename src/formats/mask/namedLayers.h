@@ -5,14 +5,17 @@
 #include <QStringList>
 
 #include <functional>
+#include <memory>
 #include <vector>
 
 class designAside;
 class errorreport;
+class fileLayers;
 
 // Which layers the names of a file stand for. No two names share one while others are free.
 // - A name that the layer table has means that layer: the user's names, and those of the design that the file joins.
-// - A layer that nobody had named when the file was saved here has its number again.
+// - A layer that nobody had named when the file was saved here has its number again: with automatic layer mapping, the
+//   one that it had in masks.
 // - A name that another window's file has brought means the same layer here, where the design has nothing on it.
 // - So has a name that was saved here, where that layer is free.
 // - All others get the lowest free layer, which then carries the name.
@@ -21,6 +24,7 @@ class namedLayers {
     // `inFile`: how the format writes the names of the table. There, a name that the table has in other letters only
     // stands for that layer.
     namedLayers(errorreport* report, const designAside& aside, std::vector<QString> (*inFile)() = nullptr);
+    ~namedLayers();
 
     // All names that are known before the shapes, in the order of the file: who knows more of them answers better.
     void add(QStringList names);
@@ -44,6 +48,7 @@ class namedLayers {
     struct number {
         int layer = -1;
         bool isNamed = true;
+        int datatype = 0;  // without a name
     };
     // Ways to answer, -1: not this one.
     int inTable(const QString& name) const;
@@ -56,6 +61,7 @@ class namedLayers {
     errorreport* report;
     QBitArray taken;  // by the design, or by names of the file:
     QBitArray own, named;
+    std::unique_ptr<fileLayers> inMasks;  // with automatic mapping
     std::vector<QString> inFile;
     QHash<QString, int> found;
     QStringList commented;

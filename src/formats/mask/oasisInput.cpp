@@ -44,7 +44,8 @@ quint64 oasisInput::number64() {
         if (shift < 64) value |= bits << shift;
         tooLarge |= bits && (shift >= 64 || bits << shift >> shift != bits);
     }
-    if (tooLarge) report.addItem(oasis::tr("Unsigned Long Integer with more then 60 Bit."), severity::strongWarning, "");
+    if (tooLarge)
+        report.addItem(oasis::tr("Unsigned Long Integer with more then 60 Bit."), severity::strongWarning, "");
     return value;
 }
 

@@ -42,7 +42,8 @@ void oasisNames::resolve(errorreport& report) {
     for (const auto& [reference, number] : waitingReferences) reference->setName(final(cells, number, "cell"));
     for (const auto& [text, number] : waitingTexts) {
         text->setName(final(texts, number, "text"));
-        if (texts.find(quint64(number)).number >= 0) report.addItem(oasis::tr("Text label is missing."), severity::strongWarning, "");
+        if (texts.find(quint64(number)).number >= 0)
+            report.addItem(oasis::tr("Text label is missing."), severity::strongWarning, "");
     }
     for (const waitingProperty& p : waitingProperties) complete(p);
 }
