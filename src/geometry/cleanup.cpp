@@ -6,6 +6,7 @@
 #include "boolmw/point64.h"
 #include "database/element.h"
 #include "geometry/affine.h"
+#include "geometry/boxIndex.h"
 #include "geometry/cleanRectangle.h"
 #include "geometry/cleanRing.h"
 #include "geometry/cleanupCounts.h"
@@ -335,41 +336,62 @@ class touchingRepair {
  public:
     explicit touchingRepair(pointArray& r) : ring(r), n(int(r.size())) {}
 
-    // Returns the number of crossings.
+    // Whether any pair of edges would be changed. Most rings touch themselves nowhere.
+    bool isNeeded() {
+        if (constexpr int few = 40; n > few) findExtents();
+        for (int i = 1; i <= n - 2; i++) {
+            if (edges) findBeside(i);
+            const QPoint a = ring.at(i - 1), b = ring.at(i);
+            const QRect first = extent(i - 1);
+            for (int j = following(i + 1); j <= n - 2; j = following(j + 1)) {
+                if (!rectangle::touches(first, extent(j))) continue;
+                const QPoint c = ring.at(j), d = ring.at(j + 1);
+                if ((d == a && j < n - 2) || overlap(a, b, c, d)) return true;
+            }
+        }
+        return false;
+    }
+
+    // Returns the number of crossings. Only for rings that need it.
     int run() {
-        for (int i = 1; i <= n - 2; i++)
-            for (int j = i + 1; j <= n - 2; j++) {
+        for (int i = 1; i <= n - 2; i++) {
+            if (edges) findBeside(i);
+            for (int j = following(i + 1); j <= n - 2; j = following(j + 1)) {
                 const verdict v = pair(i, j);
                 if (v == endPass) return found;
                 if (v == nextFirst) break;
             }
+        }
         return found;
-    }
-
-    // Whether any pair of edges would be changed. Most rings touch themselves nowhere, which a sweep finds out much
-    // faster than looking at every pair.
-    bool isNeeded() const {
-        struct span {
-            int low, high, edge;
-        };
-        const QRect r = ring.dimension();
-        const bool wide = std::int64_t(r.right()) - r.left() > std::int64_t(r.top()) - r.bottom();
-        const auto along = [&](int k) { return wide ? ring.at(k).x() : ring.at(k).y(); };
-        std::vector<span> spans;
-        for (int k = 0; k + 1 < n; k++)
-            spans.push_back({std::min(along(k), along(k + 1)), std::max(along(k), along(k + 1)), k});
-        std::sort(spans.begin(), spans.end(), [](const span& a, const span& b) { return a.low < b.low; });
-        for (std::size_t k = 0; k < spans.size(); k++)
-            for (std::size_t m = k + 1; m < spans.size() && spans[m].low <= spans[k].high; m++) {
-                const auto [i, j] = std::minmax(spans[k].edge, spans[m].edge);
-                const QPoint a = ring.at(i), b = ring.at(i + 1), c = ring.at(j), d = ring.at(j + 1);
-                if (j > i + 1 && ((d == a && j < n - 2) || overlap(a, b, c, d))) return true;
-            }
-        return false;
     }
 
  private:
     enum verdict { nextSecond, nextFirst, endPass };
+
+    QRect extent(int edge) const { return rectangle::between(ring.at(edge), ring.at(edge + 1)); }
+
+    void findExtents() {
+        std::vector<QRect> extents;
+        extents.reserve(n);
+        for (int edge = 0; edge + 1 < n; edge++) extents.push_back(extent(edge));
+        edges.emplace(std::move(extents));
+    }
+
+    // The edges behind point i that may touch the one to there.
+    void findBeside(int i) {
+        beside.clear();
+        edges->search(extent(i - 1), [&](int edge) {
+            if (edge > i) beside.push_back(edge);
+        });
+        std::ranges::sort(beside);
+    }
+
+    // The first of them from point j on.
+    int following(int j) const {
+        if (!edges) return j;
+        const auto at = std::ranges::lower_bound(beside, j);
+        return at == beside.end() ? n : *at;
+    }
 
     // On one line, and more than one point in common.
     static bool overlap(QPoint a, QPoint b, QPoint c, QPoint d) {
@@ -388,7 +410,10 @@ class touchingRepair {
 
     int next(int k) const { return k + 1 == n ? 1 : k + 1; }
     int previous(int k) const { return k == 0 ? n - 2 : k - 1; }
-    void reverse(int from, int to) { std::reverse(ring.begin() + from, ring.begin() + to + 1); }
+    void reverse(int from, int to) {
+        std::reverse(ring.begin() + from, ring.begin() + to + 1);
+        edges.reset();
+    }
 
     verdict pair(int i, int j) {
         const QPoint a = ring.at(i - 1), b = ring.at(i), c = ring.at(j), d = ring.at(j + 1);
@@ -461,6 +486,8 @@ class touchingRepair {
 
     pointArray& ring;
     const int n;
+    std::optional<boxIndex> edges;  // of many, until some are turned round
+    std::vector<int> beside;
     int found = 0;
 };
 

@@ -25,7 +25,8 @@ pointArray pointArray::cut(unsigned int i) {
 }
 
 QList<pointArray> pointArray::cut(QPoint a, QPoint b) const {
-    const QList<pointArray> pieces = slitOpen(*this, a, b);
+    if (a == b) return {*this};
+    const QList<pointArray> pieces = slitOpen(*this, {{a, b}});
     return pieces.size() < 2 ? QList<pointArray>{*this} : pieces;
 }
 
@@ -61,7 +62,11 @@ QList<pointArray> pointArray::split(int maximumPoints, bool vertical) const {
     };
     constexpr int mostCuts = 60;  // then a piece is as small as a unit
     QList<pointArray> result;
-    std::vector<part> open{{*this, vertical, 0}};
+    std::vector<part> open;
+    if (size() / 4 <= maximumPoints)
+        open.push_back({*this, vertical, 0});
+    else
+        for (const pointArray& piece : slitIntoParts(*this, maximumPoints / 2)) open.push_back({piece, vertical, 0});
     while (!open.empty()) {
         part p = open.back();
         open.pop_back();

@@ -87,7 +87,12 @@ TEST(cuts, splitPiecesHaveFewPoints) {
     for (int i = 0; i < 360; i++)
         circle.append(QPoint(qRound(1e6 * std::cos(i * M_PI / 180)), qRound(1e6 * std::sin(i * M_PI / 180))));
     circle.append(QPoint(circle.first()));
-    for (const pointArray& polygon : {comb, circle})
+    pointArray plate = boxRing(0, 0, 2100, 2100);
+    rings holes;
+    for (int i = 0; i < 400; i++)
+        holes.append(boxRing(i % 20 * 100 + 50, i / 20 * 100 + 50, i % 20 * 100 + 80, i / 20 * 100 + 90));
+    plate.link(holes);
+    for (const pointArray& polygon : {comb, circle, plate})
         for (int most : {10, 50, 200})
             for (bool vertical : {true, false}) {
                 const rings pieces = polygon.split(most, vertical);

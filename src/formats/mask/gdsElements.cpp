@@ -1,3 +1,4 @@
+#include "boolmw/slit.h"
 #include "database/box.h"
 #include "database/cell.h"
 #include "database/cellref.h"
@@ -203,7 +204,7 @@ polygons partsOf(const polygon& whole, const QList<pointArray>& pieces) {
 
 // Parts of a polygon that all have fewer points. Of a comb, a line through the teeth cuts many off and leaves one part
 // as it was: then another line must do, at last trapezoids. Empty when nothing helps.
-polygons divide(const polygon& whole) {
+polygons divide(const polygon& whole, int mostPoints) {
     pointArray points = whole.points;
     points.clean();
     polygons best;
@@ -216,8 +217,12 @@ polygons divide(const polygon& whole) {
         fewest = most;
         return true;
     };
+    const auto isGood = [&](const QList<pointArray>& pieces) {
+        return isBetter(partsOf(whole, pieces)) && fewest < whole.points.size() / 4 * 3;
+    };
+    if (points.size() / 4 > mostPoints && isGood(slitIntoParts(points, mostPoints / 2))) return best;
     for (const cutLine& cut : cutLines(whole.points))
-        if (isBetter(partsOf(whole, points.cut(cut.from, cut.to))) && fewest < whole.points.size() / 4 * 3) return best;
+        if (isGood(points.cut(cut.from, cut.to))) return best;
     if (best.empty()) isBetter(partsOf(whole, points.fractureTrapezoid(std::numeric_limits<int>::max())));
     return best;
 }
@@ -244,7 +249,7 @@ void polygon::saveGDS(gds* g) {
                         p->points.first().x(), p->points.first().y());
         g->report->addItem("Polygon with more than " + QString::number(most) + " points. Polygon splitted.",
                            severity::warning, "");
-        polygons parts = divide(*p);
+        polygons parts = divide(*p, most);
         if (parts.empty()) g->report->addLoss(gds::tr("Polygon splitting failed, data lost!"));
         for (auto part = parts.rbegin(); part != parts.rend(); ++part) waiting.push_back(std::move(*part));
     }
