@@ -13210,6 +13210,10 @@ unzureichenden Grafikkarte verringert</translation>
         <source>Wires of odd width lie half a database unit beside their line.</source>
         <translation>Leitungen ungerader Breite liegen eine halbe Datenbankeinheit neben ihrer Linie.</translation>
     </message>
+    <message>
+        <source>Wires at the end of the drawing area can&apos;t be saved as outlines.</source>
+        <translation>Leitungen am Ende der Zeichenfläche können nicht als Umriss gespeichert werden.</translation>
+    </message>
 </context>
 <context>
     <name>workThread3d</name>

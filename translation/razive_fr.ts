@@ -13182,6 +13182,10 @@ avec cette carte graphique</translation>
         <source>Wires of odd width lie half a database unit beside their line.</source>
         <translation>Les fils de largeur impaire sont à une demi-unité de base de données de leur ligne.</translation>
     </message>
+    <message>
+        <source>Wires at the end of the drawing area can&apos;t be saved as outlines.</source>
+        <translation>Les fils au bord de la zone de dessin ne peuvent pas être enregistrés comme contours.</translation>
+    </message>
 </context>
 <context>
     <name>workThread3d</name>

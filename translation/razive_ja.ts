@@ -13207,6 +13207,10 @@ due to an inadequate graphics card</source>
         <source>Wires of odd width lie half a database unit beside their line.</source>
         <translation>幅が奇数の配線は、線からデータベース単位の半分だけずれます。</translation>
     </message>
+    <message>
+        <source>Wires at the end of the drawing area can&apos;t be saved as outlines.</source>
+        <translation>描画領域の端にある配線は、輪郭として保存できません。</translation>
+    </message>
 </context>
 <context>
     <name>workThread3d</name>

@@ -13179,6 +13179,10 @@ due to an inadequate graphics card</source>
         <source>Wires of odd width lie half a database unit beside their line.</source>
         <translation>Проводники нечётной ширины лежат на половину единицы базы данных в стороне от своей линии.</translation>
     </message>
+    <message>
+        <source>Wires at the end of the drawing area can&apos;t be saved as outlines.</source>
+        <translation>Проводники у края области рисования нельзя сохранить как контуры.</translation>
+    </message>
 </context>
 <context>
     <name>workThread3d</name>

@@ -77,8 +77,7 @@ elementList* toPolygon(elementList* node) {
         return nullptr;
     }
     if (!e->isText()) {
-        const bool hasArea = e->isBox() || e->isPath();
-        if (hasArea && !replaceKeepingSelection(node, e->convertToPolygon())) untreatedShapes::add();
+        if (e->isBox() || e->isPath()) replaceKeepingSelection(node, e->convertToPolygon());
         return nullptr;
     }
     elementList* const letters = e->convertText();

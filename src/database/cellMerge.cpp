@@ -103,7 +103,7 @@ static void fracture(cell* c, filling expected, Fracture piecesOf) {
         if (!e->select || !e->isShape()) return nullptr;
         const std::unique_ptr<element> outline(e->isPolygon() ? e->copy() : e->convertToPolygon());
         if (!outline) {
-            e->getWidth() < 1 ? untreatedShapes::addWithoutWidth() : untreatedShapes::add();
+            if (e->getWidth() < 1) untreatedShapes::addWithoutWidth();
             return nullptr;
         }
         elementChain::owned pieces;

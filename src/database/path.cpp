@@ -310,11 +310,14 @@ path* path::like(pointArray part) const {
     return piece;
 }
 
-// At the end of the coordinates, its outline would go on at the other end.
+// At the end of the coordinates, the outline would go on at the other end: the wire stays as it is.
 static bool reachesEnd(const path& wire) {
     const int most = std::numeric_limits<int>::max() - wire.width;
-    return !wire.points.isEmpty() &&
-           !rectangle::contains(rectangle::make(-most, -most, most, most), wire.points.dimension());
+    if (wire.points.isEmpty() ||
+        rectangle::contains(rectangle::make(-most, -most, most, most), wire.points.dimension()))
+        return false;
+    untreatedShapes::add();
+    return true;
 }
 
 element* path::convertToPolygon() const {
@@ -330,7 +333,7 @@ element* path::convertToPolygon() const {
 }
 
 element* path::convertToPath(elementList*) const {
-    if (width < 1) return nullptr;
+    if (width < 1 || reachesEnd(*this)) return nullptr;
     path* outline = takeOver(new path(toPolygon(false), layerNum));
     outline->select = select;
     return outline;

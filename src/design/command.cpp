@@ -24,6 +24,7 @@ void recordEdit(layoutDesign& design, const QStringList& statements) {
 }
 
 void tellUntreated(layoutDesign& design, const std::function<void()>& work) {
+    if (workContext::own.untreated) return work();  // who has begun it tells
     untreatedShapes left;
     work();
     if (left.count == 0 || abortCheck::isAbortedNow()) return;

@@ -2,6 +2,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "design/command.h"
 #include "drawing/alignedSelection.h"
 #include "drawing/copySeries.h"
 #include "drawing/drawingField.h"
@@ -177,7 +178,7 @@ void drawingField::alignValue(int value) {
 
 template <typename function, typename... arguments>
 static void edit(drawingField* drawing, function apply, arguments... values) {
-    (drawing->currentCell->*apply)(values...);
+    tellUntreated(*drawing, [=] { (drawing->currentCell->*apply)(values...); });
     drawing->setModifyChanged();
 }
 

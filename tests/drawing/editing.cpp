@@ -94,6 +94,19 @@ TEST(commands, tellWhenPlacedCellsDoNotFollowAScale) {
         }
 }
 
+TEST(commands, tellOfShapesThatTheyCannotTreat) {
+    design d;
+    d.currentCell->addPath({{0, 0}, {2147483000, 0}}, 1, 4000);  // its outline has no room
+    d.selectAll();
+    for (auto command : {&drawingField::toPolygon, &drawingField::toPath}) {
+        QStringList told;
+        const auto listening = QObject::connect(&d, &drawingField::message, [&](const QString& text) { told << text; });
+        (d.*command)();
+        QObject::disconnect(listening);
+        EXPECT_EQ(told, QStringList("Shapes that can't be treated stay as they were: 1"));
+    }
+}
+
 TEST(commands, makeElementsOnTheActiveLayer) {
     design d;
     d.activeLayer = 4;

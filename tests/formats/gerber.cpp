@@ -248,6 +248,14 @@ TEST(gerberWriter, aFileOfPolygonsHasAnAperture) {
     EXPECT_TRUE(layer.readAll().contains("%ADD010C,"));
 }
 
+// The outline would go on at the other end of the coordinates.
+TEST(gerberWriter, aWireWithoutRoomForItsOutlineIsReported) {
+    design d;
+    d.currentCell->addPath({{0, 0}, {2147483000, 0}, {2147483000, 5000}}, 5, 2000);
+    d.saveFile(madeFile("a.gbx").path);
+    EXPECT_TRUE(errorreport::getLastReport().contains("Wires at the end of the drawing area"));
+}
+
 TEST(gerberWriter, everyLayerGetsAFileOfItsOwnBesideTheMacro) {
     design d;
     const QStringList names{layers::num[5].name, layers::num[6].name, layers::num[7].name};

@@ -100,7 +100,11 @@ void box::saveGerber(gerber* g) {
 void path::saveGerber(gerber* g) {
     if (width <= 0)
         return g->report->addLoss(gerber::tr("Paths must have a positive width to be saved in Gerber format."));
-    if (!isApertureWire(*this)) return g->writeRegion(wireOutline(*this, g->report)->getPoints());
+    if (!isApertureWire(*this)) {
+        if (const std::unique_ptr<element> outline = wireOutline(*this, g->report))
+            g->writeRegion(outline->getPoints());
+        return;
+    }
     const QByteArray aperture = cap == 1 ? g->aperturCircle(width) : g->aperturRect(width, width);
     for (qsizetype i = 0; i < points.size(); ++i) g->write(aperture, points[i], i ? 1 : 2);
 }

@@ -71,7 +71,11 @@ void box::saveODB(odb* o) {
 
 void path::saveODB(odb* o) {
     if (width < 1) return o->report->addLoss(odb::tr("Paths must have a positive width to be saved in ODB++ format."));
-    if (!isApertureWire(*this)) return o->writePointArray(wireOutline(*this, o->report)->getPoints());
+    if (!isApertureWire(*this)) {
+        if (const std::unique_ptr<element> outline = wireOutline(*this, o->report))
+            o->writePointArray(outline->getPoints());
+        return;
+    }
     const int symbol = cap == 1 ? o->getSymbolCircle(width) : o->getSymbolRect(width);
     for (qsizetype i = 1; i < points.size(); ++i) o->writeLine(points[i - 1], points[i], symbol);
 }
