@@ -1,6 +1,7 @@
 #include "design.h"
 
 #include "boolmw/boolEngine.h"
+#include "boolmw/booleanHandler.h"
 #include "letterArea.h"
 
 #include <gtest/gtest.h>
@@ -98,6 +99,48 @@ command changed(command c, double times, int grown = 0, std::map<int, double> ot
     return c;
 }
 
+// What a command makes of the shapes of each layer on a further one, in their place.
+command ofLayers(const char* name, const std::function<void(mask&, int from, int to)>& make, double times = 1,
+                 std::map<int, double> others = {}) {
+    const auto work = [=](mask& m) {
+        constexpr int further = 40;
+        cell* const c = m.currentCell;
+        m.flatAll();
+        for (int l = boxes; l < all; l++) {
+            c->deselectAll();
+            c->selectLayer(l);
+            make(m, l, l + further);
+        }
+        c->selectAll();
+        for (int l = boxes; l < all; l++) c->deselectLayer(l + further);
+        c->deleteSelect();
+        for (int l = boxes; l < all; l++) {
+            c->deselectAll();
+            c->selectLayer(l + further);
+            c->moveToLayerSelect(l);
+        }
+    };
+    return {name, work, times, 0, others};
+}
+
+command ofLayers(const char* operation, double times = 1) {
+    const auto combine = [=](mask& m, int from, int to) { booleanHandler(&m).boolOnLayer(from, from, to, operation); };
+    return ofLayers(operation, combine, times, {{texts, 0}});  // labels take no part
+}
+
+// By boxes that cover letters and placed cells, and all others up to a height of 3 µm.
+command byBoxes(const char* name, void (cell::*clip)(), double times, std::map<int, double> others) {
+    const auto work = [=](mask& m) {
+        m.currentCell->deselectAll();
+        for (int l = boxes; l < all; l++)
+            m.currentCell->addBox(100000 * l - 8000, -50000, 99000, l < texts ? 53000 : 150000, all)->select = true;
+        (m.currentCell->*clip)();
+    };
+    return {name, work, times, 0, others};
+}
+
+pointArray square(int side) { return {{0, 0}, {side, 0}, {side, side}, {0, side}, {0, 0}}; }
+
 TEST(areas, areWhatEachCommandHasToMakeOfThem) {
     const command commands[] = {
         {"nothing", [](mask&) {}},
@@ -178,6 +221,53 @@ TEST(areas, areWhatEachCommandHasToMakeOfThem) {
         ofCell("fractureBoxSelect", &cell::fractureBoxSelect, 1000000),
         changed(ofCell("toMeshSelect", &cell::toMeshSelect, 1000, 1000), 1, 0, {{boxes, 52e6}, {plates, 77e6}}),
         changed(ofCell("slotSelect", &cell::slotSelect, 1000, 1000, 2000, 2500, 1000), 1, 0, {{boxes, 57e6}}),
+        {"toPath",
+         [](mask& m) {
+             m.toPath();
+             m.closeToPolygon();
+         },
+         1,
+         0,
+         {{plates, 100e6}, {frames, 100e6}}},  // holes are lines of their own
+        {"toCircle",
+         [](mask& m) {
+             m.deselectAll();
+             m.currentCell->selectLayer(boxes);
+             m.toCircle();
+         },
+         1,
+         0,
+         {{boxes, pi * 34e6}}},
+        ofLayers("triangulateSelect",
+                 [](mask& m, int, int to) {
+                     m.toPolygon();
+                     m.currentCell->triangulateSelect(to);
+                 }),
+        ofLayers("outlines without their holes", [](mask& m, int, int to) { m.currentCell->detachHolesSelect(to, -1); },
+                 1,
+                 {{plates, 100e6},
+                  {frames, 100e6},
+                  {texts, 0},
+                  {placed, 100e6},
+                  {turned, 100e6},
+                  {mirrored, 100e6},
+                  {arrays, 600e6}}),
+        ofLayers("holes", [](mask& m, int, int to) { m.currentCell->detachHolesSelect(-1, to); }, 0,
+                 {{plates, 16e6}, {frames, 64e6}, {placed, 16e6}, {turned, 16e6}, {mirrored, 16e6}, {arrays, 96e6}}),
+        ofLayers("A+B"),
+        ofLayers("A*B"),
+        ofLayers("A-B", 0),
+        byBoxes("cropWithSelection", &cell::cropWithSelection, 1,
+                {{boxes, 30e6}, {wires, 46e6}, {plates, 30e6}, {frames, 14e6}}),
+        byBoxes("punchWithSelection", &cell::punchWithSelection, 0,
+                {{boxes, 30e6}, {wires, 14e6}, {plates, 54e6}, {frames, 22e6}}),
+        ofCell("minkowskiSumSelect", &cell::minkowskiSumSelect, square(4)),
+        {"minkowskiSumSelect",
+         [](mask& m) {
+             m.currentCell->deselectLayer(texts);  // the edges of letters aren't known
+             m.currentCell->minkowskiSumSelect(square(200));
+         },
+         1, 100},
         changed(ofCell("sizeadjustSelect", qOverload<int>(&cell::sizeadjustSelect), -100), 1, -100),
         changed(ofCell("sizeadjustSelect", qOverload<int>(&cell::sizeadjustSelect), 100), 1, 100),
         changed(ofCell("sizeadjustSelect", qOverload<int, int>(&cell::sizeadjustSelect), 100, 100), 1, 100),
