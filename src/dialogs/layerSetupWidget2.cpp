@@ -1,5 +1,6 @@
 #include "dialogs/layerSetupWidget2.h"
 
+#include "dialogs/mappingFields.h"
 #include "layers/layers.h"
 #include "setup/setup.h"
 
@@ -36,11 +37,6 @@ void layerSetupWidget2::setup() {
     typeParameters = l.typeParameters;
 }
 
-// A box can't show every number that a record may hold; only what the user changed is written.
-static int valueOf(const QSpinBox* box, int before) {
-    return box->value() == qBound(box->minimum(), before, box->maximum()) ? before : box->value();
-}
-
 void layerSetupWidget2::save() { writeTo(layers::getNum(layerIndex)); }
 
 // A layer that a file has named stays the file's until the user changes it.
@@ -49,7 +45,7 @@ void layerSetupWidget2::writeTo(layer* l) const {
     if (on != l->enabled) on ? l->enable() : l->disable();
     if (getName() != l->getName()) l->setName(getName());
     l->shortkey = shortkey;
-    l->mapTo(valueOf(mapLayer, l->mapToLayer), valueOf(mapDatatype, l->mapToDatatype));
+    takeMapping(*l, mapLayer, mapDatatype);
     if (color != l->pen.color()) l->setColor(color.red(), color.green(), color.blue());
     if (thickness3d != l->thickness3d || level3d != l->level3d) l->set3dView(level3d, thickness3d);
     l->style = style;

@@ -1,6 +1,7 @@
 #include "dialogs/layerproperties.h"
 
 #include "app/layerdock/layersetupbutton.h"
+#include "dialogs/mappingFields.h"
 #include "dialogs/userunitsValidator.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -102,9 +103,6 @@ void layerproperties::reject() { QDialog::reject(); }
 static void take(int& length, const QLineEdit* edit, double userunits) {
     if (edit->text() != shown(length, userunits)) length = roundAway(edit->text().toDouble() / userunits);
 }
-static int valueOf(const QSpinBox* box, int before) {
-    return box->value() == qBound(box->minimum(), before, box->maximum()) ? before : box->value();
-}
 
 void layerproperties::accept() {
     layer& l = *layers::getNum(layerNumber);
@@ -112,7 +110,7 @@ void layerproperties::accept() {
         l.enabled = layerEnabled;
         take(l.level3d, level3d, userunits);
         take(l.thickness3d, thickness3d, userunits);
-        l.mapTo(valueOf(mapLayer, l.mapToLayer), valueOf(mapDatatype, l.mapToDatatype));
+        takeMapping(l, mapLayer, mapDatatype);
     }
     l.locked = locked->isChecked();
     QDialog::accept();
