@@ -347,6 +347,7 @@ void layoutDesign::deleteAllCell() {
     fileLayerOf.clear();
     layersOfFiles->forget(this);
     cellsAsRead.clear();
+    libraryOutlines.clear();
     lacksShapes = openFailed = false;
     repairedPolygons = 0;
     setModifyChanged();

@@ -66,6 +66,9 @@ class layoutDesign {
         fileLayerOf;  // layers that stand for another one of the file, such as 2000; saved under its number
     // By which readers know their cells again: parametric ones (describedCells), apertures (gerber). They may be gone.
     std::unordered_map<const cell*, std::size_t> cellsAsRead;
+    // In micrometres, by the names of the cells: LEF files say them, and blocks are placed by them, whatever the cells
+    // hold by then.
+    QHash<QString, QRectF> libraryOutlines;
 
     // Whether the design differs from its file. Every change says so; only a successful save clears it.
     bool modified() const { return modifiedFlag; }

@@ -185,6 +185,29 @@ TEST_F(lefDef, theLowerLeftCornerOfAComponentComesToItsPlace) {
     EXPECT_TRUE(errorreport::getLastReport().contains("Empty cell added. (none)"));
 }
 
+TEST_F(lefDef, turnedComponentsComeToTheirPlacesWithTheRealCells) {
+    const madeFile lef("a.lef", library), cells("a.gds"),
+        block("a.def",
+              "DESIGN top ;\nUNITS DISTANCE MICRONS 1000 ;\nCOMPONENTS 1 ;\n- u inv + PLACED ( 100 200 ) FS ;\n"
+              "END COMPONENTS\nEND DESIGN\n");
+    design real;
+    real.addCell("inv")->addBox(-30, -40, 200, 300, 20);
+    ASSERT_TRUE(real.saveFile(cells.path));
+    const auto placed = [&block](design& d) {
+        EXPECT_TRUE(d.updateFile(block.path));
+        return contents(d, "top");
+    };
+    design replaced, found;
+    ASSERT_TRUE(replaced.openFile(lef.path) && replaced.updateFile(cells.path));
+    EXPECT_EQ(placed(replaced), "inv 110,280 mirrored 10=u");
+    ASSERT_TRUE(found.openFile(cells.path));
+    EXPECT_EQ(placed(found), "inv 100,200 mirrored 10=u");
+    EXPECT_TRUE(errorreport::getLastReport().contains("may lie in wrong places"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("(inv)"));
+    ASSERT_TRUE(found.importFile(lef.path));
+    EXPECT_EQ(placed(found), "inv 110,280 mirrored 10=u");
+}
+
 TEST_F(lefDef, wiresOfNets) {
     const std::pair<const char*, const char*> cases[] = {
         {"( u a ) + ROUTED m1 ( 0 0 ) ( 900 * ) ( * 800 )", "path m1 w200 c2 0,0 900,0 900,800"},

@@ -51,6 +51,7 @@ class reader {
     QHash<cell*, QStringList> labels;
     QHash<QByteArrayView, QString> pinNames;
     QSet<QByteArrayView> externalPins;
+    QSet<QString> unsized;  // cells that are placed turned, though nobody knows where their other corners are
 };
 
 void reader::run(fileOpenType type) {
@@ -81,6 +82,10 @@ void reader::run(fileOpenType type) {
     }
     file->progress.tell();
     if (!isDef || (!ended && type == fileOpenType::update)) defFile::failCorrupt();
+    for (const QString& name : unsized)
+        file->report->addItem(def::tr("Turned cells may lie in wrong places, since their size isn't known. Read their LEF "
+                                      "file first, or set the layer of their bounding boxes."),
+                              severity::error, name);
     if (!ended) file->report->addLoss(def::tr("File is incomplete."));
 }
 
@@ -132,7 +137,9 @@ void reader::place(cellref* e, const defFile::placedCell& macro) {
     const std::optional<strans> orientation = file->takeOrientation();
     if (!orientation) file->report->addItem(def::tr("Unknown orientation"), severity::error, decodedText(text.word));
     e->trans = orientation.value_or(strans());
-    const QPoint a = e->trans->mapIn(macro.outline.topLeft()), b = e->trans->mapIn(macro.outline.bottomRight());
+    if (!macro.outline && e->trans != strans()) unsized << macro.name;
+    const QRect outline = macro.outline.value_or(QRect(QPoint(), QPoint()));
+    const QPoint a = e->trans->mapIn(outline.topLeft()), b = e->trans->mapIn(outline.bottomRight());
     e->pos = difference(at, {std::min(a.x(), b.x()), std::min(a.y(), b.y())});
 }
 

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
+#include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "formats/board/def.h"
 #include "geometry/rectangle.h"
@@ -18,7 +19,8 @@ defFile::defFile(QByteArrayView content, layoutDesign* design, errorreport* r, f
       unit(design, r, type, lefDefUnit::parts),
       report(r),
       target(c),
-      progress(design, "def", "%1 lines loaded.") {
+      progress(design, "def", "%1 lines loaded."),
+      design(design) {
     for (cell* known : cellWalk(others))
         if (known != target && !library.contains(known->cellName)) library.insert(known->cellName, known);
 }
@@ -27,10 +29,14 @@ void defFile::failCorrupt() { throw fileFailure(def::tr("File corrupt!")); }
 
 // --- names
 
-static QRect outlineOf(cell* c) {
+std::optional<QRect> defFile::outlineOf(const placedCell& macro) const {
+    if (const auto known = design->libraryOutlines.constFind(macro.name); known != design->libraryOutlines.constEnd()) {
+        const auto at = [this](QPointF p) { return QPoint(unit.fromMicrometres(p.x()), unit.fromMicrometres(p.y())); };
+        return QRect(at(known->topLeft()), at(known->bottomRight()));
+    }
     const int layer = setup::lefCellBoundaryLayer;
-    if (!c->useLayer(layer)) return {QPoint(0, 0), QPoint(0, 0)};
-    return {c->minimumLayer(layer), c->maximumLayer(layer)};
+    if (!macro.c || !macro.c->useLayer(layer)) return {};
+    return QRect(macro.c->minimumLayer(layer), macro.c->maximumLayer(layer));
 }
 
 static std::vector<int> conductorsOf(cell* c) {
@@ -48,10 +54,8 @@ const defFile::placedCell& defFile::findCell(QByteArrayView name) {
     placedCell found;
     found.name = decodedText(name);
     found.c = library.value(found.name);
-    if (found.c) {
-        found.outline = outlineOf(found.c);
-        found.conductors = conductorsOf(found.c);
-    }
+    found.outline = outlineOf(found);
+    if (found.c) found.conductors = conductorsOf(found.c);
     return *cells.insert(name, found);
 }
 

@@ -30,8 +30,8 @@ class defFile {
     struct placedCell {
         cell* c = nullptr;  // null when the library doesn't have it
         QString name;
-        QRect outline{QPoint(), QPoint()};  // the box of a macro, which its placement moves to a point
-        std::vector<int> conductors;        // the routing layers that it has shapes on
+        std::optional<QRect> outline;  // the box of a macro, which its placement moves to a point
+        std::vector<int> conductors;   // the routing layers that it has shapes on
     };
     const placedCell& findCell(QByteArrayView name);
     int layerOf(QByteArrayView name);  // 0 for an unknown one, which is reported
@@ -53,6 +53,9 @@ class defFile {
     loadProgress progress;
 
  private:
+    std::optional<QRect> outlineOf(const placedCell& macro) const;
+
+    layoutDesign* const design;
     QHash<QString, cell*> library;
     QHash<QByteArrayView, placedCell> cells;
     QHash<QByteArrayView, int> layerNumbers;

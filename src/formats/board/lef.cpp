@@ -14,6 +14,8 @@
 #include "formats/board/lefDefUnit.h"
 #include "formats/board/routingRules.h"
 #include "formats/mask/namedLayers.h"
+#include "geometry/outlineExtent.h"
+#include "geometry/placing.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
@@ -196,7 +198,11 @@ void reader::endCell() {
             target->addBox(r, layerOf(on));
         });
     via = {};
-    outline = nullptr;
+    if (!outline) return;
+    const QRect r = rectOf(outlineExtent(*std::exchange(outline, nullptr)));
+    const double micrometres = design->databaseunits * 1e6;
+    design->libraryOutlines[target->cellName] =
+        QRectF(QPointF(r.topLeft()) * micrometres, QPointF(r.bottomRight()) * micrometres);
 }
 
 void reader::end() {
