@@ -43,7 +43,7 @@ TEST(gerberReader, drawsFlashesAndRegions) {
          "polygon 5/0 0,0 9,0 9,9 | polygon 5/0 20,0 29,0 29,9"},
         {"%SRX2Y1I0.05J0*%%ADD10R,0.01X0.02*%D10*X0Y0D03*%SR*%X5Y0D03*",
          "box 5/0 -5,10 5,-10 | box 5/0 0,10 10,-10 | box 5/0 45,10 55,-10"},
-        {"%ADD10R,0.01X0.02*%D10*%LPC*%X0Y0D03*%LPD*%X0D03*", "box 5/0 -5,10 5,-10 | box 6/0 -5,10 5,-10"},
+        {"%ADD10R,0.01X0.02*%D10*%LPC*%X0Y0D03*%LPD*%X0D03*", "box 5/0 -5,10 5,-10"},
         {"%ADD10R,0.01X0.02*%D10*%LR90*%X5Y0D03*", "box 5/0 -5,5 15,-5"},
         {"%ADD10R,0.01X0.02*%D10*%LR90*LS2*LR0*LMN*%X0Y0D03*", "box 5/0 -10,20 10,-20"},
         {"%ADD10R,0.01X0.04*%D10*%LMX*LR30*%X0Y0D03*", "polygon 5/0 -14,15 6,-20 14,-15 -6,20"},
@@ -143,7 +143,7 @@ TEST(gerberReader, macrosAreCellsWithTheirExpressions) {
     EXPECT_TRUE(errorreport::getLastReport().contains("3 unsupported macro primitive"));
 }
 
-// Areas in square micrometres, of what is drawn and of what is cleared.
+// Areas in square micrometres. The next layer, which may be another one of the board, stays as it was.
 TEST(gerberReader, clearShapesAreCutOutOfWhatCameBefore) {
     const QByteArray plane = "G36*X0Y0D02*X100D01*Y100D01*X0D01*Y0D01*G37*", dark = "%LPD*%", clear = "%LPC*%",
                      squares = "%ADD10R,0.01*%%ADD20R,0.02*%%ADD30R,0.03*%%AMm*21,1,0.02,0.02,0,0,0*%%ADD40m*%";
@@ -151,35 +151,36 @@ TEST(gerberReader, clearShapesAreCutOutOfWhatCameBefore) {
     const auto flash = [](int aperture, int x, int y) {
         return "D" + QByteArray::number(aperture) + "*X" + QByteArray::number(x) + "Y" + QByteArray::number(y) + "D03*";
     };
-    const std::tuple<QByteArray, double, double, const char*> cases[] = {
-        {plane + clear + flash(20, 50, 50), 9600, 400, ""},
-        {clear + flash(20, 50, 50) + dark + plane, 10000, 400, ""},
-        {plane + clear + flash(20, 50, 50) + dark + flash(10, 50, 50) + clear + flash(20, 60, 50), 9450, 800, ""},
-        {plane + clear + flash(40, 50, 50) + flash(40, 100, 100) + dark + flash(40, 50, 50), 9900, 800, "a_m a_m1"},
-        {flash(40, 0, 0) + flash(40, 90, 0) + clear + flash(20, 100, 0), 600, 400, "a_m"},
-        {flash(40, 0, 0) + clear + flash(20, 10, 0), 200, 400, ""},
-        {"%AMr*21,1,0.02,0.02,0,0,45*%%ADD60r*%" + flash(60, 0, 0) + clear + flash(10, 14, 14), 392, 100, "a_r"},
-        {plane + "%SRX2Y2I0.05J0.05*%" + clear + flash(20, 25, 25) + dark + flash(10, 25, 25) + "%SR*%", 8800, 1600,
-         ""},
-        {"%SRX2Y1I0.01J0*%" + dark + flash(20, 0, 0) + clear + flash(10, 0, 0) + "%SR*%", 500, 200, ""},
-        {ring + plane + flash(50, 50, 50), 9600 + 600, 400, "a_D50"},
-        {ring + plane + clear + flash(50, 50, 50), 9400, 1000, "a_D50"},
-        {ring + flash(50, 0, 0) + clear + flash(30, 15, 0), 300, 1100, ""},
-        {"%ABD60*%D30*X0Y0D03*" + clear + "D40*X0D03*" + dark + "%AB*%" + flash(60, 0, 0), 500, 400, "a_D60 a_m"},
+    const std::tuple<QByteArray, double, const char*> cases[] = {
+        {plane + clear + flash(20, 50, 50), 9600, ""},
+        {clear + flash(20, 50, 50) + dark + plane, 10000, ""},
+        {plane + clear + flash(20, 50, 50) + dark + flash(10, 50, 50) + clear + flash(20, 60, 50), 9450, ""},
+        {plane + clear + flash(40, 50, 50) + flash(40, 100, 100) + dark + flash(40, 50, 50), 9900, "a_m"},
+        {flash(40, 0, 0) + flash(40, 90, 0) + clear + flash(20, 100, 0), 600, "a_m"},
+        {flash(40, 0, 0) + clear + flash(20, 10, 0), 200, ""},
+        {"%AMr*21,1,0.02,0.02,0,0,45*%%ADD60r*%" + flash(60, 0, 0) + clear + flash(10, 14, 14), 392, "a_r"},
+        {plane + "%SRX2Y2I0.05J0.05*%" + clear + flash(20, 25, 25) + dark + flash(10, 25, 25) + "%SR*%", 8800, ""},
+        {"%SRX2Y1I0.01J0*%" + dark + flash(20, 0, 0) + clear + flash(10, 0, 0) + "%SR*%", 500, ""},
+        {ring + plane + flash(50, 50, 50), 9600 + 600, "a_D50"},
+        {ring + plane + clear + flash(50, 50, 50), 9400, "a_D50"},
+        {ring + flash(50, 0, 0) + clear + flash(30, 15, 0), 300, ""},
+        {"%ABD60*%D30*X0Y0D03*" + clear + "D40*X0D03*" + dark + "%AB*%" + flash(60, 0, 0), 500, "a_D60"},
     };
-    for (const auto& [commands, drawn, cleared, cells] : cases) {
+    for (const auto& [commands, drawn, cells] : cases) {
         design d;
         d.databaseunits = 1e-6;
         d.activeLayer = 5;
+        d.currentCell->addBox(-500, -500, 1, 1, 6);
         const madeFile file("a.gbr", head + squares + commands + "M02*");
         ASSERT_TRUE(d.importFile(file.path));
         EXPECT_EQ(d.currentCell->areaLayer(5), drawn) << commands.data();
-        EXPECT_EQ(d.currentCell->areaLayer(6), cleared) << commands.data();
+        EXPECT_EQ(d.currentCell->areaLayer(6), 1) << commands.data();
         QStringList names = d.cellNames().values();
         names.removeAll("noname");
         names.sort();
         EXPECT_EQ(names.join(' '), cells) << commands.data();
         ASSERT_TRUE(d.updateFile(file.path));
+        EXPECT_EQ(d.currentCell->areaLayer(6), 1) << "updated: " << commands.data();
         EXPECT_EQ(d.currentCell->areaLayer(5), drawn) << "updated: " << commands.data();
         EXPECT_EQ(d.findTopCells(), QList<cell*>({d.currentCell})) << commands.data();
     }

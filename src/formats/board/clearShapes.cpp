@@ -19,7 +19,8 @@ class clearing {
  public:
     clearing(int darkLayer, int clearLayer) : dark{darkLayer, {}}, clear{clearLayer, {}} {}
 
-    void cut(cell* c);  // after those that it places
+    void cut(cell* c);            // after those that it places
+    void takeOut(cell* c) const;  // the same way, when all are cut
 
  private:
     struct polarity {
@@ -88,6 +89,15 @@ void clearing::cut(cell* c) {
     c->clean();
 }
 
+// The cells that have only cleared are empty then.
+void clearing::takeOut(cell* c) const {
+    if (!clear.cells.contains(c)) return;
+    deleteIf(c, [this](element* e) {
+        const cell* placed = e->depend();
+        return placed ? !placed->firstElement : e->layerNum == clear.layer;
+    });
+}
+
 // Of what was drawn only that which may be cut stays in the run. Returns the shapes that may cut it.
 std::set<int> clearing::findNear(run& r) const {
     std::set<int> later;
@@ -149,4 +159,5 @@ void clearing::punch(run& r) const {
 void cutClearShapes(cell* top, int darkLayer, int clearLayer) {
     clearing work(darkLayer, clearLayer);
     bottomUp(top, [&work](cell* c) { work.cut(c); });
+    bottomUp(top, [&work](cell* c) { work.takeOut(c); });
 }

@@ -25,8 +25,8 @@ class gerber : public QObject {
  public:
     explicit gerber(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
 
-    // The file lies on the active layer, without what it clears. That lies on the next layer as well: on open in a new
-    // cell, else in the current one. An update replaces what is on the active layer.
+    // The file lies on the active layer, without what it clears: on open in a new cell, else in the current one. An
+    // update replaces what is on the active layer.
     static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
     // The current cell and all that it places: "chip.gbx" stands for a file of each layer, such as "chip-metal.gbx",
     // and for "chip.gerber.razive", the macro that loads them back.

@@ -142,7 +142,7 @@ class reader {
     std::vector<std::unique_ptr<cell>> cells;
     std::vector<level> levels;
 
-    const int darkLayer, clearLayer;
+    const int darkLayer, clearLayer;  // that has what is cleared until the file is read
     int layer;
     int aperture = 0;
     int operation = none;
@@ -252,11 +252,7 @@ void reader::defineAperture(QByteArrayView text) {
 }
 
 void reader::takePolarity(QByteArrayView block) {
-    const bool isClear = block.startsWith("LPC");
-    if (std::exchange(layer, isClear ? clearLayer : darkLayer) != layer) forgetShapes();
-    if (isClear)
-        report->addItem(gerber::tr("clear layer polarity is used and put on layer"), severity::warning,
-                        QString::number(clearLayer));
+    if (std::exchange(layer, block.startsWith("LPC") ? clearLayer : darkLayer) != layer) forgetShapes();
 }
 
 // "LMXY", "LR90", "LS0.5": apertures are mirrored, then turned counter-clockwise, and scaled from here on.
@@ -299,7 +295,7 @@ void reader::takeParameter(QByteArrayView block) {
         macroName = block.sliced(2).toByteArray();
         macroBody.clear();
     } else if (is("LN")) {
-        layers::getNum(layer)->setName(decodedText(block.sliced(2)));
+        if (layer == darkLayer) layers::getNum(layer)->setName(decodedText(block.sliced(2)));
     } else if (is("LPD") || is("LPC")) {
         takePolarity(block);
     } else if (is("SR")) {
