@@ -83,7 +83,6 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
         if (type == fileOpenType::update) design->currentCell->deleteLayer(design->activeLayer);
         design->currentCell->addElements(std::exchange(shapes.firstElement, nullptr));
         design->setModifyChanged();
-        if (!failure) design->currentCell = design->findTopCell();
     }
     if (failure) report->abort(*failure);
     report->showReport();

@@ -19,8 +19,8 @@ class errorreport;
 fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,
                      const std::function<void(designAside&)>& read);
 
-// The same for a file that holds one flat picture. Its shapes join the current cell, on open a new one with the name
-// that `read` gave the cell; an update replaces those of the active layer.
+// The same for a file that holds one flat picture. Its shapes join the current cell, which stays the current one; on
+// open a new cell with the name that `read` gave it. An update replaces those of the active layer.
 fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType type,
                       const std::function<void(cell*)>& read);
 

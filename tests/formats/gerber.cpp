@@ -186,6 +186,20 @@ TEST(gerberReader, clearShapesAreCutOutOfWhatCameBefore) {
     }
 }
 
+TEST(gerberReader, allFilesOfABoardComeIntoItsCell) {
+    design d;
+    d.addCell("larger")->addBox(0, 0, 9, 9, 5);
+    cell* const board = d.currentCell = d.addCell("board");
+    const madeFile file("a.gbr", head + "%ADD10R,0.01*%D10*X0Y0D03*M02*");
+    for (int layer : {5, 6}) {
+        d.activeLayer = layer;
+        ASSERT_TRUE(d.importFile(file.path));
+        ASSERT_TRUE(d.updateFile(file.path));
+        EXPECT_EQ(d.currentCell, board);
+        EXPECT_TRUE(board->useLayer(layer));
+    }
+}
+
 TEST(gerberReader, anUpdateReplacesTheActiveLayerAndItsApertures) {
     design d;
     d.activeLayer = 5;
