@@ -209,6 +209,7 @@ constexpr fileFormat formats[] = {
      .openPlace = 12,
      .savePlace = 9,
      .suffix = "/matrix/matrix",
+     .namesLayers = true,
      .holdsPart = true,
      .load = odb::load,
      .save = odb::save},

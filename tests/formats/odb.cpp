@@ -1,3 +1,4 @@
+#include "formats/layerNames.h"
 #include "formats/listing.h"
 
 #include "layers/layers.h"
@@ -11,13 +12,11 @@ namespace {
 // A job on disk, with one step and one layer on row 5.
 class madeJob {
  public:
-    explicit madeJob(const QByteArray& features = {}, const QByteArray& layerName = "copper")
-        : name(layers::num[5].name) {
+    explicit madeJob(const QByteArray& features = {}, const QByteArray& layerName = "copper") {
         if (features.isNull()) return;
         write("matrix/matrix", "STEP {\n  COL=1\n  NAME=PCB\n}\nLAYER {\n  ROW=5\n  NAME=" + layerName + "\n}\n");
         write("steps/pcb/layers/copper/features", features);
     }
-    ~madeJob() { layers::num[5].name = name; }
     void write(const QString& file, const QByteArray& content) {
         QDir().mkpath(QFileInfo(folder.filePath("job/" + file)).path());
         QFile out(folder.filePath("job/" + file));
@@ -29,7 +28,7 @@ class madeJob {
         return in.open(QIODevice::ReadOnly) ? in.readAll() : QByteArray();
     }
     QTemporaryDir folder;
-    const QString name, path = folder.filePath("job/matrix/matrix");
+    const QString path = folder.filePath("job/matrix/matrix");
 };
 
 // What a features file holds, in micrometres.
@@ -61,6 +60,26 @@ TEST(odbReader, everyFeature) {
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
     EXPECT_EQ(holds("$0 r100\nL 0 0 9999999 0 0 P 0"), "path 5/0 w100 c1 0,0 2147483647,0");
     EXPECT_TRUE(errorreport::getLastReport().contains("Lengths are out of range."));
+}
+
+TEST(odbReader, aJobThatJoinsADesignFindsItsLayersByName) {
+    design d, alone;
+    const numberedLayers table;
+    const QByteArray wire = "$0 s100\nL 0 0 1 0 0 P 0\n";
+    madeJob job(wire);
+    job.write("steps/pcb/layers/top/features", wire);
+    job.write("matrix/matrix", "STEP {\nNAME=PCB\n}\nLAYER {\nROW=1\nNAME=TOP\n}\nLAYER {\nROW=2\nNAME=copper\n}\n");
+    const auto uses = [](design& d, const char* name) { return d.findCell("PCB")->useLayer(layers::findLayer(name)); };
+    layers::num[1].setName("heater");
+    layers::num[2].setName("Top");
+    for (int n : {1, 2}) d.currentCell->addBox(0, 0, 1, 1, n);
+    for (bool updates : {false, true}) {
+        ASSERT_TRUE(updates ? d.updateFile(job.path) : d.importFile(job.path));
+        EXPECT_TRUE(uses(d, "Top") && uses(d, "copper") && !uses(d, "heater")) << updates;
+        EXPECT_EQ(layers::num[1].getName() + ' ' + layers::num[2].getName(), "heater Top");
+    }
+    ASSERT_TRUE(alone.openFile(job.path));
+    EXPECT_TRUE(alone.useLayer(1) && alone.useLayer(2));
 }
 
 TEST(odbReader, filesThatAreCutOffAreReported) {
@@ -136,6 +155,7 @@ TEST(odbReader, namesLeadNowhereElse) {
 }
 
 TEST(odbWriter, theFilesOfAJob) {
+    const keptLayers table;
     const madeJob job;
     design d;
     cell* inner = d.addCell("inner");

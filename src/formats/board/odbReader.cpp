@@ -3,6 +3,7 @@
 #include "database/cellref.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
+#include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fittedLength.h"
 #include "fileio/loadCells.h"
@@ -13,8 +14,10 @@
 #include "formats/board/gerberAperture.h"
 #include "formats/board/lzwText.h"
 #include "formats/board/odb.h"
+#include "formats/mask/namedLayers.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/layerTable.h"
 #include "setup/openToRead.h"
 
 #include <QFile>
@@ -339,12 +342,30 @@ bool readFeatures(const QString& path, QByteArray* text) {
     return true;
 }
 
-void readJob(const QString& fileName, layoutDesign* design, errorreport* report) {
+std::vector<QString> namesInJobs() { return namedLayers::namesInFile(odb::convert); }
+
+// Each layer with its number in the design, which that of its row is in a job that is opened.
+void chooseLayers(matrix* m, const designAside& aside, errorreport* report) {
+    if (aside.type == fileOpenType::open) {
+        for (const auto& [row, name] : m->layers) layers::num[row].nameByFile(name, layers::num[row].pen.color());
+        return;
+    }
+    namedLayers inDesign(report, aside, namesInJobs);
+    QStringList names;
+    for (const auto& [row, name] : m->layers) {
+        inDesign.takeNumber(name, row, name != odb::convert(standardLayerName(row)));
+        names << name;
+    }
+    inDesign.add(names);
+    for (auto& [number, name] : m->layers) number = inDesign.layerOf(name);
+}
+
+void readJob(const QString& fileName, layoutDesign* design, const designAside& aside, errorreport* report) {
     QByteArray text;
     if (!readFile(fileName, &text)) throw fileFailure(odb::tr("Can not open File: %1").arg(fileName));
     const QString job = fileName.chopped(int(qstrlen("/matrix/matrix")));
-    const matrix m = readMatrix(text, report);
-    for (const auto& [row, name] : m.layers) layers::num[row].setName(name);
+    matrix m = readMatrix(text, report);
+    chooseLayers(&m, aside, report);
     loadProgress progress(design, "odb", "%1 records loaded.");
     std::map<std::pair<QString, int>, cell*> symbols;
     const ownSymbols symbol = [&](const QString& name, int layer) {
@@ -363,14 +384,14 @@ void readJob(const QString& fileName, layoutDesign* design, errorreport* report)
         const QString folder = folderOf(job + "/steps", step);
         if (!folder.isEmpty() && readFile(folder + "/stephdr", &text) && text.contains("STEP-REPEAT"))
             report->addItem(odb::tr("Repeated steps are left out."), severity::error, step);
-        for (const auto& [row, name] : m.layers) {
+        for (const auto& [number, name] : m.layers) {
             const QString layer = folder.isEmpty() ? QString() : folderOf(folder + "/layers", name);
             const QString path = (layer.isEmpty() ? name : layer) + "/features";
             if (layer.isEmpty() || !readFeatures(path, &text)) {
                 report->addLoss(odb::tr("Can not open File."), path);
                 continue;
             }
-            featureReader reader(target, row, design->databaseunits, report, &progress, symbol);
+            featureReader reader(target, number, design->databaseunits, report, &progress, symbol);
             reader.run(text);
         }
     }
@@ -383,11 +404,11 @@ fileResult odb::load(QString fileName, layoutDesign* design, fileOpenType type) 
     errorreport report;
     report.setTitle(
         loadTitle(type, fileName, tr("Open of ODB++-File"), tr("Import of ODB++-File"), tr("Update with ODB++-File")));
-    return loadCells(&report, design, type, [&](const designAside&) {
+    return loadCells(&report, design, type, [&](const designAside& aside) {
         if (type == fileOpenType::open) {
             design->userunits = 0.001;
             design->databaseunits = 1e-9;
         }
-        readJob(fileName, design, &report);
+        readJob(fileName, design, aside, &report);
     });
 }

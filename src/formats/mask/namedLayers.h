@@ -17,7 +17,7 @@ class fileLayers;
 // - A layer that nobody had named when the file was saved here has its number again: with automatic layer mapping, the
 //   one that it had in masks.
 // - A name that another window's file has brought means the same layer here, where the design has nothing on it.
-// - So has a name that was saved here, where that layer is free.
+// - So has a name that was saved here, or has a number in the file, where that layer is free.
 // - All others get the lowest free layer, which then carries the name.
 class namedLayers {
  public:
@@ -39,6 +39,8 @@ class namedLayers {
     // A comment in the file tells the number that a name had, and whether anybody had given it.
     static QByteArray commentOn(int layer, const QString& name);
     void takeComment(QByteArrayView comment);
+    // The same for a format that numbers its layers.
+    void takeNumber(const QString& name, int layer, bool isNamed) { numbers[name] = {layer, isNamed}; }
 
     // The names of the whole table as a format writes them, none of them twice. A layer whose name the format can hold
     // as it is keeps it, those in `used` first; of the others, the later ones get a number.
