@@ -89,6 +89,10 @@ TEST_F(exports, pointListsComeBack) {
     EXPECT_EQ(d.listing(),
               "shapes:\n  path 5/0 w0 c0 0,0 1500,-2000\n  polygon 5/0 0,0 10,0 10,20 0,20\n  polygon 6/0 0,0 9,0 0,9");
     EXPECT_EQ(d.activeLayer, 5);
+    // nothing is selected: the good file stays
+    const madeFile before("b.csv", text);
+    EXPECT_FALSE(d.saveFile(before.path));
+    EXPECT_EQ(before.content(), text);
 }
 
 TEST_F(exports, pointListsOfOtherPrograms) {

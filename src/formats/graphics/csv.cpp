@@ -156,5 +156,6 @@ fileResult csv::save(QString fileName, layoutDesign* design) {
         writer.delimiter = fieldDelimiter();
         writer.userunits = design->userunits;
         design->currentCell->saveCSV(&writer);
+        if (!writer.begun) throw fileFailure(tr("No box, path or polygon is selected: only these are saved."));
     });
 }
