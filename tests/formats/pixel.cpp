@@ -3,6 +3,7 @@
 #include "formats/layerNames.h"
 #include "formats/listing.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 
 #include <QBuffer>
 #include <QImage>
@@ -76,6 +77,23 @@ TEST_F(pictures, brightnessIsTheSizeOfSquares) {
     EXPECT_EQ(holds({"w."}), "a: | box 3/0 1000,0 2000,-1000");
     setup::pixelResolution = 500000000;  // two units a pixel
     EXPECT_EQ(holds({"w."}), "a: | box 3/0 2,0 4,-2");
+}
+
+TEST_F(pictures, oneWithoutShapesSaysWhy) {
+    QImage logo(4, 4, QImage::Format_ARGB32);
+    logo.fill(Qt::transparent);
+    logo.setPixelColor(1, 1, Qt::black);
+    const QString name = folder.filePath("logo.png");
+    ASSERT_TRUE(logo.save(name));
+    const std::tuple<int, bool, const char*> cases[] = {
+        {0, false, "the background colour of the canvas"}, {1, false, "too dark"}, {1, true, ""}};
+    for (const auto& [method, inverts, reason] : cases) {
+        setup::pixelMethod = method;
+        setup::pixelInvert = inverts;
+        EXPECT_TRUE(d.openFile(name));
+        EXPECT_EQ(lastNotice().isEmpty(), !*reason);
+        EXPECT_TRUE(lastNotice().contains(reason)) << reason;
+    }
 }
 
 TEST_F(pictures, whatIsNoneFails) {

@@ -12,6 +12,7 @@
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 #include "setup/system.h"
 
@@ -269,6 +270,15 @@ int pixelSize(const QImage& picture, const layoutDesign* design) {
     return std::max(1, size > 0 ? size : element::runden(1 / design->userunits));
 }
 
+QString whyEmpty() {
+    if (setup::pixelMethod == 0)
+        return pixel::tr(
+            "No shapes: all of the picture has the background colour of the canvas, as transparent parts "
+            "often do. Try a white ground and \"shapes for black\".");
+    return setup::pixelInvert ? pixel::tr("No shapes: all of the picture is too bright for \"shapes for black\".")
+                              : pixel::tr("No shapes: all of the picture is too dark for \"shapes for white\".");
+}
+
 }  // namespace
 
 fileResult pixel::load(QString fileName, layoutDesign* design, fileOpenType type) {
@@ -285,5 +295,6 @@ fileResult pixel::load(QString fileName, layoutDesign* design, fileOpenType type
             colorsToLayers(picture, size, into, design, aside).run();
         else
             squares(picture, size, into, design).run();
+        if (!into->firstElement) addNotice(&report, whyEmpty());
     });
 }
