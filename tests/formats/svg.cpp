@@ -70,6 +70,24 @@ TEST_F(svgFiles, everyShape) {
         EXPECT_TRUE(reported(message)) << message;
 }
 
+TEST_F(svgFiles, groupsGiveTheirLooksToWhatHasNone) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"<g style='fill:none; stroke:#f00; stroke-width:.25; stroke-linecap:round'><g><line x1='1'/></g></g>",
+         "path 5/0 w250 c1 1000,0 0,0"},
+        {"<g stroke='red' stroke-width='2px'><line x1='1' stroke='blue' stroke-width='1'/></g><line x1='1'/>",
+         "path 0/0 w0 c0 1000,0 0,0 | path 6/0 w1000 c0 1000,0 0,0"},
+        {"<g fill='red' stroke='blue' stroke-width='1'><rect width='1' height='1'/><line x1='1'/>"
+         "<rect width='2' height='2' fill='none'/></g>",
+         "box 5/0 0,0 1000,-1000 | box 6/0 0,0 2000,-2000 | path 6/0 w1000 c0 1000,0 0,0"},
+    };
+    for (const auto& [elements, shapes] : cases) EXPECT_EQ(holds(elements), shapes) << elements;
+    ASSERT_TRUE(d.openFile(madeFile("a.svg", "<svg stroke='red' stroke-width='1'><line x1='1'/></svg>").path));
+    EXPECT_EQ(d.listing(), "noname:\n  path 5/0 w1000 c0 1000,0 0,0");
+    holds("<style>text{font-size:2px} .cu{fill:red}\n.a, .b {stroke-width:1}</style><rect width='1' height='1'/>");
+    EXPECT_TRUE(reported("2 Colours and widths of style sheets are missing (.a, .b,.cu)"));
+    EXPECT_EQ(d.currentCell->countElements(), 1);
+}
+
 // Areas in thousandths of a square unit.
 TEST_F(svgFiles, holesFollowTheFillRule) {
     const std::pair<const char*, double> cases[] = {

@@ -15,7 +15,12 @@
 // The document: groups, cells and what is skipped.
 
 svgReader::svgReader(const QByteArray& text, layoutDesign* d, designAside* a, errorreport* r)
-    : xml(text), design(d), aside(a), report(r), progress(d, "svg", "%1 records loaded.") {
+    : xml(text),
+      design(d),
+      aside(a),
+      report(r),
+      progress(d, "svg", "%1 records loaded."),
+      isOwn(text.first(std::min<qsizetype>(text.size(), 200)).contains("DTD SVG 20010904")) {
     findUses(text);
     top = design->addCell()->thisCell;
     drawn.push_back({top, {}});
@@ -60,8 +65,8 @@ void svgReader::run() {
                 throw fileFailure(svg::tr("This is not an SVG file/Unknown main entry") + " (" + xml.name().toString() +
                                   ")");
             page = pageSize();
-            groups.push_back({drawn, false, false});
-            evenOdd = fillsEvenOdd();
+            groups.push_back({drawn, false, {}});
+            if (!isOwn) passLooksOn();
         }
     }
     progress.tell();
@@ -73,9 +78,8 @@ void svgReader::run() {
 
 // What would be seen in the picture, and is missing now, is an error.
 static severity::level severityOf(const QString& element) {
-    static const QSet<QString> drawNothing{"style",    "script", "linearGradient", "radialGradient",
-                                           "clipPath", "mask",   "pattern",        "marker",
-                                           "filter",   "view",   "font",           "cursor"};
+    static const QSet<QString> drawNothing{"script", "linearGradient", "radialGradient", "clipPath", "mask",  "pattern",
+                                           "marker", "filter",         "view",           "font",     "cursor"};
     return drawNothing.contains(element) ? severity::strongWarning : severity::error;
 }
 
@@ -84,6 +88,7 @@ void svgReader::takeStart() {
     static const QSet<QString> groupNames{"g", "svg", "symbol", "defs"};
     if (groupNames.contains(name)) return openGroup();
     if (name == "title") return takeTitle();
+    if (name == "style") return takeStyleSheet();
     if (name == "desc") return skip(false);
     if (name == "metadata" || name == "namedview") return skip(true);
     const std::vector<drawnCell> outside = drawn;
@@ -117,8 +122,8 @@ void svgReader::transform() {
 void svgReader::openGroup() {
     constexpr std::size_t deepest = 1000;
     if (groups.size() > deepest) throw fileFailure(svg::tr("Groups are nested too deeply."));
-    groups.push_back({drawn, hidden, evenOdd});
-    evenOdd = fillsEvenOdd();
+    groups.push_back({drawn, hidden, looks});
+    passLooksOn();
     hidden |= xml.name() == u"defs";
     openCell();
     transform();
@@ -132,7 +137,7 @@ void svgReader::closeGroup() {
     if (groups.empty()) return;
     drawn = std::move(groups.back().outside);
     hidden = groups.back().hidden;
-    evenOdd = groups.back().evenOdd;
+    looks = std::move(groups.back().looks);
     groups.pop_back();
 }
 
@@ -152,6 +157,14 @@ void svgReader::takeTitle() {
     const QString title = xml.readElementText(QXmlStreamReader::IncludeChildElements).simplified();
     const bool isOwn = groups.size() == 1 || drawn.size() > groups.back().outside.size();
     if (isOwn && !title.isEmpty()) drawn.back().into->cellName = title;
+}
+
+void svgReader::takeStyleSheet() {
+    const QString sheet = xml.readElementText(QXmlStreamReader::IncludeChildElements);
+    for (const QString& rule : sheet.split('}'))
+        if (const QString says = rule.section('{', 1); says.contains("fill") || says.contains("stroke"))
+            report->addItem(svg::tr("Colours and widths of style sheets are missing"), severity::error,
+                            rule.section('{', 0, 0).simplified());
 }
 
 // --- placements

@@ -35,7 +35,8 @@ class svgReader {
     };
     struct group {
         std::vector<drawnCell> outside;  // as it was around the group
-        bool hidden, evenOdd;
+        bool hidden;
+        QHash<QString, QString> looks;
     };
     struct placement {  // a "use", bound when all cells are known
         QString id;
@@ -55,7 +56,9 @@ class svgReader {
     void closeGroup();
     void skip(bool quiet);
     void takeTitle();
-    void openCell();  // of the element at hand, when a "use" names it
+    void takeStyleSheet();
+    void passLooksOn();  // what the element at hand says about them
+    void openCell();     // of the element at hand, when a "use" names it
     void takeUse();
     QRectF room();  // of the element at hand; by itself it is as large as the page
     void reportMissing(const QString& id);
@@ -77,14 +80,15 @@ class svgReader {
     strans placementOf(const affine& map, QPointF* factors = nullptr);
 
     QString attribute(const char* name) const { return attributes.value(QLatin1String(name)).toString(); }
-    QString style(const QString& property) const;
+    QString style(const char* property) const;
+    QString look(const char* property) const;
     double length(const char* name);
     double lengthOf(const QString& text);
     double textLength(const char* name, double fontSize);
     double strokeWidth();
     int lineCap() const;
     bool fillsEvenOdd() const;
-    int layer();
+    int layer(bool isWire = false);
     int layerOf(const QString& color);
 
     QXmlStreamReader xml;
@@ -94,12 +98,13 @@ class svgReader {
     errorreport* report;
     loadProgress progress;
     copyBudget budget;
+    const bool isOwn;  // its root tells viewers how to show what has no width or size
 
     cell* top = nullptr;
     std::vector<drawnCell> drawn;  // the top cell first
     std::vector<group> groups;
-    bool hidden = false;   // within definitions: the top cell takes nothing
-    bool evenOdd = false;  // the fill rule of the group
+    bool hidden = false;            // within definitions: the top cell takes nothing
+    QHash<QString, QString> looks;  // that the groups around give to what says nothing itself
     QSet<QString> usedIds;
     QHash<QString, cell*> cells;
     QHash<QString, symbol> symbols;  // by the names of their cells

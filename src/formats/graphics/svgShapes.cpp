@@ -81,7 +81,7 @@ void svgReader::drawFilled(const std::vector<std::vector<QPointF>>& outlines) {
 static double sizeOf(const affine& map) { return std::sqrt(std::abs(map.m11 * map.m22 - map.m12 * map.m21)); }
 
 void svgReader::drawWire(const std::vector<QPointF>& points) {
-    const int onLayer = layer(), cap = lineCap();
+    const int onLayer = layer(true), cap = lineCap();
     const double width = strokeWidth() / design->userunits;
     draw([&](const drawnCell& c) {
         element* e = c.into->addPath(toLayout(points, c.map), onLayer, roundAway(width * sizeOf(c.map)));
@@ -178,7 +178,7 @@ void svgReader::takeText() {
         QString text;
     };
     const QString own = attribute("font-size");
-    const double fontSize = lengthOf(own.isEmpty() ? style("font-size") : own);
+    const double fontSize = lengthOf(own.isEmpty() ? look("font-size") : own);
     const int size = roundAway(fontSize / design->userunits), onLayer = layer();
     const auto shift = [&] { return QPointF(textLength("dx", fontSize), textLength("dy", fontSize)); };
     QPointF at = QPointF(textLength("x", fontSize), textLength("y", fontSize)) + shift();
@@ -216,16 +216,27 @@ void svgReader::takeText() {
 // --- attributes
 
 // The value of a property in the style of the element.
-QString svgReader::style(const QString& property) const {
+QString svgReader::style(const char* property) const {
     QString value;
     const QString all = attribute("style");
     for (QStringView entry : QStringView(all).split(u';')) {
         qsizetype colon = entry.indexOf(u':');
         if (colon < 0) colon = entry.indexOf(u'=');
-        if (colon >= 0 && entry.first(colon).trimmed() == property)
+        if (colon >= 0 && entry.first(colon).trimmed() == QLatin1String(property))
             value = entry.sliced(colon + 1).trimmed().toString();
     }
     return value;
+}
+
+// The same, or that of an attribute, else what the groups around it say.
+QString svgReader::look(const char* property) const {
+    const QString inStyle = style(property), own = inStyle.isEmpty() ? attribute(property) : inStyle;
+    return own.isEmpty() || own == "inherit" ? looks.value(property) : own;
+}
+
+void svgReader::passLooksOn() {
+    for (const char* property : {"fill", "stroke", "stroke-width", "stroke-linecap", "fill-rule", "font-size"})
+        looks[property] = look(property);
 }
 
 double svgReader::length(const char* name) { return lengthOf(attribute(name)); }
@@ -249,33 +260,33 @@ double svgReader::textLength(const char* name, double fontSize) {
     return value * (fontSize > 0 ? fontSize : 16);
 }
 
-// Its own rule, else that of the group around it.
-bool svgReader::fillsEvenOdd() const {
-    const QString inStyle = style("fill-rule"), rule = inStyle.isEmpty() ? attribute("fill-rule") : inStyle;
-    return rule.isEmpty() || rule == "inherit" ? evenOdd : rule == "evenodd";
-}
+bool svgReader::fillsEvenOdd() const { return look("fill-rule") == "evenodd"; }
 
 // Our own older files have database units in the attribute, as whole numbers with "px".
 double svgReader::strokeWidth() {
     const QString own = attribute("stroke-width").trimmed();
-    if (own.isEmpty()) return lengthOf(style("stroke-width"));
+    if (own.isEmpty()) return lengthOf(look("stroke-width"));
     bool isWhole = false;
     const int units = own.endsWith("px") ? own.chopped(2).toInt(&isWhole) : 0;
     return isWhole ? std::abs(units) * design->userunits : lengthOf(own);
 }
 
 int svgReader::lineCap() const {
-    const QString own = attribute("stroke-linecap"), cap = own.isEmpty() ? style("stroke-linecap") : own;
+    const QString own = attribute("stroke-linecap"), cap = own.isEmpty() ? look("stroke-linecap") : own;
     return cap == "round" ? 1 : cap == "square" ? 2 : 0;
 }
 
-// Its fill decides before its stroke, an attribute before the style.
-int svgReader::layer() {
+// Its fill decides before its stroke, an attribute before the style, and both before the groups around it. Of these, a
+// wire has the stroke.
+int svgReader::layer(bool isWire) {
+    const auto isColor = [](const QString& text) { return !text.isEmpty() && !text.startsWith("none"); };
     for (const char* name : {"fill", "stroke"})
-        if (const QString color = attribute(name); !color.isEmpty() && !color.startsWith("none")) return layerOf(color);
-    if (const QString color = style("fill"); !color.isEmpty() && !color.startsWith("none")) return layerOf(color);
-    const QString color = style("stroke");
-    return color.isEmpty() ? 0 : layerOf(color);
+        if (const QString color = attribute(name); isColor(color)) return layerOf(color);
+    for (const char* name : {"fill", "stroke"})
+        if (const QString color = style(name); isColor(color)) return layerOf(color);
+    for (const char* name : {isWire ? "stroke" : "fill", isWire ? "fill" : "stroke"})
+        if (const QString color = look(name); isColor(color)) return layerOf(color);
+    return style("stroke").isEmpty() ? 0 : layerOf("none");
 }
 
 static int colorPart(const QString& text) {
