@@ -82,6 +82,22 @@ TEST(brdReader, elementsPlaceThePackageOfTheirLibrary) {
     }
 }
 
+TEST(brdReader, partsOnTheBottomHaveTheirPadsThere) {
+    design d;
+    d.databaseunits = 1e-6;
+    const QByteArray package =
+                         "<packages><package name='X'><smd x='1' y='0' dx='1' dy='1' layer='1'/></package></packages>",
+                     elements =
+                         "<elements><element package='X' x='0' y='0'/><element package='X' x='0' y='0' rot='MR0'/>"
+                         "<element package='X' x='9' y='0' rot='MR90'/></elements>";
+    ASSERT_TRUE(d.importFile(madeFile("a.brd", board("<board>" + package + elements + "</board>")).path));
+    EXPECT_EQ(design::listing(d.findCell("main")).join(" | "),
+              "X 0,0 | X_bottom 0,0 mirrored a180 | X_bottom 9000,0 mirrored a90");
+    EXPECT_EQ(design::listing(d.findCell("X")).join(" | "), "box 22/0 400,600 1600,-600 | box 28/0 500,500 1500,-500");
+    EXPECT_EQ(design::listing(d.findCell("X_bottom")).join(" | "),
+              "box 60/0 500,500 1500,-500 | box 65/0 400,600 1600,-600");
+}
+
 TEST(brdReader, aDamagedFileJoinsNothing) {
     design d;
     const QString before = d.listing();

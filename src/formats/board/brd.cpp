@@ -19,6 +19,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <memory>
 #include <numbers>
 #include <optional>
 #include <utility>
@@ -62,6 +63,7 @@ class reader {
     void readHole();
     void readText();
     void readElement();
+    cell* fromBelow(cell* package);
 
     QXmlStreamReader xml;
     layoutDesign* design;
@@ -72,6 +74,7 @@ class reader {
     QString library, package;
     QString signal;                                      // whose copper is read; empty outside
     QHash<std::pair<QString, QString>, cell*> packages;  // by library and name; the last of a name also without library
+    QHash<cell*, cell*> belowBoard;                      // the same for parts on the bottom
 };
 
 // "MR90": mirrored from left to right, then turned counter-clockwise. A leading S is for texts that may stand on their
@@ -163,12 +166,25 @@ void reader::readPackage() {
 
 // --- placed packages
 
+// Parts on the bottom have their copper and its mask there.
+cell* reader::fromBelow(cell* package) {
+    cell*& c = belowBoard[package];
+    if (c) return c;
+    c = design->addCell(package->cellName + "_bottom");
+    const std::unique_ptr<cell> copy(package->copy());
+    copy->swapLayer(top, bottom);
+    copy->swapLayer(topMask, bottomMask);
+    c->addElements(std::exchange(copy->firstElement, nullptr));
+    return c;
+}
+
 void reader::readElement() {
     const QString name = text("package");
     cell* c = packages.value({text("library"), name});
     if (!c) c = packages.value({QString(), name});
     if (c) {
-        board->addCellref(c, point())->trans = transformation(text("rot"));
+        const strans trans = transformation(text("rot"));
+        board->addCellref(trans.getMirror_x() ? fromBelow(c) : c, point())->trans = trans;
     } else {
         report->addItem(brd::tr("Unknown package"), severity::error, name);
     }
