@@ -253,6 +253,21 @@ TEST_F(lefDef, aBlockDefinesViasOfItsOwn) {
               "box m1 74,112 126,88 | box v1 115,110 125,90 | box v1 75,110 85,90 | box m2 72,114 128,86");
 }
 
+TEST_F(lefDef, pinsOfABlockHaveTheirMetalAndTheirNames) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"+ NET p + DIRECTION INPUT\n + LAYER m2 ( -70 0 ) ( 70 400 ) + PLACED ( 1000 0 ) N",
+         "box m2 930,400 1070,0 | text p m2 1000,200"},
+        {"+ PORT + LAYER m1 MASK 1 ( 0 0 ) ( 10 20 ) + FIXED ( 5 5 ) W\n + PORT + POLYGON m2 ( 0 0 ) ( 8 * ) ( * 8 )"
+         " + COVER ( 100 0 ) N",
+         "box m1 -15,15 5,5 | polygon m2 100,0 108,0 108,8 | text p m1 -5,10 | text p m2 104,0"},
+        {"+ NET n + LAYER m1 ( 0 0 ) ( 10 20 ) + FIXED ( 0 0 ) N", "box m1 0,20 10,0"},
+        {"+ NET p + LAYER m1 ( 0 0 ) ( 10 20 )", ""},
+        {"+ NET p + PLACED ( 5 5 ) N", ""},
+    };
+    for (const auto& [pin, shapes] : cases)
+        EXPECT_EQ(holds(QByteArray("PINS 1 ;\n- p ") + pin + " ;\nEND PINS"), shapes) << pin;
+}
+
 TEST_F(lefDef, aBlockTakesTheNameAndThePlaceOfTheOneBefore) {
     design d;
     open(d);

@@ -35,6 +35,7 @@ class reader {
     void takeEntry();
     void takeComponent(QByteArrayView name);
     void place(cellref* e, const defFile::placedCell& macro);
+    void takePin(QByteArrayView name);
     void takeNet(QByteArrayView name);
     void connectAll(const QString& pin, int node);
     QString pinName(QByteArrayView name);
@@ -83,9 +84,10 @@ void reader::run(fileOpenType type) {
     file->progress.tell();
     if (!isDef || (!ended && type == fileOpenType::update)) defFile::failCorrupt();
     for (const QString& name : unsized)
-        file->report->addItem(def::tr("Turned cells may lie in wrong places, since their size isn't known. Read their LEF "
-                                      "file first, or set the layer of their bounding boxes."),
-                              severity::error, name);
+        file->report->addItem(
+            def::tr("Turned cells may lie in wrong places, since their size isn't known. Read their LEF "
+                    "file first, or set the layer of their bounding boxes."),
+            severity::error, name);
     if (!ended) file->report->addLoss(def::tr("File is incomplete."));
 }
 
@@ -103,8 +105,7 @@ void reader::takeEntry() {
     if (section == "COMPONENTS") return takeComponent(name);
     if (section == "NONDEFAULTRULES") return wiring.defineRule(name);
     if (section == "NETS" || section == "SPECIALNETS") return takeNet(name);
-    externalPins.insert(name);
-    file->endStatement();
+    takePin(name);
 }
 
 // --- components
@@ -141,6 +142,52 @@ void reader::place(cellref* e, const defFile::placedCell& macro) {
     const QRect outline = macro.outline.value_or(QRect(QPoint(), QPoint()));
     const QPoint a = e->trans->mapIn(outline.topLeft()), b = e->trans->mapIn(outline.bottomRight());
     e->pos = difference(at, {std::min(a.x(), b.x()), std::min(a.y(), b.y())});
+}
+
+// --- pins of the block
+
+// Each of its ports has shapes around a place of its own. A label names the net: a pin that is called otherwise would
+// be one that the netlist doesn't have.
+void reader::takePin(QByteArrayView name) {
+    externalPins.insert(name);
+    QByteArrayView net = name;
+    defVias::via port;
+    std::optional<QPoint> at;
+    strans orientation;
+    const auto endPort = [&] {
+        if (at && !port.shapes.empty()) {
+            vias.place(port, {*at, QPoint()}, orientation);
+            const auto& [layer, isBox, points] = port.shapes[0];
+            if (net == name)
+                file->target->addText(layer, sum(*at, orientation.mapIn(middle(points[0], points[1]))),
+                                      decodedText(name));
+        }
+        port = {};
+        at.reset();
+    };
+    while (file->inStatement()) {
+        const bool isClause = text.accept("+");
+        const QByteArrayView keyword = text.take();
+        if (!isClause) continue;
+        if (keyword == "PORT") endPort();
+        if (keyword == "NET") net = text.word;
+        if (keyword == "LAYER" || keyword == "POLYGON") {
+            const int layer = file->layerOf(text.take());
+            pointArray points;
+            while (file->inStatement() && text.word != "+")
+                if (text.word == "(")
+                    points.append(file->takePoint(points.isEmpty() ? QPoint() : points.last()));
+                else
+                    text.advance();
+            if (points.size() >= (keyword == "LAYER" ? 2 : 3))
+                port.shapes.push_back({layer, keyword == "LAYER", points});
+        } else if (text.word == "(" && (keyword == "PLACED" || keyword == "FIXED" || keyword == "COVER")) {
+            at = file->takePoint(QPoint());
+            orientation = file->takeOrientation().value_or(strans());
+        }
+    }
+    endPort();
+    file->endStatement();
 }
 
 // --- nets
