@@ -2736,6 +2736,10 @@ vereinigen</translation>
         <source>Only selected path and polygon elements in the current cell will be saved.</source>
         <translation>Nur ausgewählte Pfade und Polygone der aktuellen Zelle werden gespeichert.</translation>
     </message>
+    <message>
+        <source>No box, path or polygon is selected: only these are saved.</source>
+        <translation>Kein Rechteck, Pfad oder Polygon ist ausgewählt: nur diese werden gespeichert.</translation>
+    </message>
 </context>
 <context>
     <name>dataEntryDialog</name>
@@ -2832,6 +2836,10 @@ vereinigen</translation>
     <message>
         <source>Unknown via</source>
         <translation>Unbekanntes Via</translation>
+    </message>
+    <message>
+        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Read their LEF file first, or set the layer of their bounding boxes.</source>
+        <translation>Gedrehte Zellen liegen vielleicht falsch, da ihre Größe nicht bekannt ist. Lesen Sie zuerst ihre LEF-Datei, oder stellen Sie die Ebene ihrer Umrisse ein.</translation>
     </message>
 </context>
 <context>
@@ -5352,10 +5360,6 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>The end of the file is missing.</source>
         <translation>Das Ende der Datei fehlt.</translation>
-    </message>
-    <message>
-        <source>clear layer polarity is used and put on layer</source>
-        <translation>löschende Polarität wird verwendet und liegt auf Ebene</translation>
     </message>
     <message>
         <source>Polarity is ignored</source>
@@ -10818,6 +10822,18 @@ Soll sie gelesen werden?</translation>
         <source>Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller</source>
         <translation>Bilder: %1 (%2 x %3 Pixel). Eine niedrigere Auflösung in den Einstellungen macht sie kleiner</translation>
     </message>
+    <message>
+        <source>No shapes: all of the picture has the background colour of the canvas, as transparent parts often do. Try a white ground and &quot;shapes for black&quot;.</source>
+        <translation>Keine Formen: das ganze Bild hat die Hintergrundfarbe der Zeichenfläche, wie oft auch durchsichtige Teile. Versuchen Sie einen weißen Grund und &quot;Formen für Schwarz&quot;.</translation>
+    </message>
+    <message>
+        <source>No shapes: all of the picture is too bright for &quot;shapes for black&quot;.</source>
+        <translation>Keine Formen: das ganze Bild ist zu hell für &quot;Formen für Schwarz&quot;.</translation>
+    </message>
+    <message>
+        <source>No shapes: all of the picture is too dark for &quot;shapes for white&quot;.</source>
+        <translation>Keine Formen: das ganze Bild ist zu dunkel für &quot;Formen für Weiß&quot;.</translation>
+    </message>
 </context>
 <context>
     <name>placeCellDialog</name>
@@ -12670,6 +12686,10 @@ Sollen sie noch einmal geöffnet werden?</translation>
     <message>
         <source>The picture shows the top cell only, others are in the file unseen.</source>
         <translation>Das Bild zeigt nur die oberste Zelle, andere stehen unsichtbar in der Datei.</translation>
+    </message>
+    <message>
+        <source>Colours and widths of style sheets are missing</source>
+        <translation>Farben und Breiten aus Formatvorlagen fehlen</translation>
     </message>
 </context>
 <context>

@@ -2736,6 +2736,10 @@ petites formes</translation>
         <source>Only selected path and polygon elements in the current cell will be saved.</source>
         <translation>Seuls les chemins et polygones sélectionnés de la cellule actuelle sont enregistrés.</translation>
     </message>
+    <message>
+        <source>No box, path or polygon is selected: only these are saved.</source>
+        <translation>Aucun rectangle, chemin ou polygone n&apos;est sélectionné : seuls ceux-ci sont enregistrés.</translation>
+    </message>
 </context>
 <context>
     <name>dataEntryDialog</name>
@@ -2832,6 +2836,10 @@ petites formes</translation>
     <message>
         <source>Unknown via</source>
         <translation>Via inconnu</translation>
+    </message>
+    <message>
+        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Read their LEF file first, or set the layer of their bounding boxes.</source>
+        <translation>Des cellules tournées sont peut-être mal placées, car leur taille est inconnue. Lisez d&apos;abord leur fichier LEF, ou réglez le calque de leurs cadres.</translation>
     </message>
 </context>
 <context>
@@ -5352,10 +5360,6 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>The end of the file is missing.</source>
         <translation>La fin du fichier manque.</translation>
-    </message>
-    <message>
-        <source>clear layer polarity is used and put on layer</source>
-        <translation>polarité « clear » utilisée et placée sur le calque</translation>
     </message>
     <message>
         <source>Polarity is ignored</source>
@@ -10790,6 +10794,18 @@ Voulez-vous le lire ?</translation>
         <source>Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller</source>
         <translation>Images : %1 (%2 x %3 pixels). Une résolution plus basse dans la configuration les réduit</translation>
     </message>
+    <message>
+        <source>No shapes: all of the picture has the background colour of the canvas, as transparent parts often do. Try a white ground and &quot;shapes for black&quot;.</source>
+        <translation>Aucune forme : toute l&apos;image a la couleur de fond du dessin, comme souvent les parties transparentes. Essayez un fond blanc et &quot;formes pour le noir&quot;.</translation>
+    </message>
+    <message>
+        <source>No shapes: all of the picture is too bright for &quot;shapes for black&quot;.</source>
+        <translation>Aucune forme : toute l&apos;image est trop claire pour &quot;formes pour le noir&quot;.</translation>
+    </message>
+    <message>
+        <source>No shapes: all of the picture is too dark for &quot;shapes for white&quot;.</source>
+        <translation>Aucune forme : toute l&apos;image est trop sombre pour &quot;formes pour le blanc&quot;.</translation>
+    </message>
 </context>
 <context>
     <name>placeCellDialog</name>
@@ -12642,6 +12658,10 @@ Voulez-vous les ouvrir encore une fois ?</translation>
     <message>
         <source>The picture shows the top cell only, others are in the file unseen.</source>
         <translation>L&apos;image montre seulement la cellule supérieure, les autres sont invisibles dans le fichier.</translation>
+    </message>
+    <message>
+        <source>Colours and widths of style sheets are missing</source>
+        <translation>Les couleurs et largeurs des feuilles de style manquent</translation>
     </message>
 </context>
 <context>

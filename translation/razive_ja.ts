@@ -2736,6 +2736,10 @@ shapes</source>
         <source>Only selected path and polygon elements in the current cell will be saved.</source>
         <translation>現在のセルで選択したパスとポリゴンだけが保存されます。</translation>
     </message>
+    <message>
+        <source>No box, path or polygon is selected: only these are saved.</source>
+        <translation>矩形、パス、ポリゴンが選択されていません。保存されるのはこれらだけです。</translation>
+    </message>
 </context>
 <context>
     <name>dataEntryDialog</name>
@@ -2832,6 +2836,10 @@ shapes</source>
     <message>
         <source>Unknown via</source>
         <translation>不明なビア</translation>
+    </message>
+    <message>
+        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Read their LEF file first, or set the layer of their bounding boxes.</source>
+        <translation>回転したセルの大きさが不明なため、位置が正しくない可能性があります。先にそのLEFファイルを読み込むか、外枠のレイヤを設定してください。</translation>
     </message>
 </context>
 <context>
@@ -5352,10 +5360,6 @@ If false, polygons are split.</source>
     <message>
         <source>The end of the file is missing.</source>
         <translation>ファイルの終わりがありません。</translation>
-    </message>
-    <message>
-        <source>clear layer polarity is used and put on layer</source>
-        <translation>クリア極性が使われています。配置先のレイヤ</translation>
     </message>
     <message>
         <source>Polarity is ignored</source>
@@ -10815,6 +10819,18 @@ Do you want to read it?</source>
         <source>Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller</source>
         <translation>画像: %1 枚 (%2 x %3 ピクセル)。設定で解像度を下げると小さくなります</translation>
     </message>
+    <message>
+        <source>No shapes: all of the picture has the background colour of the canvas, as transparent parts often do. Try a white ground and &quot;shapes for black&quot;.</source>
+        <translation>図形がありません。画像全体が描画領域の背景色です。透明な部分も多くの場合そうなります。背景を白にして「黒の図形」を試してください。</translation>
+    </message>
+    <message>
+        <source>No shapes: all of the picture is too bright for &quot;shapes for black&quot;.</source>
+        <translation>図形がありません。画像全体が「黒の図形」には明るすぎます。</translation>
+    </message>
+    <message>
+        <source>No shapes: all of the picture is too dark for &quot;shapes for white&quot;.</source>
+        <translation>図形がありません。画像全体が「白の図形」には暗すぎます。</translation>
+    </message>
 </context>
 <context>
     <name>placeCellDialog</name>
@@ -12667,6 +12683,10 @@ Do you want to open them once more?</source>
     <message>
         <source>The picture shows the top cell only, others are in the file unseen.</source>
         <translation>画像には最上位のセルだけが表示され、他のセルは見えない形でファイルに入っています。</translation>
+    </message>
+    <message>
+        <source>Colours and widths of style sheets are missing</source>
+        <translation>スタイルシートの色と幅が反映されていません</translation>
     </message>
 </context>
 <context>

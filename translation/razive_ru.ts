@@ -2736,6 +2736,10 @@ shapes</source>
         <source>Only selected path and polygon elements in the current cell will be saved.</source>
         <translation>Сохраняются только выбранные дорожки и многоугольники текущей ячейки.</translation>
     </message>
+    <message>
+        <source>No box, path or polygon is selected: only these are saved.</source>
+        <translation>Не выбран ни один прямоугольник, дорожка или многоугольник: сохраняются только они.</translation>
+    </message>
 </context>
 <context>
     <name>dataEntryDialog</name>
@@ -2832,6 +2836,10 @@ shapes</source>
     <message>
         <source>Unknown via</source>
         <translation>Неизвестный переход</translation>
+    </message>
+    <message>
+        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Read their LEF file first, or set the layer of their bounding boxes.</source>
+        <translation>Повёрнутые ячейки могут лежать не на месте, так как их размер неизвестен. Сначала прочитайте их файл LEF или задайте слой их рамок.</translation>
     </message>
 </context>
 <context>
@@ -5352,10 +5360,6 @@ If false, polygons are split.</source>
     <message>
         <source>The end of the file is missing.</source>
         <translation>Отсутствует конец файла.</translation>
-    </message>
-    <message>
-        <source>clear layer polarity is used and put on layer</source>
-        <translation>есть стирающая полярность, помещена на слой</translation>
     </message>
     <message>
         <source>Polarity is ignored</source>
@@ -10787,6 +10791,18 @@ Do you want to read it?</source>
         <source>Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller</source>
         <translation>Рисунков: %1 (%2 x %3 пикселей). Меньшее разрешение в настройках уменьшит их</translation>
     </message>
+    <message>
+        <source>No shapes: all of the picture has the background colour of the canvas, as transparent parts often do. Try a white ground and &quot;shapes for black&quot;.</source>
+        <translation>Нет фигур: всё изображение имеет цвет фона чертежа, как часто и прозрачные части. Попробуйте белый фон и &quot;фигуры для чёрного&quot;.</translation>
+    </message>
+    <message>
+        <source>No shapes: all of the picture is too bright for &quot;shapes for black&quot;.</source>
+        <translation>Нет фигур: всё изображение слишком светлое для &quot;фигуры для чёрного&quot;.</translation>
+    </message>
+    <message>
+        <source>No shapes: all of the picture is too dark for &quot;shapes for white&quot;.</source>
+        <translation>Нет фигур: всё изображение слишком тёмное для &quot;фигуры для белого&quot;.</translation>
+    </message>
 </context>
 <context>
     <name>placeCellDialog</name>
@@ -12639,6 +12655,10 @@ Do you want to open them once more?</source>
     <message>
         <source>The picture shows the top cell only, others are in the file unseen.</source>
         <translation>На картинке видна только верхняя ячейка, остальные есть в файле, но не видны.</translation>
+    </message>
+    <message>
+        <source>Colours and widths of style sheets are missing</source>
+        <translation>Цвета и ширины из таблиц стилей отсутствуют</translation>
     </message>
 </context>
 <context>
