@@ -54,26 +54,17 @@ bool outlinesTouch(const edgeTree& a, const edgeTree& b, QPoint* where) {
     return touch;
 }
 
-outlineGap::outlineGap(const pointArray& own, const pointArray& other, double limit, nesting n) : distance(limit) {
+outlineGap::outlineGap(const pointArray& own, const pointArray& other) {
     if (own.size() < 2 || other.size() < 2) return;
-    if (!rectangle::touches(rectangle::grown(own.dimension(), saturate(limit + 1)), other.dimension())) return;
-    pointArray first = counterClockwise(own), second = counterClockwise(other);
-    edgeTree a(first), b(second);
+    const edgeTree a(counterClockwise(own)), b(counterClockwise(other));
     if (outlinesTouch(a, b, &from)) {
         to = from;
         distance = 0;
         return;
     }
-    // Seen from between two rings, the outer one runs the other way round.
-    const bool firstOutside = element::pointInPolygon(first, second.first());
-    const bool secondOutside = !firstOutside && element::pointInPolygon(second, first.first());
-    if ((firstOutside || secondOutside) && n == shapes) return;
-    const auto flip = [](pointArray& outline, edgeTree& edges) {
-        outline.flip();
-        edges = edgeTree(outline);
-    };
-    if (firstOutside) flip(first, a);
-    if (secondOutside) flip(second, b);
+    if (element::pointInPolygon(a.points(), b.points().first()) ||
+        element::pointInPolygon(b.points(), a.points().first()))
+        return;
     measure(b, a);
     measure(a, b);
 }

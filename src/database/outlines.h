@@ -24,14 +24,12 @@ class outlineGap {
  public:
     static constexpr double none = 1e10;
 
-    // Looks for a distance below limit. Rings of one shape are measured also where one lies inside the other; a shape
-    // inside another one has no gap to it.
-    enum nesting { shapes, rings };
-    outlineGap(const pointArray& own, const pointArray& other, double limit = none, nesting n = shapes);
+    // A shape inside another one has no gap to it.
+    outlineGap(const pointArray& own, const pointArray& other);
 
     // 0 when they touch. Beside an edge it is a whole number, so that slanted outlines on a grid keep their nominal
     // distance.
-    double distance;
+    double distance = none;
     QPoint from, to;  // on an edge, at a vertex
 
  private:

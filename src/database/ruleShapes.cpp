@@ -1,7 +1,7 @@
 #include "database/box.h"
 #include "database/drcReporter.h"
-#include "database/edgeFrame.h"
 #include "database/edgeTree.h"
+#include "database/narrowPlaces.h"
 #include "database/outlines.h"
 #include "database/path.h"
 #include "database/polygon.h"
@@ -46,7 +46,7 @@ bool pointShape::reportDirections(drcReporter* check, bool diagonals) {
     for (qsizetype i = 1; i < points.size(); i++) {
         const QPoint a = points.at(i - 1), b = points.at(i);
         const std::int64_t dx = std::abs(std::int64_t(b.x()) - a.x()), dy = std::abs(std::int64_t(b.y()) - a.y());
-        if (dx == 0 || dy == 0 || (diagonals && dx == dy)) continue;
+        if (dx == 0 || dy == 0 || (diagonals && dx == dy) || !check->looksAt(a, b)) continue;
         check->reportErrorDeg(middle(a, b), markerSize(i), angle(a, b));
         passed = false;
     }
@@ -67,6 +67,7 @@ bool path::drcAngle(double limit, drcReporter* check) {
     for (qsizetype i = points.size() - 2; i > 0; i--) {
         const double turn = angle(points.at(i + 1), points.at(i), points.at(i - 1));
         if (std::abs(turn) <= limit + 0.001 || std::abs(turn) >= 179.999) continue;
+        if (!check->looksAt(points.at(i), points.at(i))) continue;
         check->reportErrorDeg(points.at(i), markerSize(i + 1), turn);
         passed = false;
     }
@@ -78,7 +79,7 @@ bool polygon::drcAngle(double limit, drcReporter* check) {
     for (const pointArray& ring : counterClockwise(points).seperate())
         for (qsizetype i = ring.size() - 2; i >= 0; i--) {
             const double turn = -angle(ring.at(i + 1), ring.at(i), ring.at(i ? i - 1 : ring.size() - 2));
-            if (turn <= limit + 0.001 || turn >= 179.999) continue;
+            if (turn <= limit + 0.001 || turn >= 179.999 || !check->looksAt(ring.at(i), ring.at(i))) continue;
             check->reportErrorDeg(ring.at(i), points.extent(), turn);
             passed = false;
         }
@@ -99,7 +100,8 @@ bool polygon::drcNotch(int width, drcReporter* check) {
         double before = turnAt(0);
         for (qsizetype i = n - 2; i >= 0; i--) {
             const double turn = turnAt(i), d = distance(ring->at(i + 1), ring->at(i));
-            if (isInward(turn) && isInward(before) && turn + before > 90.001 && d < width) {
+            if (isInward(turn) && isInward(before) && turn + before > 90.001 && d < width &&
+                check->looksAt(ring->at(i), ring->at(i + 1))) {
                 check->reportError(ring->at(i), ring->at(i + 1), d);
                 passed = false;
             }
@@ -109,31 +111,12 @@ bool polygon::drcNotch(int width, drcReporter* check) {
     return passed;
 }
 
-// A slot is a narrow space between two edges that face each other outside the shape.
+// A slot is a narrow space between two sides that face each other outside the shape.
 bool polygon::drcSlot(int width, drcReporter* check) {
     clean();
-    const int n = points.size() - 1;
-    if (n < 5) return true;
-    bool passed = true;
-    const edgeTree edges(points);
-    for (int i = 0; i < n; i++) {
-        const QPoint a = points.at(i), b = points.at(i + 1);
-        const edgeFrame frame(a, b);
-        const int l = frame.length();
-        const auto report = [&](edgeFrame::place p, QPoint corner) {
-            if (p.y >= 0 || -p.y >= width) return;
-            check->reportError(frame.unmap({p.x, 0}), corner, -p.y);
-            passed = false;
-        };
-        edges.search(rectangle::grown(rectangle::between(a, b), std::int64_t(width) + 1), [&](int j) {
-            const edgeFrame::place start = frame.map(points.at(j)), end = frame.map(points.at(j + 1));
-            if (std::abs(i - j) <= 1 || std::abs(i - j) == n - 1 || start.x <= end.x) return true;
-            if (start.x >= 1 && start.x <= l) report(start, points.at(j));
-            if (end.x >= 0 && end.x < l) report(end, points.at(j + 1));
-            return true;
-        });
-    }
-    return passed;
+    const std::vector<narrowPlace> narrow = narrowPlaces(shapeBorder(points), width, check->area);
+    for (const narrowPlace& p : narrow) check->reportError(p.from, p.to, p.width);
+    return narrow.empty();
 }
 
 bool polygon::drcSelfintersection(drcReporter*) { return !crossesItself(points, true); }

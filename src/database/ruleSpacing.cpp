@@ -162,7 +162,7 @@ bool polygon::drcWidthDependentDistance(int limit, int width, drcReporter* check
     if (here.size() < 2 || there.size() < 2) return true;
     if (!rectangle::touches(rectangle::grown(here.dimension(), limit), there.dimension())) return true;
     const edgeTree a(here), b(there);
-    if (outlinesTouch(a, b)) return true;
+    if (!check->isMerged && outlinesTouch(a, b)) return true;
     violation worst{double(limit), {}, {}};
     gapsBesideWide(b, a, width, &worst);
     gapsBesideWide(a, b, width, &worst);

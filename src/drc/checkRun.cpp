@@ -269,6 +269,12 @@ std::vector<part> partsOf(const layerTree& tree, int period) {
 
 }  // namespace
 
+findings checkRun::nothingFound() const {
+    findings found;
+    if (isLimited) found.area = area;
+    return found;
+}
+
 void checkRun::judge(const layerTree& tree, const shapeTest& test, int period) {
     std::vector<part> parts = partsOf(tree, period);
     inParallel(tree.top().count, int(parts.size()), [&](int job) {
@@ -277,7 +283,7 @@ void checkRun::judge(const layerTree& tree, const shapeTest& test, int period) {
             const layerTree::shape& s = p.in->shapes[i];
             const std::unique_ptr<element> copy =
                 s.asDrawn && s.upright && p.moved.isNull() ? nullptr : s.copyAt(p.moved);
-            findings found;
+            findings found = nothingFound();
             test(copy ? *copy : *s.source, found);
             if (!found.isEmpty()) p.failing.push_back({i, std::move(found)});
         }
@@ -303,7 +309,11 @@ void checkRun::judge(const layerTree& tree, const shapeTest& test, int period) {
 }
 
 void checkRun::judgePairs(layerTree& tree, std::int64_t reach, pairSearch::kind pairs, const pairSearch::test& test) {
-    pairSearch search(tree, reach, pairs, test);
+    const auto testInArea = [&](const pairSearch::place& first, const pairSearch::place& second, findings& found) {
+        found = nothingFound();
+        test(first, second, found);
+    };
+    pairSearch search(tree, reach, pairs, testInArea);
     inParallel(tree.top().count, search.jobs(), [&](int job) { search.work(job); });
     search.each([&](const pairSearch::pair& p) {
         check();
@@ -326,11 +336,11 @@ void checkRun::judgeAmong(const layerTree& tree, int own, std::int64_t reach, co
     std::vector<judged> list;
     for (const layerTree::group& g : tree.groups())
         for (const layerTree::shape& s : g.shapes)
-            if (s.layer == own && !open.contains(s)) list.push_back({{&s, {}}, &g, {}});
+            if (s.layer == own && !open.contains(s)) list.push_back({{&s, {}}, &g, nothingFound()});
     const std::size_t alike = list.size();
     open.each([&](const layerTree::shape& s, QPoint at) {
         check();
-        if (isChecked(s.boxAt(at))) list.push_back({{&s, at}, &tree.top(), {}});
+        if (isChecked(s.boxAt(at))) list.push_back({{&s, at}, &tree.top(), nothingFound()});
     });
     constexpr std::size_t inJob = 1000;
     inParallel(tree.top().count, int((list.size() + inJob - 1) / inJob), [&](int job) {

@@ -74,6 +74,8 @@ class checkRun : public drcReporter {
     const QRect& checkArea() const { return area; }
     // Whether a place counts: it touches the check area.
     bool isChecked(const QRect& place) const { return !isLimited || rectangle::touches(place, area); }
+    // Of a shape that does so, its tests look at the part that lies there. All shapes are where they lie then.
+    findings nothingFound() const;
 
     void complete();
 

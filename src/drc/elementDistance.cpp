@@ -4,12 +4,13 @@
 static void fail(findings& found) {
     found.keepFirst();
     found.keepSecond();
-    found.errors = 1;
+    found.errors = found.reports();
 }
 
-static void minimumSpacing(checkRun& run, layerTree tree, int distance) {
+static void minimumSpacing(checkRun& run, layerTree tree, int distance, bool isMerged) {
     run.judgePairs(tree, distance, pairSearch::oneLayer,
                    [=](const pairSearch::place& earlier, const pairSearch::place& later, findings& found) {
+                       found.isMerged = isMerged;
                        if (isCloser(earlier, later, distance, found)) fail(found);
                    });
 }
@@ -19,8 +20,9 @@ static layerTree spaced(checkRun& run, int layer, bool mergeBefore, int distance
 }
 
 void designRules::minimumElementDistance(int distance, int layer, bool mergeBefore) {
-    check(181, ruleCall("minimumElementDistance", distance, layer, mergeBefore),
-          [=](checkRun& run) { minimumSpacing(run, spaced(run, layer, mergeBefore, distance), distance); });
+    check(181, ruleCall("minimumElementDistance", distance, layer, mergeBefore), [=](checkRun& run) {
+        minimumSpacing(run, spaced(run, layer, mergeBefore, distance), distance, mergeBefore);
+    });
 }
 
 void designRules::minimumElementDistanceOnActiveLayer(int distance) {
@@ -31,6 +33,7 @@ void designRules::widthDependentDistance(int distance, int width, int layer, boo
     const auto test = [=](const pairSearch::place& earlier, const pairSearch::place& later, findings& found) {
         if (gapBetween(earlier.box(), later.box()) >= distance) return;
         const std::unique_ptr<element> own = measured(later), other = measured(earlier);
+        found.isMerged = mergeBefore;
         if (!own->drcWidthDependentDistance(distance, width, &found, other.get())) fail(found);
     };
     check(181, ruleCall("widthDependentDistance", distance, width, layer, mergeBefore), [&](checkRun& run) {
@@ -43,7 +46,7 @@ void designRules::widthDependentDistance(int distance, int width, int layer, boo
 
 void designRules::minimumOverlapDistance(int distance, int layer1, int layer2) {
     check(206, ruleCall("minimumOverlapDistance", distance, layer1, layer2), [=](checkRun& run) {
-        minimumSpacing(run, run.combined({{"A*B", {layer1, layer2}}}, distance), distance);
+        minimumSpacing(run, run.combined({{"A*B", {layer1, layer2}}}, distance), distance, true);
     });
 }
 

@@ -66,7 +66,7 @@ void designRules::minimumInsideOrOutside(int distance, int insideLayer, int laye
         return reaches;
     };
     const auto test = [=](const place& s, const std::vector<place>& near, findings& found) {
-        findings inside, outside;
+        findings inside = found, outside = found;
         const bool reachesOut = look(s, near, uncoveredParts, inside);
         if (inside.isEmpty()) return;
         const bool reachesIn = look(s, near, coveredParts, outside);

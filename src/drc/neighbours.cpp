@@ -21,7 +21,7 @@ double gapBetween(const QRect& a, const QRect& b) {
 
 bool isCloser(const pairSearch::place& a, const pairSearch::place& b, int limit, findings& found) {
     const double gap = gapBetween(a.box(), b.box());
-    if (gap >= limit || (gap == 0 && a.s->upright && b.s->upright)) return false;
+    if (gap >= limit || (gap == 0 && a.s->upright && b.s->upright && !found.isMerged)) return false;
     return !measured(b)->drcMinDistance(limit, &found, measured(a).get());
 }
 

@@ -10,7 +10,7 @@ std::unique_ptr<element> measured(const pairSearch::place& p);
 // The distance of two boxes; 0 when they touch.
 double gapBetween(const QRect& a, const QRect& b);
 
-// Whether there is a space between two shapes, and it is narrower than a limit: then it is reported.
+// Whether there is a space between two shapes, and it is narrower than a limit: then each such place is reported.
 bool isCloser(const pairSearch::place& a, const pairSearch::place& b, int limit, findings& found);
 
 // Whether they share a point.

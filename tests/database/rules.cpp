@@ -69,8 +69,7 @@ TEST(rules, minimumSize) {
 
     polygon thin = rectangleShape(0, 0, 100, 5);
     EXPECT_FALSE(thin.drcMinSize(10, &found, false));
-    EXPECT_EQ(found.take(),
-              (list{{{100, 0}, {100, 5}, 5}, {{0, 0}, {0, 5}, 5}, {{0, 5}, {0, 0}, 5}, {{100, 5}, {100, 0}, 5}}));
+    EXPECT_EQ(found.take(), (list{{{100, 0}, {100, 5}, 5}}));
     EXPECT_TRUE(thin.drcMinSize(5, &found, true));
 
     // A frame whose sides are 10 wide, but only 4 on the left.
@@ -219,9 +218,7 @@ TEST(rules, notchesAndSlots) {
     EXPECT_EQ(found.take(), (list{{{6, 6}, {4, 6}, 2}}));
     EXPECT_TRUE(notched.drcNotch(2, &found));
     EXPECT_FALSE(notched.drcSlot(3, &found));
-    const list gaps = found.take();
-    EXPECT_EQ(gaps.size(), 4u);
-    for (const finding& f : gaps) EXPECT_EQ(f.value, 2);
+    EXPECT_EQ(found.take(), (list{{{4, 6}, {6, 6}, 2}}));
     EXPECT_TRUE(notched.drcSlot(2, &found));
 }
 

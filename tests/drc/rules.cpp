@@ -147,6 +147,54 @@ TEST_F(rules, limits) {
         {"merged size", {{1, a}, {1, rect(100, 0, 100, 100)}}, [&] { c.minimumSize(100, 1, true, false); }, 0},
         {"distance", {{1, a}, {1, rect(130, 140, 10, 10)}}, [&] { c.minimumElementDistance(50, 1); }, 0},
         {"distance", {{1, a}, {1, rect(130, 140, 10, 10)}}, [&] { c.minimumElementDistance(51, 1); }, 1},
+        {"touch at a corner", {{1, a}, {1, rect(100, 100, 100, 100)}}, [&] { c.minimumElementDistance(50, 1); }, 0},
+        {"merged, touch at a corner",
+         {{1, a}, {1, rect(100, 100, 100, 100)}},
+         [&] { c.minimumElementDistance(50, 1, true); },
+         1},
+        {"touch at a corner, and run beside each other",
+         {{1, rect(0, 0, 1000, 100)}, {1, rect(1000, 100, 100, 100)}, {1, rect(0, 130, 1100, 100)}},
+         [&] { c.minimumElementDistance(50, 1, true); },
+         2},
+        {"two places",
+         {{1, rect(0, 0, 1000, 100)},
+          {1, rect(0, 200, 1000, 100)},
+          {1, rect(100, 120, 50, 80)},
+          {1, rect(700, 140, 50, 60)}},
+         [&] { c.minimumElementDistance(61, 1, true); },
+         2},
+        {"two places, one in the region",
+         {{1, rect(0, 0, 1000, 100)},
+          {1, rect(0, 200, 1000, 100)},
+          {1, rect(100, 120, 50, 80)},
+          {1, rect(700, 140, 50, 60)}},
+         [&] {
+             c.setCheckRegion({500, 0}, {900, 300});
+             c.minimumElementDistance(61, 1, true);
+             c.setCheckCell();
+         },
+         1},
+        {"beside each other, far beyond the region",
+         {{1, rect(0, 0, 9000, 100)}, {1, rect(9000, 0, 100, 100)}, {1, rect(0, 130, 9000, 100)}},
+         [&] {
+             c.setCheckRegion({500, 110}, {600, 120});
+             c.minimumElementDistance(50, 1, true);
+             c.setCheckCell();
+         },
+         1},
+        {"corners of one shape",
+         {{1, a}, {1, rect(120, 120, 200, 200)}, {1, rect(0, -100, 320, 100)}, {1, rect(300, -100, 20, 300)}},
+         [&] { c.minimumNotchOnLayer(50, 1, true, true); },
+         1},
+        {"holes in a plate",
+         {{1, rect(0, 0, 100, 900)},
+          {1, rect(200, 0, 100, 900)},
+          {1, rect(100, 0, 100, 200)},
+          {1, rect(100, 300, 100, 200)},
+          {1, rect(100, 500, 20, 300)},
+          {1, rect(100, 600, 100, 300)}},
+         [&] { c.minimumNotchOnLayer(50, 1, true, true); },
+         0},
         {"merged distance",
          {{1, a}, {1, rect(100, 0, 9, 9)}, {1, rect(150, 0, 9, 9)}},
          [&] { c.minimumElementDistance(45, 1, true); },
@@ -265,12 +313,11 @@ TEST_F(rules, spacingInPlacedCells) {
             for (std::size_t i = 0; i < flat.size(); i++)
                 for (std::size_t j = i + 1; j < flat.size(); j++) {
                     const double d = gap(flat[i], flat[j]);
-                    const QRect a = rectangle::grown(flat[i], limit), b = rectangle::grown(flat[j], limit);
-                    const bool counts = !limited || (std::max(a.left(), b.left()) <= region.right() &&
-                                                     std::min(a.right(), b.right()) >= region.left() &&
-                                                     std::max(a.bottom(), b.bottom()) <= region.top() &&
-                                                     std::min(a.top(), b.top()) >= region.bottom());
-                    expected += d > 0 && d < limit && counts;
+                    const QRect &a = flat[i], &b = flat[j];
+                    const QRect between =
+                        rectangle::between({std::max(a.left(), b.left()), std::max(a.bottom(), b.bottom())},
+                                           {std::min(a.right(), b.right()), std::min(a.top(), b.top())});
+                    expected += d > 0 && d < limit && (!limited || rectangle::touches(between, region));
                 }
             design.setCell(parent);
             checks.chooseCheckArea(designRules::wholeCell);

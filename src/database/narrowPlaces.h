@@ -1,0 +1,18 @@
+#pragma once
+
+#include "database/shapeBorder.h"
+
+// A place where two sides come too near to each other: the way between them where they are nearest. They touch where
+// its width is 0. A side goes on where it bends a little, so that two curves beside each other are one place.
+struct narrowPlace {
+    QPoint from, to;
+    double width;  // beside an edge a whole number, so that slanted shapes on a grid keep their nominal distance
+};
+
+// All such places below a limit that touch an area, to the right of the edges: in the space that a shape leaves free,
+// or, for a border that was turned, in the shape itself.
+std::vector<narrowPlace> narrowPlaces(const shapeBorder& border, double limit, const QRect& area);
+// In the space between two shapes. Those that touch have none, unless that counts as a place.
+enum class contact { joins, counts };
+std::vector<narrowPlace> narrowPlaces(const shapeBorder& a, const shapeBorder& b, double limit, const QRect& area,
+                                      contact c);
