@@ -243,9 +243,23 @@ class search {
     std::vector<pair> found;
 };
 
+// All edges of a triangle are neighbours. It is as wide as it is high.
+std::vector<narrowPlace> smallestHeight(const shapeBorder& triangle, double limit) {
+    narrowPlace least{{}, {}, limit};
+    for (int i = 0; i < 3; i++) {
+        const edge& e = triangle.at(i);
+        const QPoint top = triangle.after(i).to;
+        const edgeFrame frame(e.from, e.to);
+        const edgeFrame::place seen = frame.map(top);
+        if (seen.y < 0 && -seen.y < least.width) least = {frame.unmap({seen.x, 0}), top, double(-seen.y)};
+    }
+    return least.width < limit ? std::vector{least} : std::vector<narrowPlace>();
+}
+
 }  // namespace
 
 std::vector<narrowPlace> narrowPlaces(const shapeBorder& border, double limit, const QRect& area) {
+    if (border.count() == 3) return smallestHeight(border, limit);
     search pairs(border, border, limit, area);
     abortCheck check;
     for (int i = 0; i < border.count(); i++)

@@ -72,6 +72,10 @@ TEST(rules, minimumSize) {
     EXPECT_EQ(found.take(), (list{{{100, 0}, {100, 5}, 5}}));
     EXPECT_TRUE(thin.drcMinSize(5, &found, true));
 
+    EXPECT_FALSE(shape({{0, 0}, {30, 0}, {0, 30}, {0, 0}}).drcMinSize(22, &found, false));
+    EXPECT_EQ(found.take(), (list{{{15, 15}, {0, 0}, 21}}));
+    EXPECT_TRUE(shape({{0, 0}, {30, 0}, {0, 30}, {0, 0}}).drcMinSize(21, &found, false));
+
     // A frame whose sides are 10 wide, but only 4 on the left.
     polygon frame = shape({{0, 0},
                            {100, 0},
