@@ -39,7 +39,10 @@ bool crossesItself(const pointArray& points, bool closed) {
 
 bool box::drcOnGrid(int grid, int layer) { return layerNum != layer || isOnGrid(getPoints(), grid); }
 
-bool pointShape::drcOnGrid(int grid, int layer) { return layerNum != layer || isOnGrid(points, grid); }
+// Of a wire its centre line, and its edges, which are what the mask gets.
+bool pointShape::drcOnGrid(int grid, int layer) {
+    return layerNum != layer || (isOnGrid(points, grid) && (isPolygon() || isOnGrid(outlineOf(*this), grid)));
+}
 
 bool pointShape::reportDirections(drcReporter* check, bool diagonals) {
     bool passed = true;

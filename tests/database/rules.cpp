@@ -193,6 +193,11 @@ TEST(rules, gridAndDirections) {
     EXPECT_TRUE(box(0, 0, 100, 50, 1).drcOnGrid(10, 1));
     EXPECT_FALSE(box(5, 5, 100, 50, 1).drcOnGrid(10, 1));
     EXPECT_TRUE(box(5, 5, 100, 50, 1).drcOnGrid(10, 2));
+    path wire({{0, 0}, {100, 0}}, 1);
+    for (int width : {0, 30, 40}) {
+        wire.width = width;
+        EXPECT_EQ(wire.drcOnGrid(10, 1), width != 30) << width;
+    }
     path p({{0, 0}, {10, 0}, {20, 10}}, 1), steep({{0, 0}, {10, 20}}, 1);
     EXPECT_FALSE(p.drcAngle90(&found));
     EXPECT_EQ(found.take(), (list{{{15, 5}, {15, 5}, 45}}));
