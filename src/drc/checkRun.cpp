@@ -45,9 +45,7 @@ checkRun::checkRun(designRules& r, int code, const QString& statement)
                 QT_TRANSLATE_NOOP("checkRun", "There is no region to check yet. Define one, or check the whole cell."));
     }
     rules.beginReport(source);
-    const QPoint corners[] = {rectangle::lower(area), rectangle::upper(area)};
-    number = rules.violations.numberOf(
-        QStringList{ruleName, statement, layoutDesign::str(corners[0]), layoutDesign::str(corners[1])}.join('\n'));
+    identity = {ruleName, statement.section('(', 0, 0)};
     {
         const std::lock_guard lock(rules.mutex);
         remarks = std::exchange(rules.values, {});
@@ -67,6 +65,8 @@ checkRun::~checkRun() {
 
 layerTree checkRun::read(const std::vector<int>& layers) {
     layerTree tree = rules.treeOf(source, layers);
+    for (int layer : layers)
+        if (const QString number = QString::number(layer); !identity.contains(number)) identity << number;
     for (const QString& text : design->remarks(tree.leftOut(), layers)) remark(text);
     return tree;
 }
@@ -424,7 +424,6 @@ void checkRun::markText(QPoint p, const QString& text) {
 void checkRun::add(QPoint p1, QPoint p2, double value) {
     if (!listing || listed.size() >= mostListed) return;
     drcErrorItem item(ruleName, helpCode, value);
-    item.check = number;
     item.point1 = p1;
     item.point2 = p2;
     const auto last = listed.end() - std::min<std::ptrdiff_t>(10, listed.size());
@@ -490,7 +489,9 @@ void checkRun::keep(const element& e) {
 // What an aborted check has found looks like all there is: the list stays as it was.
 void checkRun::complete() {
     const bool isAborted = abortCheck::isAbortedNow(), unfinished = isBroken || isAborted;
-    if (!isAborted) rules.violations.replace(number, std::move(listed), !unfinished);
+    if (!isAborted && listing)
+        rules.violations.replace(identity.join('\n'), std::move(listed), isLimited ? area : layerTree::everywhere(),
+                                 !unfinished);
     if (checked > 0 && !isAborted) design->tell(shownRuleName(ruleName) + tr(", %1 shapes checked.").arg(checked));
     if (unfinished) error = std::max(error, 1);
     rules.error = error;

@@ -168,8 +168,10 @@ void designRules::beginReport(cell* c) {
         const std::lock_guard lock(mutex);
         const bool isSame = checked && checked->address() == c && !checked->hasEnded();
         if (isSame && checkedName == c->cellName) return;
+        if (isSame) violations.rename(c->cellName);
     }
     beginAnew();
+    violations.turnTo(c->cellName);
     const std::lock_guard lock(mutex);
     checked = std::make_unique<partWatch>(c);
     checkedName = c->cellName;
@@ -184,7 +186,6 @@ void designRules::beginAnew() {
         passed.clear();
     }
     errorCount = 0;
-    violations.clear();
     stateChanged();
 }
 

@@ -160,7 +160,7 @@ class designRules {
     QRect areaOf(area a) const;
     void refuse(const char* why);  // a check that can't be made: it is no clean one
     void beginReport(cell* c);     // or goes on with the one about the cell
-    void beginAnew();              // list, report and count are about another cell
+    void beginAnew();              // report and count are about another cell
     void addResult(const QString& line, bool isPassed = false);
     layerTree treeOf(cell* c, const std::vector<int>& layers) const;  // without markers
 
@@ -185,7 +185,10 @@ class designRules {
     QRect checkRegion;
     bool listIllustration = true;
     bool graphicalIllustration = true;
-    const whenEmptied opening{design, [this] { beginAnew(); }};  // each file has its own report
+    const whenEmptied opening{design, [this] {
+                                  violations.forget();
+                                  beginAnew();
+                              }};  // each file has its own report
 };
 
 // A call as macros write it.

@@ -37,6 +37,7 @@ void designRules::widthDependentDistance(int distance, int width, int layer, boo
         if (!own->drcWidthDependentDistance(distance, width, &found, other.get())) fail(found);
     };
     check(181, ruleCall("widthDependentDistance", distance, width, layer, mergeBefore), [&](checkRun& run) {
+        run.distinguish(width);
         layerTree tree = spaced(run, layer, mergeBefore, distance);
         run.judgePairs(tree, distance, pairSearch::oneLayer, test);
     });

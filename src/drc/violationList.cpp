@@ -2,10 +2,10 @@
 
 #include "app/catalogue.h"
 #include "drc/ruleTable.h"
+#include "geometry/rectangle.h"
 
 #include <algorithm>
 #include <iterator>
-#include <map>
 #include <set>
 
 // The help topics of the checks, by the numbers of their violations; 112 stands for all without one.
@@ -30,7 +30,7 @@ int violationList::helpCodeOf(int type) {
 
 void violationList::add(drcErrorItem item) {
     const std::lock_guard lock(mutex);
-    items.push_back(std::move(item));
+    shown.items.push_back(std::move(item));
 }
 
 violationList::finding violationList::findingOf(const drcErrorItem& item) {
@@ -39,49 +39,78 @@ violationList::finding violationList::findingOf(const drcErrorItem& item) {
     return {item.check, std::min(a, b), std::max(a, b), item.value};
 }
 
-int violationList::numberOf(const QString& check) {
+void violationList::replace(const QString& check, std::deque<drcErrorItem> found, const QRect& area, bool isWhole) {
     const std::lock_guard lock(mutex);
     if (!checks.contains(check)) checks << check;
-    return int(checks.indexOf(check)) + 1;
-}
-
-void violationList::replace(int check, std::deque<drcErrorItem> found, bool isWhole) {
-    const std::lock_guard lock(mutex);
-    std::map<finding, int> reviews;
-    for (const drcErrorItem& item : items)
-        if (item.check == check && item.status != 0) reviews[findingOf(item)] = item.status;
+    const int number = int(checks.indexOf(check)) + 1;
+    for (const drcErrorItem& item : shown.items) {
+        if (item.check != number) continue;
+        if (item.status != 0)
+            shown.reviews[findingOf(item)] = item.status;
+        else if (!shown.reviews.empty())
+            shown.reviews.erase(findingOf(item));
+    }
     std::set<finding> again;
     for (drcErrorItem& item : found) {
-        if (const auto known = reviews.find(findingOf(item)); known != reviews.end()) item.status = known->second;
+        item.check = number;
+        const auto known = shown.reviews.find(findingOf(item));
+        if (known != shown.reviews.end()) item.status = known->second;
         if (!isWhole) again.insert(findingOf(item));
     }
     const auto goes = [&](const drcErrorItem& item) {
-        return item.check == check && (isWhole || again.contains(findingOf(item)));
+        if (item.check != number) return false;
+        return isWhole ? rectangle::touches(rectangle::between(item.point1, item.point2), area)
+                       : again.contains(findingOf(item));
     };
-    if (std::erase_if(items, goes) > 0) cleared++;
-    if (items.empty()) return items.swap(found);
-    std::ranges::move(found, std::back_inserter(items));
+    if (std::erase_if(shown.items, goes) > 0) cleared++;
+    if (shown.items.empty()) return shown.items.swap(found);
+    std::ranges::move(found, std::back_inserter(shown.items));
 }
 
 void violationList::clear() {
     const std::lock_guard lock(mutex);
-    items.clear();
+    shown = {};
+    cleared++;
+}
+
+void violationList::turnTo(const QString& cell) {
+    const std::lock_guard lock(mutex);
+    if (cell == shownCell) return;
+    // What was loaded before the first check is about the cell that it looks at.
+    if (!shownCell.isNull()) {
+        others[shownCell] = std::exchange(shown, std::move(others[cell]));
+        others.erase(cell);
+        cleared++;
+    }
+    shownCell = cell;
+}
+
+void violationList::rename(const QString& cell) {
+    const std::lock_guard lock(mutex);
+    shownCell = cell;
+}
+
+void violationList::forget() {
+    const std::lock_guard lock(mutex);
+    shown = {};
+    others.clear();
+    shownCell = QString();
     cleared++;
 }
 
 void violationList::remove(const std::function<bool(const drcErrorItem&)>& unwanted) {
     const std::lock_guard lock(mutex);
-    if (std::erase_if(items, unwanted) > 0) cleared++;
+    if (std::erase_if(shown.items, unwanted) > 0) cleared++;
 }
 
 int violationList::size() const {
     const std::lock_guard lock(mutex);
-    return int(items.size());
+    return int(shown.items.size());
 }
 
 drcErrorItem violationList::at(int i) const {
     const std::lock_guard lock(mutex);
-    if (i >= 0 && i < int(items.size())) return items[i];
+    if (i >= 0 && i < int(shown.items.size())) return shown.items[i];
     drcErrorItem none({}, -1, 0);
     none.status = -1;
     return none;
@@ -89,12 +118,12 @@ drcErrorItem violationList::at(int i) const {
 
 void violationList::setStatus(int i, int status) {
     const std::lock_guard lock(mutex);
-    if (i >= 0 && i < int(items.size())) items[i].status = status;
+    if (i >= 0 && i < int(shown.items.size())) shown.items[i].status = status;
 }
 
 std::vector<drcErrorItem> violationList::all() const {
     const std::lock_guard lock(mutex);
-    return {items.begin(), items.end()};
+    return {shown.items.begin(), shown.items.end()};
 }
 
 int violationList::generation() const {

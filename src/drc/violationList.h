@@ -2,15 +2,18 @@
 
 #include "drc/drcErrorItem.h"
 
+#include <QRect>
 #include <QStringList>
 
 #include <deque>
 #include <functional>
+#include <map>
 #include <mutex>
 #include <tuple>
 #include <vector>
 
-// The violations of a design, the oldest first. Any thread may call it: checks add to it while a panel shows it.
+// The violations of the cell that was checked last, the oldest first. Those of other cells come back when one of these
+// is checked again. Any thread may call it: checks add to it while a panel shows it.
 class violationList {
  public:
     // Outside the program the kind of a violation is a small number; 0 stands for every kind without one.
@@ -19,11 +22,13 @@ class violationList {
 
     void add(drcErrorItem item);
 
-    int numberOf(const QString& check);  // that its violations carry
-    // What a check has found takes the place of what the same one found last time. What it finds again keeps its
-    // review, and what it couldn't look for stays.
-    void replace(int check, std::deque<drcErrorItem> found, bool isWhole);
+    // What a check has found in an area takes the place of what the same one found there before, whatever its limit
+    // was. What it finds again has the review that it had, and what it couldn't look for stays.
+    void replace(const QString& check, std::deque<drcErrorItem> found, const QRect& area, bool isWhole);
     void clear();
+    void turnTo(const QString& cell);
+    void rename(const QString& cell);  // the one that it is about
+    void forget();                     // all cells
     void remove(const std::function<bool(const drcErrorItem&)>& unwanted);
 
     int size() const;
@@ -35,9 +40,15 @@ class violationList {
 
  private:
     mutable std::mutex mutex;
-    std::deque<drcErrorItem> items;  // may be millions: they stay where they are
-    int cleared = 0;
     using finding = std::tuple<int, std::pair<int, int>, std::pair<int, int>, double>;
     static finding findingOf(const drcErrorItem& item);
+    struct list {
+        std::deque<drcErrorItem> items;  // may be millions: they stay where they are
+        std::map<finding, int> reviews;  // of what a check has found at some time
+    };
+    list shown;
+    QString shownCell;  // null before the first check
+    std::map<QString, list> others;
+    int cleared = 0;
     QStringList checks;  // the first one has number 1
 };

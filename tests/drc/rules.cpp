@@ -585,28 +585,39 @@ TEST_F(rules, enclosureSaysWhatItDoesNotMeasure) {
     EXPECT_TRUE(checks.getResult().contains("no errors, without shapes that are surrounded all round"));
 }
 
-// Of one more violation each time.
-TEST_F(rules, theSameCheckReplacesWhatItHasFound) {
+// Whatever its limit was. Reviews outlast that, and the check of another cell.
+TEST_F(rules, theSameRuleReplacesWhatItHasFound) {
     const auto check = [&](int size) {
         checks.minimumSize(size, 1);
-        std::vector<int> reviews;
-        for (const drcErrorItem& v : checks.violations.all()) reviews.push_back(v.status);
+        std::multiset<int> reviews;
+        for (const drcErrorItem& v : checks.violations.all()) reviews.insert(v.status);
         return reviews;
     };
+    using reviews = std::multiset<int>;
+    cell* other = cellOf("OTHER", {rect(0, 0, 5, 5)});
     element* narrow = top->addBox(rect(0, 0, 9, 100), 1);
     top->addBox(rect(100, 0, 8, 100), 1);
-    EXPECT_EQ(check(10), (std::vector{0, 0}));
+    EXPECT_EQ(check(10), (reviews{0, 0}));
     for (int i : {0, 1}) checks.violations.setStatus(i, checks.getViolationValue(i) == 0.008 ? 1 : 2);
-    EXPECT_EQ(check(9).size(), 3u);  // another one
+    EXPECT_EQ(check(9), (reviews{1}));
+    EXPECT_EQ(check(10), (reviews{1, 2}));
+    EXPECT_EQ(checks.errorCount, 5);
+    checks.minimumSize(9, 2);  // another rule
+    checks.setCheckRegion({50, 0}, {200, 200});
+    EXPECT_EQ(check(7), (reviews{2})) << "what lies elsewhere stays";
+    checks.setCheckCell();
+    EXPECT_EQ(check(10), (reviews{1, 2}));
+    design.setCell(other);
+    EXPECT_EQ(check(10), (reviews{0, 0}));
+    design.setCell(top);
     top->deleteElement(narrow);
     {
         workerThread ended;
         ended.abortFlag = true;
         const QScopedValueRollback<workerThread*> aborted(workContext::own.worker, &ended);
-        EXPECT_EQ(check(10).size(), 3u) << "an aborted one replaces nothing";
+        EXPECT_EQ(check(10), (reviews{1, 2})) << "an aborted one replaces nothing";
     }
-    EXPECT_EQ(check(10), (std::vector{0, 1}));
-    EXPECT_EQ(checks.errorCount, 5);
+    EXPECT_EQ(check(10), (reviews{1}));
 }
 
 // Each in another translation of its own.
