@@ -24,6 +24,15 @@ void drawingField::compareCell(QString name) {
     if (!other || other == currentCell) return;
     currentCell->compare(other);
     step = 0;
+    // The other cell isn't shown: what only that one has would go unnoticed.
+    const auto selected = [](cell* c) {
+        int count = 0;
+        for (const element* e : c->elements()) count += e->select;
+        return count;
+    };
+    const int here = selected(currentCell), there = selected(other);
+    tell(here + there == 0 ? tr("no differences from %1").arg(name)
+                           : tr("%1 elements only here, %2 only in %3").arg(here).arg(there).arg(name));
 }
 
 // --- commands

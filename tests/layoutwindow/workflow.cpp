@@ -205,6 +205,7 @@ TEST(workflow, undoAndRedoOfManyShapesFollowTheKeys) {
 
 // What looks at every shape happens beside the window, and ends as it does in small designs.
 TEST(workflow, commandsForAllShapesDoNotHoldUpTheWindow) {
+    QStringList said;
     user u;
     cell* const c = u.drawing->currentCell;
     constexpr int many = 300'000;
@@ -217,11 +218,13 @@ TEST(workflow, commandsForAllShapesDoNotHoldUpTheWindow) {
         u.waitForWorker();
         QApplication::processEvents();
     };
+    QObject::connect(u.drawing, &drawingField::message, u.window, [&said](const QString& text) { said << text; });
     {
         const whenAsked ok("OK");
         follows("comparing", &razive::compareCell);
     }
     EXPECT_EQ(c->countSelect().boxes, many - 1);
+    EXPECT_TRUE(said.contains("299999 elements only here, 0 only in other"));
     follows("hiding", &razive::hideUnusedLayers);
     EXPECT_FALSE(layers::num[3].visible);
     for (layer& l : layers::num) l.visible = true;
