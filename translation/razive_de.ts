@@ -2531,6 +2531,10 @@ vereinigen</translation>
         <source>without shapes that are surrounded all round: &quot;Inside&quot; measures those</source>
         <translation>ohne Formen, die ringsum umgeben sind: diese misst &quot;Innerhalb&quot;</translation>
     </message>
+    <message>
+        <source>no errors; violations of other rules: %1</source>
+        <translation>keine Fehler; Verstöße gegen andere Regeln: %1</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3242,6 +3246,14 @@ von Texten übergehen</translation>
     <message>
         <source>The cell would lie outside the drawing area!</source>
         <translation>Die Zelle läge außerhalb der Zeichenfläche!</translation>
+    </message>
+    <message>
+        <source>no differences from %1</source>
+        <translation>keine Unterschiede zu %1</translation>
+    </message>
+    <message>
+        <source>%1 elements only here, %2 only in %3</source>
+        <translation>%1 Elemente nur hier, %2 nur in %3</translation>
     </message>
 </context>
 <context>

@@ -2531,6 +2531,10 @@ petites formes</translation>
         <source>without shapes that are surrounded all round: &quot;Inside&quot; measures those</source>
         <translation>sans les formes entourées de tous côtés : &quot;À l&apos;intérieur&quot; les mesure</translation>
     </message>
+    <message>
+        <source>no errors; violations of other rules: %1</source>
+        <translation>aucune erreur ; violations d&apos;autres règles : %1</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3242,6 +3246,14 @@ des textes</translation>
     <message>
         <source>The cell would lie outside the drawing area!</source>
         <translation>La cellule se trouverait hors de la zone de dessin !</translation>
+    </message>
+    <message>
+        <source>no differences from %1</source>
+        <translation>aucune différence avec %1</translation>
+    </message>
+    <message>
+        <source>%1 elements only here, %2 only in %3</source>
+        <translation>%1 éléments seulement ici, %2 seulement dans %3</translation>
     </message>
 </context>
 <context>

@@ -2531,6 +2531,10 @@ shapes</source>
         <source>without shapes that are surrounded all round: &quot;Inside&quot; measures those</source>
         <translation>全周を囲まれた図形を除く（「内側」で測定します）</translation>
     </message>
+    <message>
+        <source>no errors; violations of other rules: %1</source>
+        <translation>エラーなし、他のルールの違反: %1</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3242,6 +3246,14 @@ shapes</source>
     <message>
         <source>The cell would lie outside the drawing area!</source>
         <translation>セルが描画領域の外に出てしまいます!</translation>
+    </message>
+    <message>
+        <source>no differences from %1</source>
+        <translation>%1 との違いはありません</translation>
+    </message>
+    <message>
+        <source>%1 elements only here, %2 only in %3</source>
+        <translation>ここだけの要素 %1 個、%3 だけの要素 %2 個</translation>
     </message>
 </context>
 <context>

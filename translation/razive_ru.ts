@@ -2531,6 +2531,10 @@ shapes</source>
         <source>without shapes that are surrounded all round: &quot;Inside&quot; measures those</source>
         <translation>без фигур, окружённых со всех сторон: их измеряет «Внутри»</translation>
     </message>
+    <message>
+        <source>no errors; violations of other rules: %1</source>
+        <translation>ошибок нет; нарушений других правил: %1</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3242,6 +3246,14 @@ shapes</source>
     <message>
         <source>The cell would lie outside the drawing area!</source>
         <translation>Ячейка оказалась бы вне области рисования!</translation>
+    </message>
+    <message>
+        <source>no differences from %1</source>
+        <translation>нет отличий от %1</translation>
+    </message>
+    <message>
+        <source>%1 elements only here, %2 only in %3</source>
+        <translation>%1 элементов только здесь, %2 только в %3</translation>
     </message>
 </context>
 <context>

@@ -502,8 +502,10 @@ void checkRun::complete() {
         if (!isAborted) design->tell(shownRuleName(ruleName) + ", " + message + leftOut);
     };
     if (unfinished) return finish("not completed", tr(reason));
+    // Of many rules that run one after the other, only the last one's message stays.
+    const int others = rules.violations.toMend();
     if (error == 0)
-        finish("no errors", tr("no errors"));
+        finish("no errors", others == 0 ? tr("no errors") : tr("no errors; violations of other rules: %1").arg(others));
     else
         finish(QString::number(error) + " error(s)",
                (draws() || !graphical ? tr("%1 errors") : tr("%1 errors, the first ones have markers")).arg(error));

@@ -108,6 +108,11 @@ int violationList::size() const {
     return int(shown.items.size());
 }
 
+int violationList::toMend() const {
+    const std::lock_guard lock(mutex);
+    return int(std::ranges::count_if(shown.items, [](const drcErrorItem& item) { return item.status != 1; }));
+}
+
 drcErrorItem violationList::at(int i) const {
     const std::lock_guard lock(mutex);
     if (i >= 0 && i < int(shown.items.size())) return shown.items[i];

@@ -32,6 +32,7 @@ class violationList {
     void remove(const std::function<bool(const drcErrorItem&)>& unwanted);
 
     int size() const;
+    int toMend() const;  // those that nobody has accepted
     drcErrorItem at(int i) const;  // an empty one outside the list; its status and its type are -1 then
     bool has(int i) const { return i >= 0 && i < size(); }
     void setStatus(int i, int status);
