@@ -157,7 +157,7 @@ static constexpr commandRow rows[] = {
     {commands::quit, "Quit", "layout", "1close()", {195, "Quit", "exiticon.png", "Ctrl+Q", "Quit"}},
     {commands::length, "Length", "drawing", "1setLengthMode()", {191, "Length", "lengthicon.png", "Ctrl+4", "Set Length Measurement Mode", 181}},
     {commands::lengthElement, "Length Element", "drawing", "1setLengthElementMode()", {192, "Length Element", "lengthelementicon.png", "", "Set Length Element Mode", 182}},
-    {commands::setup3D, "Setup 3D", "view3dTool", "1setup3d()", {189, "Setup 3D", "3dsetupicon.png", "", "Setup 3D"}},
+    {commands::setup3D, "Setup 3D", "view3dTool", "1setup3dGui()", {189, "Setup 3D", "3dsetupicon.png", "", "Setup 3D"}},
     {commands::renderAll, "Render All", "view3dTool", "1renderAll()", {182, "Render All", "3dallicon.png", "", "Render All"}},
     {commands::renderSelect, "Render Select", "view3dTool", "1renderSelect()", {183, "Render Select", "3dselecticon.png", "", "Render Select"}},
     {commands::autoRender, "Auto-Render", "view3dTool", "1renderAuto()", {184, "Auto-Render", "3dautoicon.png", "", "Auto Render"}},

@@ -2,10 +2,13 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "design/cellSearch.h"
+#include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
+#include "layoutwindow/razive.h"
 #include "view3d/view3dModule.h"
 
+#include <array>
 #include <map>
 
 // The user has drawn the layers from the side: the vertical extent of its shape is where a layer lies.
@@ -14,11 +17,12 @@ namespace {
 
 struct heightRange {
     int low = 0, high = 0;
-    int shapes = 0;
+    int heights = 0;   // of shapes that differ from those before
     int doubtful = 0;  // shapes that don't continue the others
 
     void add(int lowest, int highest) {
-        if (shapes++ == 0) {
+        if (heights && lowest == low && highest == high) return;
+        if (heights++ == 0) {
             low = lowest;
             high = highest;
             return;
@@ -29,28 +33,47 @@ struct heightRange {
     }
 };
 
+using layerHeights = std::map<int, heightRange>;
+
+bool isCrossSection(const layerHeights& drawn) {
+    double doubtful = 0;
+    for (const auto& [layer, range] : drawn) doubtful += range.doubtful + std::max(range.heights - 30, 0);
+    return !drawn.empty() && doubtful / drawn.size() <= 0.2;
+}
+
 }  // namespace
 
-void view3dModule::setup3d() {
+void view3dModule::setup3d() { takeHeights(false); }
+void view3dModule::setup3dGui() { takeHeights(true); }
+
+void view3dModule::takeHeights(bool asks) {
     if (!drawing->mutexChangeGuiTryLock()) return;
     cell* section = drawing->currentCell;
-    std::map<int, heightRange> ranges;
+    layerHeights drawn;
     section->deselectAll();
     for (element* e : section->elements()) {
         if (!(e->isShape() || e->isText()) || !layers::contains(e->layerNum)) continue;
         e->selectAll();
-        ranges[e->layerNum].add(e->minimumSelect().y(), e->maximumSelect().y());
+        drawn[e->layerNum].add(e->minimumSelect().y(), e->maximumSelect().y());
     }
     section->deselectAll();
     drawing->mutexChangeUnlock();
-
-    layers::reset3dView();
-    double doubtful = 0;
-    for (const auto& [layer, range] : ranges) {
-        layers::num[layer].set3dView(range.low, saturate(std::int64_t(range.high) - range.low));
-        doubtful += range.doubtful + std::max(range.shapes - 30, 0);
-    }
     drawing->search->count();
     drawing->paint();
-    if (ranges.empty() || doubtful / ranges.size() > 0.2) helpWindow::showHelp(helpText(189));
+    if (!isCrossSection(drawn)) return helpWindow::showHelp(helpText(189));
+
+    std::array<std::pair<int, int>, layers::count> heights{};  // level and thickness
+    for (const auto& [layer, range] : drawn)
+        heights[layer] = {range.low, saturate(std::int64_t(range.high) - range.low)};
+    int changed = 0;  // of the heights that are there
+    for (int n = 0; n < layers::count; n++)
+        if (const layer& l = layers::num[n]; l.thickness3d)
+            changed += std::pair(l.level3d, l.thickness3d) != heights[n];
+    const QString text =
+        tr("The current cell is taken for a cross section of the wafer.\n"
+           "The heights of %1 layers change. Do you want that?");
+    const QStringList buttons = {razive::tr("Yes"), razive::tr("No")};
+    if (asks && changed && question(window, "Maskwerk", text.arg(changed), buttons, 1) != 0) return;
+    for (int n = 0; n < layers::count; n++) layers::num[n].set3dView(heights[n].first, heights[n].second);
+    drawing->paint();
 }

@@ -66,7 +66,8 @@ class view3dModule : public QObject {
     void renderModel();
     void renderOff();
     void screenshot3dGui();
-    void setup3d();  // takes the heights of all layers from a cross-section drawn in the current cell
+    void setup3d();     // takes the heights of all layers from a cross-section drawn in the current cell
+    void setup3dGui();  // asks before others go
     // Files, on any thread. A DXF file gets the model when the view shows it, else the layout; everything else is a
     // picture of the view.
     void exportDXF(QString file);
@@ -77,6 +78,7 @@ class view3dModule : public QObject {
  private:
     enum class renderMode { off, all, selection, model, view };
     void render(renderMode what, void (widget3d::*command)());
+    void takeHeights(bool asks);
     QList<pointArray> outlines(int sourceLayer);
 
     window3d* dock;

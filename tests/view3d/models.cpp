@@ -289,4 +289,18 @@ TEST_F(models, a_cross_section_sets_the_heights_of_all_layers) {
     EXPECT_EQ(heights(3), std::pair(-300, 500));
     EXPECT_EQ(heights(4), std::pair(150, 200));
     EXPECT_EQ(heights(1), std::pair(0, 0));
+
+    // Heights that were typed stay when the cell is none, or when the user says so.
+    layers::num[1].set3dView(7, 70);
+    element* const far = top->addBox(3000, 5000, 10, 10, 4);
+    view->setup3d();
+    EXPECT_EQ(heights(1), std::pair(7, 70));
+    far->layerNum = 5;
+    for (const char* answer : {"No", "Yes"}) {
+        whenAsked user(answer);
+        view->setup3dGui();
+        EXPECT_EQ(heights(1), *answer == 'N' ? std::pair(7, 70) : std::pair(0, 0));
+    }
+    EXPECT_EQ(heights(5), std::pair(5000, 10));
+    view->setup3dGui();  // nothing changes
 }
