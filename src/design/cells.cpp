@@ -291,12 +291,6 @@ void layoutDesign::keepOneCell() {
 
 void layoutDesign::deleteCell(cell* c) { deleteCells({c}); }
 
-static bool hasOnlyTexts(cell* c) {
-    for (const element* e : c->elements())
-        if (!e->isText()) return false;
-    return true;
-}
-
 static QSet<cell*> extractedDevices(cellList* first, const QSet<cell*>& in) {
     QSet<cell*> devices;
     for (cell* c : cellWalk(first)) {

@@ -3,6 +3,8 @@
 #include "database/cell.h"
 #include "database/element.h"
 
+#include <algorithm>
+
 bool isCalledAfter(const QString& device, const QString& cellName) {
     const qsizetype mark = device.isEmpty() ? -1 : cellName.lastIndexOf('#' + device);
     if (mark < 0) return false;
@@ -15,4 +17,23 @@ bool isExtractedDevice(element* e, const cell* in) {
     if (device.isEmpty()) return false;
     const QString& name = e->depend()->cellName;
     return name.startsWith(in->cellName + '#') || isCalledAfter(device, name);
+}
+
+bool hasOnlyTexts(cell* c) {
+    for (const element* e : c->elements())
+        if (!e->isText()) return false;
+    return true;
+}
+
+static const propertyItem& byHand() {
+    static const propertyItem item(40, QStringLiteral("manual"));
+    return item;
+}
+
+void setPlacedByHand(element* device) { device->properties.append(byHand()); }
+
+bool isPlacedByHand(const element* device) {
+    return std::any_of(device->properties.begin(), device->properties.end(), [](const propertyItem& p) {
+        return p.getNum() == byHand().getNum() && p.getValueString() == byHand().getValueString();
+    });
 }

@@ -2,6 +2,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "components/compSelect.h"
+#include "database/bottomUp.h"
 #include "database/cell.h"
 #include "database/cellEditing.h"
 #include "database/cellref.h"
@@ -39,6 +40,42 @@ static constexpr struct {
     {"MOS-default", make<extractionMOSdefault>},         {"R-thinFilm", make<extractionRthinFilm>},
 };
 
+// --- The devices of a cell ---
+
+using deviceNodes = std::vector<elementList*>;
+
+template <class Test>
+static deviceNodes devicesOf(cell* c, Test isMeant) {
+    const auto add = [&](deviceNodes& found, elementList* node) {
+        if (isExtractedDevice(node->thisElement, c) && isMeant(node->thisElement)) found.push_back(node);
+    };
+    return listInRuns<deviceNodes>(c->firstElement, add);
+}
+
+// With their cells, unless others place these.
+int extractionModule::deleteDevices(const std::vector<elementList*>& references) {
+    QSet<cell*> devices;
+    for (elementList* node : references) {
+        devices.insert(node->thisElement->depend());
+        emptyNode(node);
+    }
+    drawing->currentCell->clean();
+    drawing->deleteUnusedForUndo(devices.values());
+    return int(references.size());
+}
+
+// Below the top, one that has devices of the component.
+static const cell* cellWithDevices(cell* top, const component* comp) {
+    const cell* found = nullptr;
+    const auto isMeant = [comp](element* e) { return e->getComponent() == comp; };
+    bottomUp(top, [&](cell* c) {
+        if (!found && c != top && !devicesOf(c, isMeant).empty()) found = c;
+    });
+    return found;
+}
+
+// --- Finding them ---
+
 void extractionModule::extractComponent(QString name, QString library) {
     component* const c = components::findComponent(name, library);
     if (!c) return raziveWindow->showStatus(tr("component not found"));
@@ -48,12 +85,26 @@ void extractionModule::extractComponent(QString name, QString library) {
                                      [&](const auto& m) { return wanted == QLatin1String(m.name); });
     if (method == std::end(methods))
         return raziveWindow->showStatus(tr("unknown extraction method") + " \"" + wanted + '"');
-    cellNames = drawing->cellNames();
-    const auto forget = qScopeGuard([this] { cellNames.reset(); });
     const std::unique_ptr<extractionMethodCore> run = method->make(c, raziveWindow, drawing);
     run->doExtraction();
+    const auto isEarlier = [c](element* e) {
+        return e->getComponent() == c && !isPlacedByHand(e) && hasOnlyTexts(e->depend());
+    };
+    const int earlier = run->isHindered() ? 0 : deleteDevices(devicesOf(drawing->currentCell, isEarlier));
+    cellNames = drawing->cellNames();
+    const auto forget = qScopeGuard([this] { cellNames.reset(); });
+    run->placeFound();
     // After what building the connections told.
-    if (const QString problem = run->getProblem(); !problem.isEmpty()) emit drawing->message(problem);
+    QString notice = run->getProblem();
+    if (run->count() == 0) {
+        if (earlier) notice += ' ' + razive::tr("Extracted devices deleted: %1").arg(earlier);
+    } else if (const cell* const part = cellWithDevices(drawing->currentCell, c); part && notice.isEmpty()) {
+        notice =
+            tr("The cell %1 has its own devices of this kind: they are in the netlist twice now.").arg(part->cellName);
+    } else if (earlier && notice.isEmpty()) {
+        notice = tr("Devices found: %1. They replace the earlier ones: %2").arg(run->count()).arg(earlier);
+    }
+    if (!notice.isEmpty()) emit drawing->message(notice);
 }
 
 // --- One device ---
@@ -97,22 +148,11 @@ void extractionModule::removeExtractedDevices() { removeDevices(false); }
 
 int extractionModule::removeDevices(bool andProperties) {
     cell* const current = drawing->currentCell;
-    using nodes = std::vector<elementList*>;
-    const auto add = [current](nodes& found, elementList* node) {
-        element* const e = node->thisElement;
-        if (isExtractedDevice(e, current) && e->getComponent()) found.push_back(node);
-    };
-    const nodes references = listInRuns<nodes>(current->firstElement, add);
+    const deviceNodes references = devicesOf(current, [](element* e) { return e->getComponent(); });
     if (references.empty() && !andProperties) return 0;
     drawing->prepareUndo();
-    QSet<cell*> devices;
-    for (elementList* node : references) {
-        devices.insert(node->thisElement->depend());
-        emptyNode(node);
-    }
-    current->clean();
+    deleteDevices(references);
     if (andProperties) current->clearProperties();
-    drawing->deleteUnusedForUndo(devices.values());
     drawing->setModifyChanged();
     return int(references.size());
 }

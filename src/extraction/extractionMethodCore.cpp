@@ -12,6 +12,8 @@
 #include "layoutwindow/razive.h"
 #include "macro/string.h"
 
+#include <QSet>
+
 #include <cmath>
 
 extractionMethodCore::extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing)
@@ -19,10 +21,7 @@ extractionMethodCore::extractionMethodCore(component* comp, razive* raziveWindow
       drawing(drawing),
       comp(comp),
       deviceParameterMap(readLines(comp->extractionDeviceParameter)),
-      parameterMap(readLines(comp->extractionParameter)) {
-    for (element* e : drawing->currentCell->elements())
-        if (e->isCellref()) usedDeviceNames.insert(e->getDeviceName());
-}
+      parameterMap(readLines(comp->extractionParameter)) {}
 
 // --- The settings ---
 
@@ -112,9 +111,20 @@ void extractionMethodCore::combine(const char* operation, cell* source, int laye
 
 // --- The devices ---
 
+QString extractionMethodCore::missingLayer() const {
+    for (auto setting = parameterMap.begin(); setting != parameterMap.end(); ++setting)
+        if (setting.key().startsWith("layer") && layerNamed(*setting) < 0) return *setting;
+    return {};
+}
+
+bool extractionMethodCore::isHindered() const {
+    return found.empty() && (!problem.isEmpty() || !missingLayer().isNull());
+}
+
 QString extractionMethodCore::getProblem() const {
     if (!problem.isEmpty()) return problem;
-    if (deviceNameCounter > 1) {
+    if (!found.empty()) {
+        const QStringList& placedPorts = found.back().ports;
         const QStringList pins = comp->getPortnames();
         for (const QString& port : placedPorts)
             if (!pins.isEmpty() && !pins.contains(port))
@@ -131,25 +141,14 @@ QString extractionMethodCore::getProblem() const {
         return extractionModule::tr("The devices lack a value: the component has no parameter \"%1\".")
             .arg(measured.first());
     }
-    for (auto setting = parameterMap.begin(); setting != parameterMap.end(); ++setting)
-        if (setting.key().startsWith("layer") && layerNamed(*setting) < 0)
-            return extractionModule::tr("No device was found: there is no layer \"%1\".").arg(*setting);
-    return extractionModule::tr("No device was found.");
-}
-
-QString extractionMethodCore::unusedDevicename() {
-    constexpr int most = 99999999;
-    while (deviceNameCounter <= most) {
-        const QString name = comp->prefix + QString::number(deviceNameCounter++);
-        if (!usedDeviceNames.contains(name)) return name;
-    }
-    return QStringLiteral("no found");
+    const QString layer = missingLayer();
+    return layer.isNull() ? extractionModule::tr("No device was found.")
+                          : extractionModule::tr("No device was found: there is no layer \"%1\".").arg(layer);
 }
 
 void extractionMethodCore::place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
                                  const QMap<QString, QString>& values) {
     abortCheck::now();
-    placedPorts = ports;
     QList<componentParameter> parameters = comp->getParameters();
     for (componentParameter& p : parameters) {
         QString text = deviceParameterMap.value(p.name);
@@ -162,5 +161,19 @@ void extractionMethodCore::place(const QStringList& ports, const QList<int>& lay
         else
             p.setString(text);
     }
-    raziveWindow->extractionTool->placeExtractedDevice(comp, ports, layers, points, parameters, unusedDevicename());
+    found.push_back({ports, layers, points, parameters});
+}
+
+void extractionMethodCore::placeFound() {
+    QSet<QString> usedNames;
+    for (element* e : drawing->currentCell->elements())
+        if (e->isCellref()) usedNames.insert(e->getDeviceName());
+    int number = 0;
+    for (const device& d : found) {
+        abortCheck::now();
+        QString name;
+        do name = comp->prefix + QString::number(++number);
+        while (usedNames.contains(name));
+        raziveWindow->extractionTool->placeExtractedDevice(comp, d.ports, d.layers, d.points, d.parameters, name);
+    }
 }

@@ -1,27 +1,31 @@
 #pragma once
 
+#include "database/componentParameter.h"
 #include "extraction/layerShapes.h"
 #include "geometry/cellTools.h"
 #include "geometry/pointArray.h"
 
 #include <QMap>
-#include <QSet>
 #include <QStringList>
 
 #include <map>
+#include <vector>
 
 class component;
 class drawingField;
 class razive;
 
-// Finds the devices of one component in the current cell and places each. What a method needs to know stands in the
-// component, as lines of the form key=value; so do the values that the devices get.
+// Finds the devices of one component in the current cell, and places them when all are found. What a method needs to
+// know stands in the component, as lines of the form key=value; so do the values that the devices get.
 class extractionMethodCore : public cellTools {
  public:
     extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing);
 
     virtual void doExtraction() = 0;
     QString getProblem() const;  // what the user has to know about the run; mostly empty
+    int count() const { return int(found.size()); }
+    bool isHindered() const;  // nothing was found, for a reason that isn't the layout's
+    void placeFound();
 
     static QMap<QString, QString> readLines(const QString& text);
     static QString sci(double v);  // with five places; small values with an exponent
@@ -35,8 +39,6 @@ class extractionMethodCore : public cellTools {
     QMap<int, double> getLayerDoubleMap(const QString& prefix) const;  // of the keys prefix[layer]
     QStringList getPorts(int count) const;                             // port3 and so on where names are missing
 
-    QString unusedDevicename();
-
  protected:
     const layerShapes& shapesOf(cell* c, int layer);  // read once
     // The point of a shape on the layer of the current cell that touches e: its vertex nearest to e's first one.
@@ -44,7 +46,7 @@ class extractionMethodCore : public cellTools {
     // Combines layers of a cell into one of another cell.
     void combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer, int layerC = -1,
                  int layerD = -1);
-    // Names and layers are those of the ports; values are known by the names that start with $.
+    // Keeps a device. Names and layers are those of the ports; values are known by the names that start with $.
     void place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
                const QMap<QString, QString>& values);
 
@@ -56,8 +58,14 @@ class extractionMethodCore : public cellTools {
  private:
     QMap<QString, QString> deviceParameterMap;
     QMap<QString, QString> parameterMap;
-    QSet<QString> usedDeviceNames;
-    int deviceNameCounter = 1;
-    QStringList placedPorts;  // of the last device
+    struct device {
+        QStringList ports;
+        QList<int> layers;
+        pointArray points;
+        QList<componentParameter> parameters;
+    };
+    QString missingLayer() const;  // that a setting names
+
+    std::vector<device> found;
     std::map<std::pair<cell*, int>, layerShapes> known;
 };

@@ -12,12 +12,14 @@
 #include <functional>
 #include <memory>
 #include <optional>
+#include <vector>
 
 class QPushButton;
 class QTableWidget;
 class component;
 class drawingField;
 class element;
+class elementList;
 class layoutDesign;
 class extractionDock;
 class extractionWidget;
@@ -47,7 +49,8 @@ class extractionModule : public QObject, public fastResistance, public fastCap, 
 
     // --- Devices of the current cell: references to cells that hold the names of their ports. Under a change lock.
 
-    // Finds all of a component, by its method. The caller holds the netlist tool, too. An abort throws workAborted.
+    // Finds all of a component, by its method, in place of those that it found before. The caller holds the netlist
+    // tool, too. An abort throws workAborted.
     void extractComponent(QString name, QString library);
     void removeExtractedDevices();
     int removeDevices(bool andProperties);  // the same, and how many there were; then no element keeps a property
@@ -92,6 +95,7 @@ class extractionModule : public QObject, public fastResistance, public fastCap, 
     void updateLResults();
 
  private:
+    int deleteDevices(const std::vector<elementList*>& references);
     void connectResistancePage();
     void connectCapacitancePage();
     void connectInductancePage();

@@ -3,6 +3,7 @@
 #include "components/component.h"
 #include "database/cell.h"
 #include "design/command.h"
+#include "design/extractedDevices.h"
 #include "drawing/modes/tracking.h"
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"
@@ -45,7 +46,8 @@ void placeExtractedDeviceMode::mousePressed() {
 // A design that is busy just now keeps the last click out.
 void placeExtractedDeviceMode::place() {
     const auto add = [this] {
-        module->placeExtractedDevice(comp, portNames, portLayers, portPoints, parameters, devicename);
+        if (element* e = module->placeExtractedDevice(comp, portNames, portLayers, portPoints, parameters, devicename))
+            setPlacedByHand(e);
     };
     if (changeCurrentCell(*drawing, add, {})) {
         drawing->step = 0;

@@ -366,10 +366,9 @@ TEST_F(deviceTool, devicesGoAndComeBack) {
     const QString again = "extractComponent(\"plates\",\"" + components::internalLibrary + "\")";
     run(again);
     run(again);
-    EXPECT_EQ(found().size(), 2);
-    EXPECT_TRUE(found()[1].startsWith("C2 "));
+    EXPECT_EQ(found().size(), 1);
     const QString top = e.drawing->currentCell->cellName;
-    EXPECT_TRUE(e.drawing->existCellname(top + "#C2"));
+    EXPECT_EQ(e.drawing->cellNames(), QSet<QString>({top, top + "#C1"}));
 
     // A device that was deleted by hand leaves its cell: the next one gets another.
     for (element* r : e.drawing->currentCell->elements()) r->select = r->getDeviceName() == "C1";
@@ -394,10 +393,59 @@ TEST_F(deviceTool, devicesGoAndComeBack) {
     serveUntil([&] { return e.window->statusBar()->currentMessage() == "component not found"; });
 }
 
-TEST_F(deviceTool, devicesGoWithTheirCellUnlessOthersPlaceThem) {
+TEST_F(deviceTool, devicesThatAreFoundAgainReplaceTheEarlierOnes) {
+    QString told;
+    QObject::connect(e.drawing, &drawingField::message, [&](const QString& text) { told = text; });
     box(13, 0, 0, 10000, 10000);
     box(14, 0, 0, 10000, 10000);
     extract("plates");
+    component* const plates = components::findComponent("plates", components::internalLibrary);
+    plates->readComponent("<Symbol>\n<Port 0 0 plus>\n<Port 10 0 minus>\n</Symbol>");
+    tool->manualPlace(plates);
+    for (const QPoint port : {QPoint(50, 50), QPoint(90, 50)}) {
+        QTest::mouseMove(e.drawing, port);
+        QTest::mouseClick(e.drawing, Qt::LeftButton, {}, port);
+    }
+    EXPECT_EQ(found().size(), 2);
+    box(11, 0, 20000, 9000, 24000);
+    box(10, 4000, 19000, 5000, 25000);
+    extract("nmos");
+
+    box(13, 10000, 0, 20000, 10000);
+    box(14, 10000, 0, 20000, 10000);
+    const QStringList before = found();
+    const QSet<QString> cells = e.drawing->cellNames();
+    e.drawing->prepareUndo();
+    extract("plates");
+    e.drawing->undo();
+    EXPECT_EQ(found(), before);
+    EXPECT_EQ(e.drawing->cellNames(), cells);
+    const QStringList again = extract("plates");
+    EXPECT_EQ(again.filter("value=2.0006e-13").size(), 1) << again.join('\n').toStdString();
+    EXPECT_EQ(again.filter("C").size(), 2);
+    EXPECT_EQ(again.filter("M1").size(), 1);
+    EXPECT_TRUE(told.startsWith("Devices found: 1.")) << told.toStdString();
+
+    // A setting that names no layer says nothing about the layout.
+    const QString settings = std::exchange(plates->extractionParameter, "layerA=none\nlayerB=14");
+    EXPECT_EQ(extract("plates"), again);
+    plates->extractionParameter = settings;
+    cell* const part = e.drawing->currentCell;
+    e.drawing->currentCell = e.drawing->addCell("top");
+    e.drawing->currentCell->addCellref(part, {});
+    EXPECT_EQ(extract("plates").size(), 1);
+    EXPECT_TRUE(told.contains(' ' + part->cellName + ' ')) << told.toStdString();
+    e.drawing->currentCell = part;
+    for (element* shape : part->elements()) shape->layerNum = 1;
+    EXPECT_EQ(extract("plates").filter("C").size(), 1);
+    EXPECT_TRUE(told.endsWith("Extracted devices deleted: 1")) << told.toStdString();
+}
+
+TEST_F(deviceTool, devicesGoWithTheirCellUnlessOthersPlaceThem) {
+    box(13, 0, 0, 10000, 10000);
+    box(14, 0, 0, 10000, 10000);
+    box(13, 20000, 0, 30000, 10000);
+    box(14, 20000, 0, 30000, 10000);
     extract("plates");
     cell* const top = e.drawing->currentCell;
     const QString drawn = top->cellName + "#drawn", used = top->cellName + "#C2";
