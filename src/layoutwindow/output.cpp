@@ -85,10 +85,12 @@ void razive::screenshot3d() {
     if (!view3dTool || !onGuiThread()) return;
     const QString file = filedialog::getImageFileName(tr("3D data/screenshot save dialog"), "dxf (*.dxf *.DXF)");
     if (file.isEmpty()) return showStatus(tr("Saving aborted."));
-    if (filedialog::getFileType(file) == "dxf")
+    if (filedialog::getFileType(file) == "dxf") {
         workThread->startOperation(operations::export3d, [=, this] { view3dTool->exportDXF(file); });
-    else
+        if (const QString wish = view3dTool->wishForShown(); !wish.isEmpty()) macroAdd("razive->view3dTool->" + wish);
+    } else {
         view3dTool->export3d(file);
+    }
     macroAdd("razive->view3dTool->export3d(" + macroLiteral(file) + ");");
 }
 

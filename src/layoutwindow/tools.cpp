@@ -17,17 +17,13 @@
 
 // --- The 3D view ---
 
-static void request(view3dModule* view, int what) {
-    if (view) view->renderRequest = what;
-}
-
-void razive::trigger3dRenderAll() { request(view3dTool, 1); }
-void razive::trigger3dRenderSelect() { request(view3dTool, 2); }
-void razive::trigger3dRenderAuto() { request(view3dTool, 3); }
-
 static void pass(view3dModule* view, void (view3dModule::*command)()) {
     if (view) (view->*command)();
 }
+
+void razive::trigger3dRenderAll() { pass(view3dTool, &view3dModule::trigger3dRenderAll); }
+void razive::trigger3dRenderSelect() { pass(view3dTool, &view3dModule::trigger3dRenderSelect); }
+void razive::trigger3dRenderAuto() { pass(view3dTool, &view3dModule::trigger3dRenderAuto); }
 
 void razive::renderAll() { pass(view3dTool, &view3dModule::renderAll); }
 void razive::renderView() { pass(view3dTool, &view3dModule::renderView); }

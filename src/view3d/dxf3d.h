@@ -8,11 +8,13 @@
 #include <QObject>
 
 #include <array>
+#include <optional>
 #include <set>
 
 class QTextStream;
 class fileWrite;
 class layoutDesign;
+class scene3d;
 
 // A DXF file of faces in space. It is written from the model, or from the layout: each shape as a closed solid as high
 // as its layer. Reading always fills a model. One object serves one file, on any thread; the caller holds the design.
@@ -27,9 +29,11 @@ class dxf3d : public QObject {
     // What a file holds: 3 the model, 1 the current cell, everything else what is selected in it. The references of a
     // selection are written whole.
     int mode = 0;
+    std::optional<QRect> region;  // of the current cell: the file gets what lies in it, cut at its border
     strans trans;  // places the cell that is being written
 
-    // Both report failures by themselves. A file that can't be completed leaves the one before as it was.
+    // Both report failures by themselves. A file that can't be completed, or has no faces, leaves the one before as it
+    // was.
     bool save(QString fileName, layoutDesign* design, const QList<triangle3d>* model);
     bool hasFaces = false;  // in the file that was saved
     // Appends to the model, also what stands before a fault. False: the file can't be opened.
@@ -60,6 +64,8 @@ class dxf3d : public QObject {
     void writeFace(int layer, std::array<corner, 4> corners);
     void writeWall(int layer, QPoint from, QPoint to);
     void writeAll(const QList<triangle3d>* model);
+    void writeRegion();
+    void write(const scene3d& scene, int cell, const affine& place);
     void writeLayers(const QList<triangle3d>* model);
     std::set<int> usedLayers(const QList<triangle3d>* model) const;
     static bool isSolid(int layer);

@@ -5,12 +5,15 @@
 #include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
 #include "fileio/saveDesign.h"
+#include "geometry/rectangle.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "view3d/dxf3d.h"
 #include "view3d/prism3d.h"
+#include "view3d/sceneGroups.h"
 
 #include <QBitArray>
+#include <QFile>
 
 #include <algorithm>
 
@@ -24,7 +27,11 @@ bool dxf3d::save(QString fileName, layoutDesign* from, const QList<triangle3d>* 
     ended = hasFaces = false;
     fileWrite output(fileName);
     file = &output;
-    const fileResult result = saveDesign(&report, fileName, file, [&] { writeAll(model); });
+    const fileResult result = saveDesign(&report, fileName, file, [&] {
+        writeAll(model);
+        if (!hasFaces && QFile::exists(fileName))
+            throw fileFailure(tr("There is nothing to export. The file stays as it was."));
+    });
     file = nullptr;
     report.showReport();
     return result != fileResult::failed;
@@ -39,12 +46,39 @@ void dxf3d::writeAll(const QList<triangle3d>* model) {
     writeEntry(2, "ENTITIES");
     if (mode == 3) {
         for (auto t = model->crbegin(); t != model->crend() && !stopped(); ++t) save(*t);
+    } else if (region) {
+        writeRegion();
     } else {
         design->currentCell->saveDXF3d(this);
     }
     writeEntry(0, "ENDSEC");
     writeEntry(0, "EOF");
     if (ended && !file->hasFailed()) throw fileFailure(tr("The export was ended."));
+}
+
+void dxf3d::writeRegion() {
+    const auto stop = [this] { return stopped(); };
+    scene3d scene(1);
+    sceneCopy(scene, stop).visible(design->currentCell, {rectangle::lower(*region), rectangle::upper(*region)});
+    sceneGroups(scene, stop).sort();
+    write(scene, scene.top, affine());
+}
+
+void dxf3d::write(const scene3d& scene, int cell, const affine& place) {
+    for (const scene3d::part& p : scene.cells[cell].parts) {
+        if (stopped()) return;
+        if (p.isCell) {
+            const scene3d::placedCell& placed = scene.placed[p.index];
+            write(scene, placed.cell, placed.place * place);
+            continue;
+        }
+        trans.matrix = place;
+        const auto& [lower, upper] = p.box;
+        if (p.index < 0)
+            save(p.layer, rectangle::make(lower.x(), lower.y(), upper.x(), upper.y()));
+        else
+            save(p.layer, scene.outlines[p.index]);
+    }
 }
 
 // Asked for each face, so it looks only now and then.

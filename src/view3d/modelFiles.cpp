@@ -28,12 +28,33 @@ void view3dModule::export3d(QString file) {
 
 void view3dModule::exportDXF(QString file) {
     dxf3d writer;
-    writer.mode = mode == renderMode::model ? 3 : mode == renderMode::all ? 1 : 0;
+    const renderMode shown = mode;
+    writer.mode = shown == renderMode::model ? 3 : shown == renderMode::all ? 1 : 0;
+    if (shown == renderMode::view) writer.region = drawing->getVisibleRect();
     const QList<triangle3d> triangles = model.triangles();
-    if (!writer.save(file, drawing, &triangles) || writer.hasFaces || mode == renderMode::model) return;
-    const bool isWanted = mode == renderMode::all || drawing->currentCell->selectedElement(nullptr);
-    emit drawing->message(isWanted ? tr("The file is empty: nothing lies on a visible layer with a thickness.")
-                                   : razive::tr("Nothing selected!"));
+    const bool isSaved = writer.save(file, drawing, &triangles);
+    if (writer.hasFaces || shown == renderMode::model) return;
+    const bool isOfSelection = shown == renderMode::selection || shown == renderMode::off;
+    if (isOfSelection && !drawing->currentCell->selectedElement(nullptr))
+        emit drawing->message(razive::tr("Nothing selected!"));
+    else if (isSaved)
+        emit drawing->message(tr("The file is empty: nothing lies on a visible layer with a thickness."));
+}
+
+QString view3dModule::wishForShown() const {
+    switch (mode) {
+        case renderMode::all:
+            return "trigger3dRenderAll();";
+        case renderMode::selection:
+            return "trigger3dRenderSelect();";
+        case renderMode::model:
+            return "trigger3dRenderModel();";
+        case renderMode::view:
+            return "trigger3dRenderView();";
+        case renderMode::off:
+            break;
+    }
+    return {};
 }
 
 void view3dModule::import3d(QString file) {

@@ -49,14 +49,16 @@ class view3dModule : public QObject {
     void addTriangle(QPoint p1, int height1, QPoint p2, int height2, QPoint p3, int height3, int modelLayer);
     model3d model;
 
-    // --- For other threads: what to render when the GUI thread gets to it. The last wish counts.
+    // --- For other threads: what to render when the GUI thread gets to it. The last wish counts; DXF files have it at
+    // once.
 
-    void trigger3dRenderAll() { renderRequest = 1; }
-    void trigger3dRenderSelect() { renderRequest = 2; }
+    void trigger3dRenderAll() { wish(1, renderMode::all); }
+    void trigger3dRenderSelect() { wish(2, renderMode::selection); }
     void trigger3dRenderAuto() { renderRequest = 3; }
-    void trigger3dRenderModel() { renderRequest = 4; }
-    void trigger3dRenderView() { renderRequest = 5; }
+    void trigger3dRenderModel() { wish(4, renderMode::model); }
+    void trigger3dRenderView() { wish(5, renderMode::view); }
     std::atomic<int> renderRequest = 0;
+    QString wishForShown() const;  // the statement after which a DXF file gets the same; empty while the view is off
 
  public slots:
     void renderAll();
@@ -68,8 +70,8 @@ class view3dModule : public QObject {
     void screenshot3dGui();
     void setup3d();     // takes the heights of all layers from a cross-section drawn in the current cell
     void setup3dGui();  // asks before others go
-    // Files, on any thread. A DXF file gets the model when the view shows it, else the layout; everything else is a
-    // picture of the view.
+    // Files, on any thread. A DXF file gets what the view shows, or what is selected while that is off; everything else
+    // is a picture of the view.
     void exportDXF(QString file);
     void export3d(QString file);
     void import3d(QString file);
@@ -77,6 +79,10 @@ class view3dModule : public QObject {
 
  private:
     enum class renderMode { off, all, selection, model, view };
+    void wish(int request, renderMode what) {
+        mode = what;
+        renderRequest = request;
+    }
     void render(renderMode what, void (widget3d::*command)());
     void takeHeights(bool asks);
     QList<pointArray> outlines(int sourceLayer);

@@ -179,11 +179,41 @@ TEST_F(models, the_export_dialog_records_what_runs_again) {
     EXPECT_EQ(e.recorded(), QStringList("razive->view3dTool->export3d(\"" + file + "\");"));
 }
 
+// Before the view has rendered anything.
+TEST_F(models, a_script_exports_what_it_wants_to_see) {
+    cell* const inner = e.drawing->addCell("inner");
+    inner->addBox(0, 0, 300, 1000, 1);
+    inner->addPolygon({{300, 0}, {1000, 0}, {1000, 1000}, {300, 1000}, {300, 0}}, 1);
+    strans turned;
+    turned.rotate(90);
+    top->addCellref(inner, {1000, 0})->setTrans(turned);
+    const QRect shown = e.drawing->getVisibleRect();
+    const int right = std::max(shown.left(), shown.right()), upper = std::max(shown.top(), shown.bottom());
+    top->addBox(right - 100, upper - 200, 1000000, 1000000, 1);
+    const QString file = folder.filePath("wanted.dxf");
+    const auto volume = [&](const QString& wish) {
+        program("int main(){view3dModule *v=razive->view3dTool; v->" + wish + "(); v->export3d(\"" + file + "\");}", {},
+                e.window);
+        QList<triangle3d> faces;
+        EXPECT_TRUE(dxf3d().open(file, e.drawing, &faces));
+        EXPECT_TRUE(solid(faces).isClosed);
+        return solid(faces).volume;
+    };
+    EXPECT_NEAR(volume("trigger3dRenderAll"), 200 * (1e6 + 1e12), 1);
+    EXPECT_NEAR(volume("trigger3dRenderView"), 200 * (1e6 + 100 * 200), 1);
+    EXPECT_EQ(view->wishForShown(), "trigger3dRenderView();");
+    view->blockToModel(1, 1, 0, 100);
+    EXPECT_NEAR(volume("trigger3dRenderModel"), 100 * (1e6 + 1e12), 1);
+    top->deselectAll();
+    EXPECT_NEAR(volume("trigger3dRenderSelect"), 100 * (1e6 + 1e12), 1) << "an empty file took the place of a good one";
+}
+
 TEST_F(models, the_user_hears_of_an_empty_file) {
     QString told;
     QObject::connect(e.drawing, &drawingField::message, [&](const QString& text) { told = text; });
     const auto hint = [&] {
         told.clear();
+        QFile::remove(folder.filePath("chip.dxf"));
         view->exportDXF(folder.filePath("chip.dxf"));
         return told;
     };
