@@ -12,6 +12,7 @@
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -21,6 +22,7 @@
 #include <QApplication>
 #include <QContextMenuEvent>
 #include <QMenu>
+#include <QScopedValueRollback>
 #include <QTimer>
 
 #include <algorithm>
@@ -63,7 +65,7 @@ void follow(razive* window, component* c, const QString& oldName, const QString&
 }
 
 // The devices of a schematic have the parameters and pins that their components have now, and the layout beside it
-// finds their cells by its rules. A busy design takes them later.
+// finds their cells by its rules. It goes on showing the same cell. A busy design takes them later.
 void follow(schematic* window, const std::function<QSet<component*>()>& takeChanged) {
     schematicDisplay* design = window->drawing;
     if (!design->mutexChangeTryLock()) return QTimer::singleShot(200, window, [=] { follow(window, takeChanged); });
@@ -73,7 +75,10 @@ void follow(schematic* window, const std::function<QSet<component*>()>& takeChan
     for (const component* c : changed) names += c->getName();
     report.setTitle(names.join(' '));
     design->follow(changed, &report);
-    design->updateNetlist();
+    {
+        const QScopedValueRollback stays(netListModule::staysInCell, true);
+        design->updateNetlist();
+    }
     design->mutexChangeUnlock();
     design->paint();
     if (report.hasLoss()) report.showReport();

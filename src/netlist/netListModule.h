@@ -68,6 +68,8 @@ class netListModule : public QObject {
     void deleteLoadedNetlist(QString name);
     void deleteAllExtractedNetlists();
     void setCurrentNetlist();  // the one of the current cell, from the source that the user has chosen
+    // While sheets tell again what the user hasn't touched: the layouts go on showing their cells.
+    static inline bool staysInCell = false;  // GUI thread
 
     // --- Files; loading changes the design too
 

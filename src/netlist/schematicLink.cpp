@@ -398,10 +398,10 @@ void netListModule::renameSheet(QString before, QString now) {
 void netListModule::setNetlist(QString cellname, netList* n) {
     tell("setNetlist");
     pendingSource = netList::schematic;
-    // When all sheets tell theirs, the layout stays where it is.
+    // When all sheets tell theirs, the layout stays where it is until the shown one does.
     const schematic* const partner = project::schematicBeside(raziveWindow);
     const bool isShown = !partner || partner->drawing->currentSheet->sheetName == cellname;
-    if (!openSheet(cellname, isShown)) return;
+    if (!openSheet(cellname, isShown && !staysInCell)) return;
     errorreport report;
     report.setTitle(tr("Changing Netlist %1").arg(cellname));
     netList copy = *n;

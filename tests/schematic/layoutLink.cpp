@@ -13,6 +13,7 @@
 #include "setup/setup.h"
 
 #include <QListWidget>
+#include <QSignalSpy>
 #include <QTemporaryDir>
 
 TEST_F(linkedWindows, theLayoutFollowsTheDevices) {
@@ -579,6 +580,23 @@ TEST_F(linkedWindows, receivedRulesReadFilesElsewhereOnlyWhenTheUserAgrees) {
         open(write(elsewhere, answer), answer);
         EXPECT_EQ(has(answer), answer == QString("Yes"));
     }
+}
+
+TEST_F(linkedWindows, openingALibraryLeavesTheLayoutInItsCell) {
+    const QTemporaryDir folder;
+    const QString library = folder.filePath("own.mwk");
+    place(0);
+    ASSERT_EQ(d->saveFile(folder.filePath("chip.mwx")), fileResult::done);
+    sheets->setFileName(folder.filePath("chip.mwx"));
+    ASSERT_TRUE(components::checkLib(library));
+    layout->drawing->addCell("power");
+    layout->drawing->setCellGui("power");
+    QSignalSpy opened(components::selfpointer, &components::libOpened);
+    components::addLib(library);
+    serveUntil([&] { return !opened.isEmpty(); });
+    EXPECT_EQ(layout->drawing->currentCell->cellName, "power");
+    d->updateNetlist();
+    EXPECT_EQ(layout->drawing->currentCell->cellName, d->currentSheet->sheetName);
 }
 
 TEST_F(linkedWindows, aComparisonKeepsTheHistory) {
