@@ -1,3 +1,4 @@
+#include "boolmw/boolEngine.h"
 #include "database/abortCheck.h"
 #include "database/arrayNodes.h"
 #include "database/bottomUp.h"
@@ -9,7 +10,9 @@
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
 
+#include <cmath>
 #include <map>
+#include <new>
 #include <unordered_map>
 
 void extractionCapParallelPlate::doExtraction() {
@@ -67,6 +70,25 @@ void addPlaced(cellNodes& nodes, reference* placed, const cellNodes& inside, con
     for (const auto& [node, inner] : placed->getConnections()) add(0, node, inner);
 }
 
+struct measures {
+    double area = 0, edge = 0;
+};
+
+// Of what the shapes cover together.
+measures measure(const std::vector<element*>& shapes) {
+    if (shapes.size() == 1) return {shapes[0]->areaSelected(), perimeterOf(*shapes[0])};
+    boolEngine engine;
+    for (element* e : shapes) engine.addElement(GROUP_A, e);
+    engine.Do_Operation(OP_OR);
+    if (engine.failed()) throw std::bad_alloc();
+    measures whole;
+    for (const pointArray& region : engine.results()) {
+        whole.area += std::abs(region.area());
+        for (const pointArray& ring : region.seperate()) whole.edge += ring.length();
+    }
+    return whole;
+}
+
 }  // namespace
 
 // Each cell is looked at once, however often it is placed.
@@ -82,13 +104,20 @@ void extractionCapNodeToGround::doExtraction() {
     abortCheck check;
     bottomUp(drawing->currentCell, [&](cell* c) {
         cellNodes& nodes = cells[c];
+        std::map<std::pair<int, int>, std::vector<element*>> drawn;  // by their nodes and layers
         for (element* e : c->elements()) {
             check();
             if (e->depend() || e->isText() || e->getNode() < 0) continue;
             nodeShapes& node = nodes[e->getNode()];
-            node.ofArea += e->areaSelected() * unit * unit * areaCap.value(e->layerNum);
-            node.ofEdge += perimeterOf(*e) * unit * edgeCap.value(e->layerNum);
             if (node.layer < 0) node.layer = e->layerNum, node.point = e->getPoints().value(0);
+            if (areaCap.contains(e->layerNum) || edgeCap.contains(e->layerNum))
+                drawn[{e->getNode(), e->layerNum}].push_back(e);
+        }
+        for (const auto& [place, shapes] : drawn) {
+            const auto& [node, layer] = place;
+            const measures m = measure(shapes);
+            nodes[node].ofArea += m.area * unit * unit * areaCap.value(layer);
+            nodes[node].ofEdge += m.edge * unit * edgeCap.value(layer);
         }
         for (element* e : c->elements())
             if (e->depend()) addPlaced(nodes, static_cast<reference*>(e), cells[e->depend()], drawing->joints);

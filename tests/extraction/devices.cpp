@@ -245,6 +245,21 @@ TEST_F(deviceTool, aNodeHasTheCapacitanceOfAllItsShapes) {
     EXPECT_NEAR(valueOf(devices[0]) / (line + 5 * one + large), 1, 1e-4);
 }
 
+// A plate, its feed line, which ends inside it, and the same line once more.
+TEST_F(deviceTool, overlappingShapesCountOnceInACapacitance) {
+    define("load", "C", "C-nodeToGround", "areaCap[30]=1m\nedgeCap[30]=1u\nports=1", "value=$capEng", {"value"});
+    layers::technologyLayerRemoveAll();
+    layers::technologyLayerAdd(30, 2);
+    layers::technologyLayerSetParameter(30, 0, 0);
+    box(30, 0, 0, 10000, 10000);
+    box(30, 9000, 4000, 20000, 5000);
+    e.drawing->currentCell->addPath(pointArray({{9000, 4500}, {20000, 4500}}), 30)->setWidth(1000);
+    e.drawing->currentCell->addText(30, QPoint(0, 0), "node");
+    const QStringList devices = extract("load");
+    ASSERT_EQ(devices.size(), 1);
+    EXPECT_NEAR(valueOf(devices[0]) / (110e-12 * 1e-3 + 60e-6 * 1e-6), 1, 1e-4) << devices[0].toStdString();
+}
+
 // The tiles of the two runs cut slanted gates at different places.
 TEST_F(deviceTool, noSlantedGateIsLostBetweenTiles) {
     constexpr int count = 40;
