@@ -5,6 +5,8 @@
 #include "drawing/drawingField.h"
 #include "extraction/calculation.h"
 #include "extraction/extractionDock.h"
+#include "layers/layers.h"
+#include "layoutwindow/razive.h"
 
 #include <cmath>
 
@@ -21,12 +23,23 @@ void extractionModule::connectInductancePage() {
 }
 
 void extractionModule::conductorL() {
-    const auto add = [this] {
+    raziveWindow->warnNoSelectedShapes();
+    QString layerOfPosts;
+    const auto add = [&] {
         const int number = lConductorCount + 1;
-        for (element* e : drawing->currentCell->elements())
-            if (e->select) lAddElement(e, number, drawing->databaseunits);
+        for (element* e : drawing->currentCell->elements()) {
+            if (!e->select) continue;
+            lAddElement(e, number, drawing->databaseunits);
+            const bool isPost = !e->select && (e->isBox() || e->isPolygon());
+            if (const layer& l = layers::at(e->layerNum); isPost && l.type != layerTypesType::via)
+                layerOfPosts = l.getName();
+        }
     };
-    if (selectInDesign(*drawing, add, {})) updateLStats();
+    if (!selectInDesign(*drawing, add, {})) return;
+    updateLStats();
+    if (!layerOfPosts.isEmpty())
+        raziveWindow->showStatus(
+            tr("Only paths are wires: the other shapes on the layer %1 are taken for vias.").arg(layerOfPosts));
 }
 
 void extractionModule::clearL() {
