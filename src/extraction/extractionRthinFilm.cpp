@@ -3,6 +3,7 @@
 #include "extraction/extractionMethods.h"
 #include "extraction/extractionModule.h"
 #include "geometry/pointSum.h"
+#include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
 
@@ -18,6 +19,7 @@ void extractionRthinFilm::doExtraction() {
     cell* const bodies = getWorkCell();
     combine("A-B", drawing->currentCell, film, contactLayer, bodies, film);
 
+    const bool isConductor = layers::at(film).type == layerTypesType::conductor;
     const layerShapes &all = shapesOf(bodies, film), &contacts = shapesOf(drawing->currentCell, contactLayer);
     for (int i = 0; i < all.count(); i++) {
         QList<terminal> terminals;  // contacts of one node are one, and so are those without a node
@@ -34,6 +36,10 @@ void extractionRthinFilm::doExtraction() {
             else
                 known->contacts.append(points);
         }
+        if (terminals.size() == 1 && terminals[0].contacts.size() > 1 && isConductor)
+            problem =
+                extractionModule::tr("Devices may be missing: the layer \"%1\" is a conductor, and joins contacts.")
+                    .arg(layers::at(film).getName());
         if (terminals.size() > 1) placeResistors(all[i]->getPoints(), terminals);
     }
 }

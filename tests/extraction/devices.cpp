@@ -309,6 +309,11 @@ TEST_F(deviceTool, contactsOfANodeAreOneEndOfAResistor) {
     const QStringList devices = extract("film");
     ASSERT_EQ(devices.size(), 1) << devices.join('\n').toStdString();
     EXPECT_NEAR(valueOf(devices[0]), 40 * 8.8, 5);
+    layers::technologyLayerAdd(film, 2);
+    layers::technologyLayerSetParameter(film, 0, 0);
+    extract("film");
+    QApplication::processEvents();
+    EXPECT_TRUE(e.window->statusBar()->currentMessage().endsWith("is a conductor, and joins contacts."));
 }
 
 // The outline runs twice along the way to its hole.
