@@ -1,6 +1,10 @@
 #include "components/compSelect.h"
 
 component* compSelect::dialog() {
+    static QString library;  // that was used last
     compSelect question;
-    return question.exec() == QDialog::Accepted ? question.chooser->chosen() : nullptr;
+    if (!library.isEmpty()) question.chooser->showLibrary(library);
+    if (question.exec() != QDialog::Accepted) return nullptr;
+    library = question.chooser->library();
+    return question.chooser->chosen();
 }

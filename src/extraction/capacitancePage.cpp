@@ -26,7 +26,7 @@ void extractionModule::connectCapacitancePage() {
     if (epsilonList.isEmpty())
         epsilonList = {{tr("Air"), 1.0},
                        {QStringLiteral("SiO\u2082"), 3.9},
-                       {QStringLiteral("Si\u2082N\u2083"), 3.7},
+                       {QStringLiteral("Si\u2083N\u2084"), 7.0},
                        {byHand, 1.0}};
     form->capacitanceMaterial->addItems(epsilonList.keys());
     form->capacitanceMaterial->setCurrentIndex(1);

@@ -143,12 +143,13 @@ QImage fieldImage(const resistorGrid& grid, QSize size, double* weakest, double*
             *weakest = std::min(*weakest, e);
             *strongest = std::max(*strongest, e);
         }
+    // A field that is as good as even has one colour.
+    const double range = std::max(*strongest - *weakest, *strongest / 20);
     for (int x = 0; x < size.width(); x++)
         for (int y = 0; y < size.height(); y++) {
             const double e = at(x, y);
             if (e == 0) continue;
-            const double range = *strongest - *weakest;
-            const int red = range > 0 ? int((e - *weakest) * 255 / range) : 0;
+            const int red = 255 - int((*strongest - e) * 255 / range);
             image.setPixel(x, y, qRgb(255, 255 - red, 255 - red));
         }
     return image;

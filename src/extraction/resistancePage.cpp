@@ -124,10 +124,14 @@ void extractionModule::doCalcRThread() {
         form->resistanceImage->setIcon(QIcon(":/icons/hourglassicon.png"));
 }
 
+// Its rows run upward, as the layout's do.
+static QImage upright(const QImage& field) { return field.mirrored(); }
+
 void extractionModule::showR() {
     resistanceThread->isPending = false;
     if (!resistanceThread->isEnded) static_cast<fastResistance&>(*this) = resistanceThread->model;
-    const QImage icon = image.isNull() ? image : image.scaled(160, 160, Qt::KeepAspectRatio, Qt::SmoothTransformation);
+    const QImage icon =
+        image.isNull() ? image : upright(image).scaled(160, 160, Qt::KeepAspectRatio, Qt::SmoothTransformation);
     form->resistanceImage->setIcon(QPixmap::fromImage(icon));
     calcR();
     if (std::isnan(resistance))
@@ -135,6 +139,7 @@ void extractionModule::showR() {
 }
 
 void extractionModule::showRImage() {
-    if (!image.isNull())
-        rExtraction::dialog(&image, eMax / drawing->databaseunits, eMin / drawing->databaseunits, raziveWindow);
+    if (image.isNull()) return;
+    QImage shown = upright(image);
+    rExtraction::dialog(&shown, eMax / drawing->databaseunits, eMin / drawing->databaseunits, raziveWindow);
 }

@@ -6,6 +6,8 @@
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
 
+#include <QStatusBar>
+
 #include <cstdio>
 
 // Running the document as a macro, or opening it as a design.
@@ -28,6 +30,8 @@ void textEdit::executeGui() {
     } else if (type == "macro" || (setup::pythonEnabled && document->fileName.endsWith(".py"))) {
         needMaskwerk();
         workThread->startMacro(document->fileName);
+    } else {
+        statusBar()->showMessage(tr("Only macros, scripts and layouts can be run."), 5000);
     }
 }
 

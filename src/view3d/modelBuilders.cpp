@@ -5,6 +5,8 @@
 #include "view3d/prism3d.h"
 #include "view3d/view3dModule.h"
 
+#include <QScopedValueRollback>
+
 #include <cmath>
 #include <map>
 #include <numbers>
@@ -35,6 +37,7 @@ void view3dModule::clearModel() { model.replace({}); }
 
 QList<pointArray> view3dModule::outlines(int sourceLayer) {
     booleanHandler* tool = window->booleanTool;
+    const QScopedValueRollback quiet(tool->quiet, true);  // it would tell of shapes in the layout
     if (layers::contains(sourceLayer)) {
         tool->performAPlusB();
         tool->addLayerA(sourceLayer);
