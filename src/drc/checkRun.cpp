@@ -490,8 +490,8 @@ void checkRun::keep(const element& e) {
 void checkRun::complete() {
     const bool isAborted = abortCheck::isAbortedNow(), unfinished = isBroken || isAborted;
     if (!isAborted && listing)
-        rules.violations.replace(identity.join('\n'), std::move(listed), isLimited ? area : layerTree::everywhere(),
-                                 !unfinished);
+        rules.violations.replace(identity.join('\n'), helpCode, std::move(listed),
+                                 isLimited ? area : layerTree::everywhere(), !unfinished);
     if (checked > 0 && !isAborted) design->tell(shownRuleName(ruleName) + tr(", %1 shapes checked.").arg(checked));
     if (unfinished) error = std::max(error, 1);
     rules.error = error;

@@ -24,7 +24,7 @@ class violationList {
 
     // What a check has found in an area takes the place of what the same one found there before, whatever its limit
     // was. What it finds again has the review that it had, and what it couldn't look for stays.
-    void replace(const QString& check, std::deque<drcErrorItem> found, const QRect& area, bool isWhole);
+    void replace(const QString& check, int helpCode, std::deque<drcErrorItem> found, const QRect& area, bool isWhole);
     void clear();
     void turnTo(const QString& cell);
     void rename(const QString& cell);  // the one that it is about
@@ -32,7 +32,7 @@ class violationList {
     void remove(const std::function<bool(const drcErrorItem&)>& unwanted);
 
     int size() const;
-    int toMend() const;  // those that nobody has accepted
+    int toMend() const;            // those that nobody has accepted
     drcErrorItem at(int i) const;  // an empty one outside the list; its status and its type are -1 then
     bool has(int i) const { return i >= 0 && i < size(); }
     void setStatus(int i, int status);

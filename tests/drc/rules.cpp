@@ -620,6 +620,14 @@ TEST_F(rules, theSameRuleReplacesWhatItHasFound) {
     EXPECT_EQ(check(10), (reviews{1}));
 }
 
+TEST_F(rules, reviewsOfAFileHold) {
+    top->addBox(rect(0, 0, 8, 100), 1);
+    checks.addViolation("DRC-Rule", 0.008, {8, 50}, {0, 50}, 1, 2);
+    checks.minimumSize(10, 1);
+    ASSERT_EQ(checks.violations.size(), 1);
+    EXPECT_EQ(checks.getViolationStatus(0), 2);
+}
+
 // Each in another translation of its own.
 TEST(ruleNames, areShownInTheLanguageOfTheUser) {
     struct : QTranslator {
