@@ -2532,8 +2532,8 @@ vereinigen</translation>
         <translation>ohne Formen, die ringsum umgeben sind: diese misst &quot;Innerhalb&quot;</translation>
     </message>
     <message>
-        <source>no errors; violations of other rules: %1</source>
-        <translation>keine Fehler; Verstöße gegen andere Regeln: %1</translation>
+        <source>violations of other rules: %1</source>
+        <translation>Verstöße gegen andere Regeln: %1</translation>
     </message>
 </context>
 <context>

@@ -2532,8 +2532,8 @@ petites formes</translation>
         <translation>sans les formes entourées de tous côtés : &quot;À l&apos;intérieur&quot; les mesure</translation>
     </message>
     <message>
-        <source>no errors; violations of other rules: %1</source>
-        <translation>aucune erreur ; violations d&apos;autres règles : %1</translation>
+        <source>violations of other rules: %1</source>
+        <translation>violations d&apos;autres règles : %1</translation>
     </message>
 </context>
 <context>

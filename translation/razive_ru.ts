@@ -2532,8 +2532,8 @@ shapes</source>
         <translation>без фигур, окружённых со всех сторон: их измеряет «Внутри»</translation>
     </message>
     <message>
-        <source>no errors; violations of other rules: %1</source>
-        <translation>ошибок нет; нарушений других правил: %1</translation>
+        <source>violations of other rules: %1</source>
+        <translation>нарушений других правил: %1</translation>
     </message>
 </context>
 <context>

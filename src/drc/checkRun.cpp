@@ -497,15 +497,16 @@ void checkRun::complete() {
     rules.error = error;
     rules.errorCount += error;
     const QString leftOut = (QStringList{""} + remarks).join(", ");
+    // Of many rules that run one after the other, only the last one's message stays.
+    const int toMend = error == 0 ? rules.violations.toMend() : 0;
+    const QString others = toMend > 0 ? "; " + tr("violations of other rules: %1").arg(toMend) : QString();
     const auto finish = [&](const QString& line, const QString& message) {
         rules.addResult(ruleName + ": " + line + leftOut, error == 0 && remarks.size() == values);
-        if (!isAborted) design->tell(shownRuleName(ruleName) + ", " + message + leftOut);
+        if (!isAborted) design->tell(shownRuleName(ruleName) + ", " + message + leftOut + others);
     };
     if (unfinished) return finish("not completed", tr(reason));
-    // Of many rules that run one after the other, only the last one's message stays.
-    const int others = rules.violations.toMend();
     if (error == 0)
-        finish("no errors", others == 0 ? tr("no errors") : tr("no errors; violations of other rules: %1").arg(others));
+        finish("no errors", tr("no errors"));
     else
         finish(QString::number(error) + " error(s)",
                (draws() || !graphical ? tr("%1 errors") : tr("%1 errors, the first ones have markers")).arg(error));
