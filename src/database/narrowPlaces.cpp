@@ -152,11 +152,11 @@ std::optional<QPoint> meeting(const edge& e, const edge& f, bool isOneShape) {
     return isOneShape ? std::nullopt : std::optional(crossing);
 }
 
-// Pairs of edges, and the places that they make up.
+// Looks at pairs of edges.
 class search {
  public:
     search(const shapeBorder& a, const shapeBorder& b, double limit, const QRect& area)
-        : a(a), b(b), limit(limit), area(area) {}
+        : a(a), b(b), limit(limit), area(area), found(a, b) {}
 
     void look(int i, int j) {
         const edge &e = a.at(i), &f = b.at(j);
@@ -164,83 +164,24 @@ class search {
         if (isOneShape && (e.after == j || e.before == j)) return;
         if (const auto point = meeting(e, f, isOneShape)) {
             touches = true;
-            if (rectangle::contains(area, *point)) found.push_back({i, j, {*point, *point, 0}});
+            if (rectangle::contains(area, *point)) found.add(i, j, {*point, *point, 0});
             return;
         }
         if (const auto way = betweenCorners({a, i, e.to}, {b, j, f.to}, limit); way && isWithin(*way, area))
-            found.push_back({i, j, *way});
+            found.add(i, j, *way);
         if (!faceEachOther(e, f)) return;
-        if (const auto way = crossing(a, i, b, j, limit).find(area)) found.push_back({i, j, *way});
+        if (const auto way = crossing(a, i, b, j, limit).find(area)) found.add(i, j, *way);
     }
 
     bool touches = false;
 
-    std::vector<narrowPlace> places() {
-        if (found.size() < 2) return found.empty() ? std::vector<narrowPlace>() : std::vector{found[0].way};
-        std::sort(found.begin(), found.end(), [](const pair& p, const pair& q) { return p.key() < q.key(); });
-        std::vector<int> place(found.size());
-        std::iota(place.begin(), place.end(), 0);
-        const auto placeOf = [&](int i) {
-            while (place[i] != i) i = place[i] = place[place[i]];
-            return i;
-        };
-        const auto join = [&](int p, int q) {
-            p = placeOf(p);
-            q = placeOf(q);
-            place[std::max(p, q)] = std::min(p, q);
-        };
-        for (int k = 0; k < int(found.size()); k++) {
-            const int i = found[k].i, j = found[k].j;
-            std::vector<int> beside{j};
-            if (bendsLittle(b.at(j), b.after(j))) beside.push_back(b.at(j).after);
-            if (bendsLittle(b.before(j), b.at(j))) beside.push_back(b.at(j).before);
-            for (int other : beside) {
-                join(k, at(i, other, k));
-                if (bendsLittle(a.at(i), a.after(i))) join(k, at(a.at(i).after, other, k));
-            }
-        }
-        // Corners that are nearest to each other are so for both of their edges.
-        std::vector<int> byEnds(found.size());
-        std::iota(byEnds.begin(), byEnds.end(), 0);
-        const auto ends = [&](int k) {
-            const narrowPlace& w = found[k].way;
-            const std::pair p(w.from.x(), w.from.y()), q(w.to.x(), w.to.y());
-            return std::pair(std::min(p, q), std::max(p, q));
-        };
-        std::sort(byEnds.begin(), byEnds.end(), [&](int p, int q) { return ends(p) < ends(q); });
-        for (std::size_t k = 1; k < byEnds.size(); k++)
-            if (ends(byEnds[k - 1]) == ends(byEnds[k])) join(byEnds[k - 1], byEnds[k]);
-
-        std::vector<const narrowPlace*> nearest(found.size());
-        for (int k = 0; k < int(found.size()); k++) {
-            const narrowPlace*& best = nearest[placeOf(k)];
-            if (!best || found[k].way.width < best->width) best = &found[k].way;
-        }
-        std::vector<narrowPlace> all;
-        for (const narrowPlace* p : nearest)
-            if (p) all.push_back(*p);
-        return all;
-    }
+    std::vector<narrowPlace> places() { return found.places(); }
 
  private:
-    struct pair {
-        int i, j;
-        narrowPlace way;
-        std::pair<int, int> key() const { return {i, j}; }
-    };
-
-    // The number of a pair that was found; otherwise another number.
-    int at(int i, int j, int otherwise) const {
-        if (&a == &b && i > j) std::swap(i, j);
-        const auto p = std::lower_bound(found.begin(), found.end(), std::pair(i, j),
-                                        [](const pair& p, std::pair<int, int> key) { return p.key() < key; });
-        return p != found.end() && p->key() == std::pair(i, j) ? int(p - found.begin()) : otherwise;
-    }
-
     const shapeBorder &a, &b;
     const double limit;
     const QRect& area;
-    std::vector<pair> found;
+    nearEdges found;
 };
 
 // All edges of a triangle are neighbours. It is as wide as it is high.
@@ -257,6 +198,61 @@ std::vector<narrowPlace> smallestHeight(const shapeBorder& triangle, double limi
 }
 
 }  // namespace
+
+// The number of a pair that was found; otherwise another number.
+int nearEdges::at(int i, int j, int otherwise) const {
+    if (&a == &b && i > j) std::swap(i, j);
+    const auto p = std::lower_bound(found.begin(), found.end(), std::pair(i, j),
+                                    [](const pair& p, std::pair<int, int> key) { return p.key() < key; });
+    return p != found.end() && p->key() == std::pair(i, j) ? int(p - found.begin()) : otherwise;
+}
+
+std::vector<narrowPlace> nearEdges::places() {
+    if (found.size() < 2) return found.empty() ? std::vector<narrowPlace>() : std::vector{found[0].way};
+    std::sort(found.begin(), found.end(), [](const pair& p, const pair& q) { return p.key() < q.key(); });
+    std::vector<int> place(found.size());
+    std::iota(place.begin(), place.end(), 0);
+    const auto placeOf = [&](int i) {
+        while (place[i] != i) i = place[i] = place[place[i]];
+        return i;
+    };
+    const auto join = [&](int p, int q) {
+        p = placeOf(p);
+        q = placeOf(q);
+        place[std::max(p, q)] = std::min(p, q);
+    };
+    for (int k = 0; k < int(found.size()); k++) {
+        const int i = found[k].i, j = found[k].j;
+        std::vector<int> beside{j};
+        if (bendsLittle(b.at(j), b.after(j))) beside.push_back(b.at(j).after);
+        if (bendsLittle(b.before(j), b.at(j))) beside.push_back(b.at(j).before);
+        for (int other : beside) {
+            join(k, at(i, other, k));
+            if (bendsLittle(a.at(i), a.after(i))) join(k, at(a.at(i).after, other, k));
+        }
+    }
+    // Corners that are nearest to each other are so for both of their edges.
+    std::vector<int> byEnds(found.size());
+    std::iota(byEnds.begin(), byEnds.end(), 0);
+    const auto ends = [&](int k) {
+        const narrowPlace& w = found[k].way;
+        const std::pair p(w.from.x(), w.from.y()), q(w.to.x(), w.to.y());
+        return std::pair(std::min(p, q), std::max(p, q));
+    };
+    std::sort(byEnds.begin(), byEnds.end(), [&](int p, int q) { return ends(p) < ends(q); });
+    for (std::size_t k = 1; k < byEnds.size(); k++)
+        if (ends(byEnds[k - 1]) == ends(byEnds[k])) join(byEnds[k - 1], byEnds[k]);
+
+    std::vector<const narrowPlace*> nearest(found.size());
+    for (int k = 0; k < int(found.size()); k++) {
+        const narrowPlace*& best = nearest[placeOf(k)];
+        if (!best || found[k].way.width < best->width) best = &found[k].way;
+    }
+    std::vector<narrowPlace> all;
+    for (const narrowPlace* p : nearest)
+        if (p) all.push_back(*p);
+    return all;
+}
 
 std::vector<narrowPlace> narrowPlaces(const shapeBorder& border, double limit, const QRect& area) {
     if (border.count() == 3) return smallestHeight(border, limit);

@@ -1,6 +1,7 @@
 #include "database/drcReporter.h"
 #include "database/edgeFrame.h"
 #include "database/edgeTree.h"
+#include "database/narrowPlaces.h"
 #include "database/outlines.h"
 #include "database/polygon.h"
 #include "geometry/rectangle.h"
@@ -45,13 +46,13 @@ struct facingGap {
 };
 
 // Where the shape above an edge is narrower than width, within a part of the edge.
-std::vector<span> narrowParts(const edgeTree& shape, const edgeFrame& frame, const QRect& window, int self, span part,
-                              int width) {
+std::vector<span> narrowParts(const shapeBorder& shape, const edgeFrame& frame, const QRect& window, int self,
+                              span part, int width) {
     std::vector<span> narrow;
     shape.search(window, [&](int i) {
-        const place start = frame.map(shape.points().at(i)), end = frame.map(shape.points().at(i + 1));
-        if (i == self || start.x <= end.x || start.y < 0 || end.y < 0) return true;
-        if (part.high < end.x || part.low > start.x) return true;
+        const place start = frame.map(shape.at(i).from), end = frame.map(shape.at(i).to);
+        if (i == self || start.x <= end.x || start.y < 0 || end.y < 0) return;
+        if (part.high < end.x || part.low > start.x) return;
         const span above{std::max(end.x, part.low), std::min(start.x, part.high)};
         const auto isNarrow = [&](place corner, int x) {
             return (corner.x == x ? corner.y : heightAt(start, end, x).value_or(width)) < width;
@@ -59,7 +60,6 @@ std::vector<span> narrowParts(const edgeTree& shape, const edgeFrame& frame, con
         // An edge above the whole part counts by its height at the end.
         const bool spansAll = end.x <= part.low && start.x >= part.high;
         if (isNarrow(start, above.high) || (!spansAll && isNarrow(end, above.low))) narrow.push_back(above);
-        return true;
     });
     std::stable_sort(narrow.begin(), narrow.end(), [](span a, span b) { return a.low < b.low; });
     return narrow;
@@ -88,39 +88,41 @@ struct cornerGap {
     QPoint corner, vertex;
     span along;  // the part of the edge at that end
 
-    cornerGap(const pointArray& shape, int i, const edgeFrame& frame, QPoint start, QPoint end, int width) {
+    cornerGap(const shapeBorder& shape, int i, const edgeFrame& frame, QPoint start, QPoint end, int width) {
         const place s = frame.map(start), e = frame.map(end);
-        const int l = frame.length(), n = int(shape.size()) - 1;
+        const int l = frame.length();
         const bool atEnd = e.x >= l;
-        corner = shape.at(atEnd ? i + 1 : i);
+        corner = atEnd ? shape.at(i).to : shape.at(i).from;
         vertex = atEnd ? end : start;
         along = atEnd ? span{l - width, l} : span{0, width};
-        const bool turnsAway = frame.map(shape.at(atEnd ? (i + 2) % n : (i + n - 1) % n)).y > 0;
+        const bool turnsAway = frame.map(atEnd ? shape.after(i).to : shape.before(i).from).y > 0;
         isThere = s.x > e.x && s.y <= 0 && e.y <= 0 && (atEnd || s.x <= 0) && l >= width && turnsAway;
     }
 };
 
-// Lowers worst to the smallest gap beside a wide part of a shape.
-void gapsBesideWide(const edgeTree& shape, const edgeTree& other, int width, violation* worst) {
-    const pointArray& points = shape.points();
-    for (int i = 0; i + 1 < points.size(); i++) {
-        const QPoint a = points.at(i), b = points.at(i + 1);
+// Calls found(i, j, gap) for the gaps below a limit beside wide parts of a shape that touch an area.
+template <typename function>
+void gapsBesideWide(const shapeBorder& shape, const shapeBorder& other, int limit, int width, const QRect& area,
+                    function found) {
+    const auto isWithin = [&area](QPoint a, QPoint b) { return rectangle::touches(rectangle::between(a, b), area); };
+    for (int i = 0; i < shape.count(); i++) {
+        const QPoint a = shape.at(i).from, b = shape.at(i).to;
         const edgeFrame frame(a, b);
-        other.search(around(a, b, saturate(worst->value)), [&](int j) {
-            const QPoint start = other.points().at(j), end = other.points().at(j + 1);
-            if (const cornerGap gap(points, i, frame, start, end, width); gap.isThere) {
+        other.search(around(a, b, limit), [&](int j) {
+            const QPoint start = other.at(j).from, end = other.at(j).to;
+            if (const cornerGap gap(shape, i, frame, start, end, width); gap.isThere) {
                 const double d = element::distance(gap.corner, gap.vertex);
-                if (d > 0 && d < worst->value &&
+                if (d > 0 && d < limit && isWithin(gap.corner, gap.vertex) &&
                     narrowParts(shape, frame, around(a, b, width), i, gap.along, width).empty())
-                    *worst = {d, gap.corner, gap.vertex};
-                return true;
+                    found(i, j, {gap.corner, gap.vertex, d});
+                return;
             }
             const facingGap gap(frame.map(start), frame.map(end), frame.length());
-            if (gap.distance <= 0 || gap.distance >= worst->value) return true;
+            if (gap.distance <= 0 || gap.distance >= limit) return;
+            if (!isWithin(frame.unmap({gap.beside.low, 0}), frame.unmap({gap.beside.high, -gap.distance}))) return;
             const auto narrow = narrowParts(shape, frame, around(a, b, width), i, gap.beside, width);
             if (const auto x = wideStretch(narrow, gap.beside, width))
-                *worst = {double(gap.distance), frame.unmap({*x, 0}), frame.unmap({*x, -gap.distance})};
-            return true;
+                found(i, j, {frame.unmap({*x, 0}), frame.unmap({*x, -gap.distance}), double(gap.distance)});
         });
     }
 }
@@ -158,17 +160,20 @@ violation margin(const pointArray& piece, const edgeFrame& frame) {
 
 bool polygon::drcWidthDependentDistance(int limit, int width, drcReporter* check, element* other) {
     if (!other->isBox() && !other->isPolygon()) return true;
-    const pointArray there = counterClockwise(outlineOf(*other)), here = counterClockwise(points);
-    if (here.size() < 2 || there.size() < 2) return true;
-    if (!rectangle::touches(rectangle::grown(here.dimension(), limit), there.dimension())) return true;
-    const edgeTree a(here), b(there);
-    if (!check->isMerged && outlinesTouch(a, b)) return true;
-    violation worst{double(limit), {}, {}};
-    gapsBesideWide(b, a, width, &worst);
-    gapsBesideWide(a, b, width, &worst);
-    if (worst.value >= limit) return true;
-    check->reportError(worst.from, worst.to, worst.value);
-    return false;
+    const pointArray there = outlineOf(*other);
+    if (points.size() < 2 || there.size() < 2) return true;
+    const QRect own = points.dimension(), its = there.dimension();
+    if (!rectangle::touches(rectangle::grown(own, limit), its)) return true;
+    // How wide a shape is shows farther away than the other one.
+    const std::int64_t reach = std::int64_t(limit) + width + 2;
+    const shapeBorder a(points, rectangle::grown(its, reach)), b(there, rectangle::grown(own, reach));
+    if (!check->isMerged && outlinesTouch(edgeTree(points), edgeTree(there))) return true;
+    nearEdges near(a, b);
+    gapsBesideWide(b, a, limit, width, check->area, [&](int i, int j, const narrowPlace& gap) { near.add(j, i, gap); });
+    gapsBesideWide(a, b, limit, width, check->area, [&](int i, int j, const narrowPlace& gap) { near.add(i, j, gap); });
+    const std::vector<narrowPlace> places = near.places();
+    for (const narrowPlace& p : places) check->reportError(p.from, p.to, p.width);
+    return places.empty();
 }
 
 // This polygon is a piece of the enclosing layer from which the enclosed layer was cut away.
