@@ -11,6 +11,7 @@
 #include <iostream>
 #include <limits>
 #include <numbers>
+#include <numeric>
 
 // The capacitances by the program's own solvers: the charges that give the panels of one conductor 1 V and all others
 // 0 V.
@@ -49,10 +50,14 @@ static void report(const CAlgorithm& solver, const CExceptionNumeric& failure) {
     std::cerr << solver.getStatus() << '\n' << failure.getMessage() << '\n' << failure.getHistory() << std::endl;
 }
 
+static double sumOf(const std::vector<double>& values) { return std::accumulate(values.begin(), values.end(), 0.0); }
+
 // A conductor has one potential all over. On panels that are too large beside a narrow conductor it isn't even: their
-// charge can't gather below that. How much it differs where the charges are, for 1 V on one conductor at a time.
-static double unevenness(const std::vector<chargedPanel>& panels, const std::vector<const fastShape*>& shapes,
-                         const std::vector<std::vector<double>>& charges) {
+// charge can't gather below that. How much it differs where the charges are, for 1 V on one conductor at a time: what
+// each panel has of that, of the most uneven conductor.
+static std::vector<double> unevenness(const std::vector<chargedPanel>& panels,
+                                      const std::vector<const fastShape*>& shapes,
+                                      const std::vector<std::vector<double>>& charges) {
     const std::size_t n = panels.size(), conductors = charges.size();
     std::vector<double> differences(n * conductors);
     completeJobs(int(n), system::getProcessors(), [&](int j) {
@@ -67,24 +72,40 @@ static double unevenness(const std::vector<chargedPanel>& panels, const std::vec
                     std::abs(potentials[k] - (shapes[j]->conductor == int(k) + 1)) / double(panels[j].places());
         }
     });
-    double most = 0;
+    std::vector<double> most(n);
     for (std::size_t k = 0; k < conductors; k++) {
-        double sum = 0, all = 0;
+        std::vector<double> shares(n);
+        double all = 0;
         for (std::size_t j = 0; j < n; j++) {
             all += std::abs(charges[k][j]);
-            sum += std::abs(charges[k][j]) * differences[j * conductors + k];
+            shares[j] = std::abs(charges[k][j]) * differences[j * conductors + k];
         }
-        if (all > 0) most = std::max(most, sum / all);
+        for (double& share : shares) share /= all > 0 ? all : 1;
+        if (sumOf(shares) > sumOf(most)) most = shares;
     }
     return most;
 }
 
+// Where the charges of a conductor can't gather as they should, its panels are halved, until there are twice as many.
 void fastCap::calcCapsGauss() {
+    constexpr double nearlyEven = 0.04;
+    const int most = std::min(mostPanels, 2 * panelCount);
+    for (std::vector<double> uneven = findCharges(); sumOf(uneven) > nearlyEven; uneven = findCharges()) {
+        const double mean = sumOf(uneven) / double(uneven.size());
+        std::vector<bool> chosen;
+        for (const double share : uneven) chosen.push_back(share > mean);
+        if (int(uneven.size()) + std::ranges::count(chosen, true) > most) break;
+        halvePanels(chosen);
+    }
+}
+
+std::vector<double> fastCap::findCharges() {
     method = "full (Gauss)";
     clearResult();
     const std::vector<const fastShape*> panels = surface();
     const int n = int(panels.size());
-    if (n == 0 || conductorCount == 0) return;
+    std::vector<double> uneven;
+    if (n == 0 || conductorCount == 0) return uneven;
 
     std::vector<chargedPanel> charges;
     charges.reserve(n);
@@ -115,13 +136,15 @@ void fastCap::calcCapsGauss() {
                 c = (c == c ? c : 0) + solver[p];
             }
         }
-        isCoarse = unevenness(charges, panels, found) > 0.12;
+        uneven = unevenness(charges, panels, found);
+        isCoarse = sumOf(uneven) > 0.12;
     } catch (const CExceptionNumeric& failure) {
         report(solver, failure);
         clearResult();
         method = "Error";
     }
     refuseImpossible();
+    return method == "Error" ? std::vector<double>() : uneven;
 }
 
 // Leaves out what far panels do to each other, which makes the equations few.

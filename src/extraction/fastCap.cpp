@@ -172,6 +172,17 @@ void fastCap::splitShapes(double size) {
     split(triangles);
 }
 
+void fastCap::halvePanels(const std::vector<bool>& chosen) {
+    std::size_t number = 0;
+    const auto halveChosen = [&](auto& panels) {
+        typename std::remove_reference_t<decltype(panels)>::value_type other;
+        for (qsizetype i = 0, before = panels.size(); i < before; i++)
+            if (chosen[number++] && halve(panels[i], 0, &other)) panels.append(other);
+    };
+    halveChosen(rects);
+    halveChosen(triangles);
+}
+
 void fastCap::setShapes(int target) {
     updateStats();
     for (double size = maxPanelSize * 0.7; panelCount < target && size > 0;) {

@@ -68,17 +68,18 @@ TEST_F(Models, aCubeHasThePublishedCapacitance) {
     }
 }
 
-// Below a narrow wire, the charges of a large plane gather. Under a plate they don't.
-TEST_F(Models, panelsThatAreTooLargeForAWireAreTold) {
-    const std::tuple<int, int, int, bool> cases[] = {
-        {100000, 2000, 300, true}, {20000, 2000, 300, false}, {100000, 100000, 1000, false}};
-    for (const auto& [length, width, panels, isCoarse] : cases) {
+// Below a narrow wire, the charges of a large plane gather: the panels are halved there. One can be too long for that.
+TEST_F(Models, aWireAboveAPlaneHasFinerPanels) {
+    const std::tuple<int, int, int, double> cases[] = {
+        {100000, 2000, 300, 7.6e-15}, {100000, 100000, 300, 2.28e-13}, {1000000, 2000, 700, 0}};
+    for (const auto& [length, width, panels, expected] : cases) {
         fastCap model;
         add(model, 1, rect(0, 0, length, width, 4));
         add(model, 0, rect(-10000, -10000, length + 10000, width + 10000, 5));
         model.setShapes(panels);
         model.calcCapsGauss();
-        EXPECT_EQ(model.isCoarse, isCoarse) << length << ' ' << width;
+        EXPECT_EQ(model.isCoarse, expected == 0) << length << ' ' << width;
+        if (expected > 0) EXPECT_NEAR(model.capacitances[0][0] / expected, 1, 0.03) << length << ' ' << width;
     }
 }
 

@@ -167,16 +167,20 @@ TEST_F(models, macros_build_them_and_keep_them_in_files) {
 TEST_F(models, the_export_dialog_records_what_runs_again) {
     top->addBox(0, 0, 1000, 500, 1)->select = true;
     const QString file = folder.filePath("chip.dxf");
-    {
-        whenAsked named([&](QDialog* dialog) {
-            dialog->findChild<QLineEdit*>()->setText(folder.filePath("chip"));
-            dialog->accept();
-        });
-        view->screenshot3dGui();
-    }
-    serveUntil([&] { return !e.window->workThread->isRunning(); });
-    EXPECT_TRUE(QFile::exists(file));
-    EXPECT_EQ(e.recorded(), QStringList("razive->view3dTool->export3d(\"" + file + "\");"));
+    const auto recorded = [&] {
+        {
+            whenAsked named([&](QDialog* dialog) { acceptFile(dialog, folder.filePath("chip")); });
+            view->screenshot3dGui();
+        }
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        EXPECT_TRUE(QFile::exists(file));
+        return e.recorded();
+    };
+    const QStringList written("razive->view3dTool->export3d(\"" + file + "\");");
+    EXPECT_EQ(recorded(), written);
+    QFile::remove(file);
+    view->trigger3dRenderAll();
+    EXPECT_EQ(recorded(), QStringList("razive->view3dTool->trigger3dRenderAll();") + written);
 }
 
 // Before the view has rendered anything.
