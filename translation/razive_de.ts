@@ -3929,6 +3929,10 @@ von Texten übergehen</translation>
         <source>The export was ended.</source>
         <translation>Der Export wurde beendet.</translation>
     </message>
+    <message>
+        <source>There is nothing to export. The file stays as it was.</source>
+        <translation>Es gibt nichts zu exportieren. Die Datei bleibt, wie sie war.</translation>
+    </message>
 </context>
 <context>
     <name>edif</name>
@@ -4675,6 +4679,22 @@ ohne d)</translation>
     <message>
         <source>The devices have an open pin: the method doesn&apos;t connect &quot;%1&quot;.</source>
         <translation>Ein Anschluss der Bauteile bleibt offen: die Methode verbindet &quot;%1&quot; nicht.</translation>
+    </message>
+    <message>
+        <source>The cell %1 has its own devices of this kind: they are in the netlist twice now.</source>
+        <translation>Die Zelle %1 hat eigene solche Bauteile: Sie stehen jetzt doppelt in der Netzliste.</translation>
+    </message>
+    <message>
+        <source>Devices found: %1. They replace the earlier ones: %2</source>
+        <translation>Gefundene Bauteile: %1. Sie ersetzen die früheren: %2</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: the layer &quot;%1&quot; is a conductor, and joins contacts.</source>
+        <translation>Es können Bauteile fehlen: Die Ebene &quot;%1&quot; ist ein Leiter und verbindet Kontakte.</translation>
+    </message>
+    <message>
+        <source>Only paths are wires: the other shapes on the layer %1 are taken for vias.</source>
+        <translation>Nur Pfade sind Leitungen: Die anderen Formen der Ebene %1 gelten als Vias.</translation>
     </message>
 </context>
 <context>
@@ -12829,6 +12849,10 @@ Sollen sie noch einmal geöffnet werden?</translation>
         <source>The text that was searched for isn&apos;t there any more.</source>
         <translation>Der gesuchte Text kommt nicht mehr vor.</translation>
     </message>
+    <message>
+        <source>Only macros, scripts and layouts can be run.</source>
+        <translation>Nur Makros, Skripte und Layouts lassen sich ausführen.</translation>
+    </message>
 </context>
 <context>
     <name>textFileWidgetDialog</name>
@@ -13196,6 +13220,12 @@ unzureichenden Grafikkarte nicht verfügbar</translation>
     <message>
         <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
         <translation>Die Datei ist leer: Nichts liegt auf einer sichtbaren Ebene mit einer Dicke.</translation>
+    </message>
+    <message>
+        <source>The current cell is taken for a cross section of the wafer.
+The heights of %1 layers change. Do you want that?</source>
+        <translation>Die aktuelle Zelle gilt als Querschnitt des Wafers.
+Die Höhen von %1 Ebenen ändern sich. Möchten Sie das?</translation>
     </message>
 </context>
 <context>

@@ -3929,6 +3929,10 @@ des textes</translation>
         <source>The export was ended.</source>
         <translation>L&apos;export a été interrompu.</translation>
     </message>
+    <message>
+        <source>There is nothing to export. The file stays as it was.</source>
+        <translation>Il n&apos;y a rien à exporter. Le fichier reste tel qu&apos;il était.</translation>
+    </message>
 </context>
 <context>
     <name>edif</name>
@@ -4675,6 +4679,22 @@ sans d)</translation>
     <message>
         <source>The devices have an open pin: the method doesn&apos;t connect &quot;%1&quot;.</source>
         <translation>Une broche des dispositifs reste ouverte : la méthode ne connecte pas &quot;%1&quot;.</translation>
+    </message>
+    <message>
+        <source>The cell %1 has its own devices of this kind: they are in the netlist twice now.</source>
+        <translation>La cellule %1 a ses propres dispositifs de ce type : ils sont maintenant deux fois dans la netlist.</translation>
+    </message>
+    <message>
+        <source>Devices found: %1. They replace the earlier ones: %2</source>
+        <translation>Dispositifs trouvés : %1. Ils remplacent les précédents : %2</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: the layer &quot;%1&quot; is a conductor, and joins contacts.</source>
+        <translation>Des dispositifs peuvent manquer : la couche &quot;%1&quot; est un conducteur et relie des contacts.</translation>
+    </message>
+    <message>
+        <source>Only paths are wires: the other shapes on the layer %1 are taken for vias.</source>
+        <translation>Seuls les chemins sont des fils : les autres formes de la couche %1 sont prises pour des vias.</translation>
     </message>
 </context>
 <context>
@@ -12801,6 +12821,10 @@ Voulez-vous les ouvrir encore une fois ?</translation>
         <source>The text that was searched for isn&apos;t there any more.</source>
         <translation>Le texte cherché n&apos;apparaît plus.</translation>
     </message>
+    <message>
+        <source>Only macros, scripts and layouts can be run.</source>
+        <translation>Seuls les macros, les scripts et les layouts peuvent être exécutés.</translation>
+    </message>
 </context>
 <context>
     <name>textFileWidgetDialog</name>
@@ -13168,6 +13192,12 @@ avec cette carte graphique</translation>
     <message>
         <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
         <translation>Le fichier est vide : rien ne se trouve sur une couche visible ayant une épaisseur.</translation>
+    </message>
+    <message>
+        <source>The current cell is taken for a cross section of the wafer.
+The heights of %1 layers change. Do you want that?</source>
+        <translation>La cellule courante est prise pour une coupe de la plaquette.
+Les hauteurs de %1 couches changent. Le voulez-vous ?</translation>
     </message>
 </context>
 <context>

@@ -3929,6 +3929,10 @@ shapes</source>
         <source>The export was ended.</source>
         <translation>エクスポートは中止されました。</translation>
     </message>
+    <message>
+        <source>There is nothing to export. The file stays as it was.</source>
+        <translation>書き出すものがありません。ファイルは元のままです。</translation>
+    </message>
 </context>
 <context>
     <name>edif</name>
@@ -4675,6 +4679,22 @@ d は無視)</translation>
     <message>
         <source>The devices have an open pin: the method doesn&apos;t connect &quot;%1&quot;.</source>
         <translation>デバイスに未接続のピンがあります。この方法では &quot;%1&quot; は接続されません。</translation>
+    </message>
+    <message>
+        <source>The cell %1 has its own devices of this kind: they are in the netlist twice now.</source>
+        <translation>セル %1 には同じ種類のデバイスがすでにあります。ネットリストに二重に入ります。</translation>
+    </message>
+    <message>
+        <source>Devices found: %1. They replace the earlier ones: %2</source>
+        <translation>見つかったデバイス: %1。前のデバイスと置き換えました: %2</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: the layer &quot;%1&quot; is a conductor, and joins contacts.</source>
+        <translation>デバイスが不足している可能性があります: レイヤ &quot;%1&quot; は導体で、コンタクトどうしをつないでいます。</translation>
+    </message>
+    <message>
+        <source>Only paths are wires: the other shapes on the layer %1 are taken for vias.</source>
+        <translation>配線になるのはパスだけです。レイヤ %1 の他の図形はビアとして扱います。</translation>
     </message>
 </context>
 <context>
@@ -12826,6 +12846,10 @@ Do you want to open them once more?</source>
         <source>The text that was searched for isn&apos;t there any more.</source>
         <translation>検索した文字列はもうありません。</translation>
     </message>
+    <message>
+        <source>Only macros, scripts and layouts can be run.</source>
+        <translation>実行できるのはマクロ、スクリプト、レイアウトだけです。</translation>
+    </message>
 </context>
 <context>
     <name>textFileWidgetDialog</name>
@@ -13193,6 +13217,12 @@ due to an inadequate graphics card</source>
     <message>
         <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
         <translation>ファイルは空です: 厚さのある表示中のレイヤには何もありません。</translation>
+    </message>
+    <message>
+        <source>The current cell is taken for a cross section of the wafer.
+The heights of %1 layers change. Do you want that?</source>
+        <translation>現在のセルをウェハーの断面として扱います。
+%1 個のレイヤの高さが変わります。よろしいですか?</translation>
     </message>
 </context>
 <context>

@@ -3929,6 +3929,10 @@ shapes</source>
         <source>The export was ended.</source>
         <translation>Экспорт прерван.</translation>
     </message>
+    <message>
+        <source>There is nothing to export. The file stays as it was.</source>
+        <translation>Нечего экспортировать. Файл остаётся прежним.</translation>
+    </message>
 </context>
 <context>
     <name>edif</name>
@@ -4675,6 +4679,22 @@ ignore d)</source>
     <message>
         <source>The devices have an open pin: the method doesn&apos;t connect &quot;%1&quot;.</source>
         <translation>У приборов остался свободный вывод: метод не подключает &quot;%1&quot;.</translation>
+    </message>
+    <message>
+        <source>The cell %1 has its own devices of this kind: they are in the netlist twice now.</source>
+        <translation>В ячейке %1 есть свои такие приборы: теперь они дважды стоят в списке цепей.</translation>
+    </message>
+    <message>
+        <source>Devices found: %1. They replace the earlier ones: %2</source>
+        <translation>Найдено приборов: %1. Они заменяют прежние: %2</translation>
+    </message>
+    <message>
+        <source>Devices may be missing: the layer &quot;%1&quot; is a conductor, and joins contacts.</source>
+        <translation>Некоторых приборов может не хватать: слой &quot;%1&quot; — проводник и соединяет контакты.</translation>
+    </message>
+    <message>
+        <source>Only paths are wires: the other shapes on the layer %1 are taken for vias.</source>
+        <translation>Проводами считаются только дорожки: другие фигуры слоя %1 принимаются за переходы.</translation>
     </message>
 </context>
 <context>
@@ -12798,6 +12818,10 @@ Do you want to open them once more?</source>
         <source>The text that was searched for isn&apos;t there any more.</source>
         <translation>Искомый текст больше не встречается.</translation>
     </message>
+    <message>
+        <source>Only macros, scripts and layouts can be run.</source>
+        <translation>Выполнить можно только макросы, скрипты и топологии.</translation>
+    </message>
 </context>
 <context>
     <name>textFileWidgetDialog</name>
@@ -13165,6 +13189,12 @@ due to an inadequate graphics card</source>
     <message>
         <source>The file is empty: nothing lies on a visible layer with a thickness.</source>
         <translation>Файл пуст: на видимых слоях с заданной толщиной ничего нет.</translation>
+    </message>
+    <message>
+        <source>The current cell is taken for a cross section of the wafer.
+The heights of %1 layers change. Do you want that?</source>
+        <translation>Текущая ячейка принимается за разрез пластины.
+Высоты слоёв изменятся: %1. Продолжить?</translation>
     </message>
 </context>
 <context>
