@@ -15,8 +15,11 @@ using edge = shapeBorder::edge;
 
 struct arrow {
     double x, y;
+    arrow(double x, double y) : x(x), y(y) {}
     arrow(QPoint a, QPoint b) : x(double(b.x()) - a.x()), y(double(b.y()) - a.y()) {}
     explicit arrow(const edge& e) : arrow(e.from, e.to) {}
+    arrow operator+(arrow v) const { return {x + v.x, y + v.y}; }
+    arrow operator*(double factor) const { return {x * factor, y * factor}; }
     double length() const { return std::hypot(x, y); }
     double along(arrow v) const { return x * v.x + y * v.y; }
     double across(arrow v) const { return x * v.y - y * v.x; }  // positive to the left
@@ -36,15 +39,20 @@ bool faceEachOther(const edge& a, const edge& b) {
     return -v.along(w) / longer > std::min(rounding, shorter / 2);
 }
 
-bool isOpposite(const edge& a, const edge& b) {
-    const arrow v(a), w(b);
-    return -v.along(w) > 0.7 * v.length() * w.length();  // 45 degrees
-}
-
 bool bendsLittle(const edge& a, const edge& b) {
     const arrow v(a), w(b);
     const double longer = std::max(v.length(), w.length()), shorter = std::min(v.length(), w.length());
     return v.along(w) > 0 && std::abs(v.across(w)) / longer < shorter / 2 + rounding;
+}
+
+// Of a side at an end of one of its edges, with the length 1. A curve runs halfway between its edges there.
+arrow directionAt(const shapeBorder& border, int i, QPoint end) {
+    const edge& e = border.at(i);
+    const auto unit = [](arrow v) { return v * (1 / v.length()); };
+    const arrow own = unit(arrow(e));
+    if (end == e.to && bendsLittle(e, border.after(i))) return unit(own + unit(arrow(border.after(i))));
+    if (end == e.from && bendsLittle(border.before(i), e)) return unit(own + unit(arrow(border.before(i))));
+    return own;
 }
 
 // A corner of the border, which a way to another place begins at.
@@ -79,12 +87,12 @@ std::optional<narrowPlace> betweenCorners(const corner& a, const corner& b, doub
 // A pair of edges, and the shortest way between them that counts.
 class crossing {
  public:
-    crossing(const shapeBorder& a, int i, const shapeBorder& b, int j, double limit) : a(a), b(b), i(i), j(j) {
+    crossing(const shapeBorder& a, int i, const shapeBorder& b, int j, double limit)
+        : a(a), b(b), i(i), j(j), limit(limit) {
         nearest.width = limit;
     }
 
     std::optional<narrowPlace> find(const QRect& area) {
-        const double limit = nearest.width;
         const edge &e = a.at(i), &f = b.at(j);
         measure(a, i, b, j, std::array{f.to, f.from}, nullptr);
         measure(b, j, a, i, std::array{e.to, e.from}, nullptr);
@@ -128,15 +136,23 @@ class crossing {
             const bool isCorner = p == f.from || p == f.to, isFootCorner = foot == e.from || foot == e.to;
             if (isCorner && !corner(other, l, p).isFree(foot)) continue;
             if (isFootCorner && !corner(own, k, foot).isFree(p)) continue;
-            // Between their ends, sides have to lead past each other, and nearly the same way: across a round space
-            // there are shorter ways than the one through its middle.
-            if (!isBeside && (!isOpposite(e, f) || edgeFrame(f.from, f.to).map(foot).y >= 0)) continue;
+            if (!isBeside && !endsNarrow(own, k, other, l, way)) continue;
             nearest = way;
         }
     }
 
+    // Where sides end, those of a round space are nearer to each other than the space is wide. It is as wide as the
+    // circle that touches both sides there.
+    bool endsNarrow(const shapeBorder& own, int k, const shapeBorder& other, int l, const narrowPlace& way) const {
+        const edge& f = other.at(l);
+        if (edgeFrame(f.from, f.to).map(way.from).y >= 0) return false;  // they don't lead past each other
+        const double facing = -directionAt(own, k, way.from).along(directionAt(other, l, way.to));
+        return way.width < limit * std::sqrt(std::max(0.0, (1 + facing) / 2));
+    }
+
     const shapeBorder &a, &b;
     const int i, j;
+    const double limit;
     narrowPlace nearest{};
 };
 
