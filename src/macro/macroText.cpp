@@ -18,7 +18,7 @@ static constexpr qint64 maxText = 1 << 29;
 static constexpr int maxIncludes = 499;
 
 static constexpr QStringView operators = u"-+*/<>=!:.%&|";
-static constexpr QStringView prefixLetters = u"YZEPTGMXkKhdcmunpfazy\u03bc";
+static constexpr QStringView prefixLetters = u"YZEPTGMXkKhdcmunpfazy\u03bc\u00b5";
 
 static bool isBlank(QChar c) { return c == u' ' || c == u'\n' || c == u'\r' || c == u'\t'; }
 static bool isDigit(QChar c) { return c >= u'0' && c <= u'9'; }
@@ -263,7 +263,8 @@ int macroText::readNumber(int begin, int p) {
         for (p = exponent; inNumber(charAt(p));) p++;
     const QString text = source.mid(begin, p - begin);
     if (engineeringNumbers && !charAt(p).isNull() && prefixLetters.contains(charAt(p)))
-        numbers.push_back(pseudoClasses::string(text + source[p++]).toDoubleFromEng());
+        numbers.push_back(
+            pseudoClasses::string(QString(text + source[p++]).replace(u'\u00b5', u'u')).toDoubleFromEng());
     else
         numbers.push_back(text.toDouble());
     return p;

@@ -1,5 +1,7 @@
 #include "netlist/spiceValue.h"
 
+#include "macro/string.h"
+
 #include <QRegularExpression>
 
 #include <algorithm>
@@ -51,6 +53,21 @@ std::optional<double> numberIn(const QString& value, bool isSpice) {
     for (const auto& f : factors)
         if (f.letters.find(letter.unicode()) != f.letters.npos) return number * f.factor;
     return number;
+}
+
+QString valueForMacro(const QString& value, const QString& unit) {
+    static const QRegularExpression quantity(
+        QStringLiteral(R"(^\s*([-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:e[-+]?\d++)?)\s*)"
+                       R"(((?:meg|mil|[tgkmunpf\x{b5}\x{3bc}])?\s*(?:ohms?|hz|deg|db|[vafhswm\x{3a9}\x{2126}])?)\s*$)"),
+        QRegularExpression::CaseInsensitiveOption);
+    const QRegularExpressionMatch found = quantity.match(value);
+    const auto number = found.hasMatch() ? numberIn(spiceValue(value), true) : std::nullopt;
+    if (!number) return value;
+    const bool hasFactor = *number != found.captured(1).toDouble();
+    if (unit.isEmpty() && !hasFactor && found.captured(2).size() < 2) return value;
+    const double asWritten = pseudoClasses::string(value).toDoubleFromEng();
+    const bool isSame = std::abs(asWritten - *number) <= 1e-9 * std::abs(*number);
+    return isSame ? value : pseudoClasses::string().setEng(*number);
 }
 
 namespace {

@@ -1,6 +1,8 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "macro/macro.h"
+#include "macro/string.h"
+#include "netlist/netListDevice.h"
 #include "schematic/componentPlacement.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -8,6 +10,8 @@
 #include <QDir>
 #include <QFile>
 #include <QTemporaryDir>
+
+#include <cmath>
 
 static componentParameter expression(const QString& name, const QString& text) {
     componentParameter parameter;
@@ -26,6 +30,7 @@ TEST(Evaluation, Expressions) {
     for (const auto& [text, value] : std::initializer_list<std::pair<const char*, const char*>>{
              {"1000", "1k"},
              {"4.7k", "4.7k"},
+             {"2*10\u00b5", "20u"},
              {"2.5", "2.5"},
              {"999.5", "999.5"},
              {"0.01", "0.01"},
@@ -75,6 +80,53 @@ TEST(Evaluation, EndlessExpressionsStayAsTheyAre) {
     EXPECT_EQ(expression("e", grown).getParsedValue(&p), grown);
     const QString sum = "1" + QString("+1").repeated(100000);
     EXPECT_EQ(expression("e", sum).getParsedValue(&p), sum);
+}
+
+// As the netlist has them, whatever letters people write.
+TEST(Evaluation, MacrosReadNumbersAsTheyAreMeant) {
+    const struct {
+        const char *value, *unit, *text;
+    } cases[] = {{"10u", "m", "10u"},
+                 {"10um", "m", "10u"},
+                 {"10um", "", "10u"},
+                 {"10 \u00b5m", "m", "10u"},
+                 {"10\u00b5", "", "10u"},
+                 {"10\u03bc", "", "10\u03bc"},
+                 {"10U", "", "10u"},
+                 {"10.0UM", "m", "10u"},
+                 {"-2.5 nm", "m", "-0.0000000025"},
+                 {"10pF", "F", "10p"},
+                 {"5 MOhm", "Ohm", "5M"},
+                 {"5Meg", "Ohm", "5Meg"},
+                 {"5k", "", "5k"},
+                 {"10000n", "m", "10000n"},
+                 {"1e-5", "m", "1e-5"},
+                 {"1.234567u", "m", "1.234567u"},
+                 {"5V", "V", "5"},
+                 // names, and what is no number
+                 {"5V", "", "5V"},
+                 {"74HC", "", "74HC"},
+                 {"8Pin", "", "8Pin"},
+                 {"4k7", "Ohm", "4k7"},
+                 {"nmos", "", "nmos"},
+                 {"", "m", ""}};
+    for (const auto& c : cases) {
+        componentParameter w;
+        w.name = "W";
+        w.stringValue = c.value;
+        w.unit = c.unit;
+        netListDevice device{.devicename = "M1", .parameters = {w}};
+        macro run(nullptr);
+        run.device = &device;
+        errorreport report;
+        ASSERT_TRUE(run.executeSingle("process::setEnv(\"RESULT\",iPar(\"W\"));", &report)) << c.value;
+        EXPECT_EQ(qEnvironmentVariable("RESULT"), c.text) << c.value;
+        componentPlacement p;
+        p.parameters = {w};
+        const pseudoClasses::string half = expression("half", "iPar(\"W\")/2").getParsedValue(&p);
+        const double expected = pseudoClasses::string(c.text).toDoubleFromEng() / 2;
+        EXPECT_NEAR(half.toDoubleFromEng(), expected, std::abs(expected) * 1e-5) << c.value;
+    }
 }
 
 TEST(Evaluation, CallbacksComeFromTheLibrarysFolder) {

@@ -4,6 +4,7 @@
 #include "macro/macro.h"
 #include "macro/string.h"
 #include "netlist/netListDevice.h"
+#include "netlist/spiceValue.h"
 #include "schematic/componentPlacement.h"
 
 #include <algorithm>
@@ -30,7 +31,7 @@ int parameterIndex(macro& run, const QString& name) {
 template <class Iterator>
 QString valueIn(Iterator from, Iterator to, const QString& name) {
     const auto found = std::find_if(from, to, [&name](const componentParameter& p) { return p.name == name; });
-    return found == to ? QStringLiteral("") : found->getValue();
+    return found == to ? QStringLiteral("") : valueForMacro(found->getExactValue(), found->unit);
 }
 
 variant iPar(macro& run, QString name) {
@@ -41,14 +42,16 @@ variant iPar(macro& run, QString name) {
     }
     if (!run.placement->existParameter(name)) return variant::of(QStringLiteral(""));
     const componentParameter parameter = run.placement->getComponentParameter(name);
-    const QString value = parameter.getParsedValue(run.placement);
+    const QString value = valueForMacro(parameter.getParsedValue(run.placement), parameter.unit);
     return parameter.parseAsNum ? variant::of(pseudoClasses::string(value).toDoubleFromEng()) : variant::of(value);
 }
 
 QString getParameterValue(macro& run, QString name) {
     if (run.placement) {
-        parameterIndex(run, name);
-        return run.placement->getParameter(name);
+        const int index = parameterIndex(run, name);
+        if (index < 0) return run.placement->devicename;
+        const componentParameter& parameter = run.placement->parameters.at(index);
+        return valueForMacro(parameter.getExactValue(), parameter.unit);
     }
     const auto& parameters = run.device->parameters;
     if (name == u"devicename") return run.device->devicename;
