@@ -161,8 +161,9 @@ variant interpreter::solve(unit* from, unit* to) {
                 cuts.append(u);
                 u += width - 1;
             }
-        if (!cuts.isEmpty())
-            return rule.split == binding::first ? solveRight(rule, from, to, cuts) : solveLeft(rule, from, to, cuts);
+        if (cuts.isEmpty()) continue;
+        if (rule.sign == u'+') return solveSum(from, to, cuts);
+        return rule.split == binding::first ? solveRight(rule, from, to, cuts) : solveLeft(rule, from, to, cuts);
     }
 
     for (unit* u = from; u < to; u++)
@@ -191,6 +192,42 @@ variant interpreter::solveRight(const binaryRule& rule, unit* from, unit* to, co
             v = v.target();
         else
             v = rule.apply(solve(begin, cuts[i]), v);
+    }
+    return v;
+}
+
+static bool isText(const variant& v) { return !v.isPointer() && v.type().about.kind == valueKind::text; }
+
+static bool isNumber(const variant& v) {
+    const valueKind kind = v.type().about.kind;
+    return !v.isPointer() && (kind == valueKind::integer || kind == valueKind::shortInteger || kind == valueKind::real);
+}
+
+// What a text can add to a number or a truth: nothing, or a number that it holds.
+static bool canBeAdded(const QString& text, const variant& to) {
+    bool holdsNumber = false;
+    text.toDouble(&holdsNumber);
+    return text.isEmpty() || (holdsNumber && isNumber(to));
+}
+
+static bool isJoinable(const variant& v) { return isNumber(v) || (!v.isPointer() && v.is<bool>()); }
+
+// a+(b+(c+d)). In a sum that begins with a text, all else beside a text is text as well: "r"+w+"-"+l. So is a number in
+// front of a text that can't be added: i+".gds". Numbers beside each other add up first: i+1+".gds".
+variant interpreter::solveSum(unit* from, unit* to, const cutList& cuts) {
+    QVarLengthArray<variant, 4> parts;
+    for (qsizetype i = cuts.size(); i-- > 0; to = cuts[i]) parts.append(solve(cuts[i] + 1, to));
+    parts.append(solve(from, cuts[0]));
+    bool isOfText = isText(parts.last());
+    variant v = std::move(parts[0]);
+    for (qsizetype i = 1; i < parts.size(); i++) {
+        variant left = std::move(parts[i]);
+        isOfText = isOfText || isText(left);
+        if (isText(v) && isJoinable(left) && (isOfText || !canBeAdded(v.getString(), left))) {
+            while (i + 1 < parts.size() && isJoinable(parts[i + 1])) left = parts[++i] + left;
+            left = variant::of(left.getString());
+        }
+        v = left + v;
     }
     return v;
 }

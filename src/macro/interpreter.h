@@ -108,6 +108,7 @@ class interpreter {
     variant solve(unit* from, unit* to);
     variant solveRight(const binaryRule& rule, unit* from, unit* to, const cutList& cuts);
     variant solveLeft(const binaryRule& rule, unit* from, unit* to, const cutList& cuts);
+    variant solveSum(unit* from, unit* to, const cutList& cuts);
     void assignTo(variant* target);
 
     // --- members

@@ -257,7 +257,7 @@ TEST_F(designMacros, bundlesAndTechnologiesComeBack) {
     EXPECT_EQ(e.window->filename, folder.filePath("chip.gds.gz"));
     EXPECT_EQ(value("layers::num[5].name+layers::num[5].blue()"), "metal \"1\"3");
     EXPECT_EQ(value("layers::num[6].isEnabled()"), "false");
-    EXPECT_EQ(value("layers::technologyLayerConductorSize(5)+razive->netlistTool->getLibrary().at(0)"), "700");
+    EXPECT_EQ(value("layers::technologyLayerConductorSize(5)"), "700");
     EXPECT_EQ(value("razive->netlistTool->getLibrary().at(0)"), "a \"b\"");
 }
 

@@ -65,6 +65,43 @@ TEST(language, expressions) {
         EXPECT_EQ(value(e.expression, e.statements), e.result) << e.statements << e.expression;
 }
 
+// Numbers add up, and a text keeps all its parts.
+TEST(language, sumsWithTexts) {
+    const std::pair<const char*, const char*> sums[] = {
+        // a text in front
+        {"s+i+\"_\"+d", "a1_2.5"},
+        {"s+i+\"-\"+i+\".\"+i+\" \"+i", "a1-1.1 1"},
+        {"s+i+\".0\"", "a1.0"},
+        {"s+i+t", "a15"},
+        {"s+i+i+t+i", "a251"},
+        {"s+b+\"/\"+b", "atrue/true"},
+        {"s+t+s", "a5a"},
+        {"s+none+i", "a1"},
+        // a number in front
+        {"i+\".oas\"", "1.oas"},
+        {"i+1+\".oas\"", "2.oas"},
+        {"d+\"um\"", "2.5um"},
+        {"i+\"-\"+i", "1-1"},
+        {"i+t", "6"},
+        {"d+t", "7.5"},
+        {"i+d+t", "8"},
+        {"i+none", "1"},
+        {"i+d+none", "3"},
+        // a truth in front
+        {"b+s", "truea"},
+        {"b+none", "true"},
+        {"b+i", "true"},
+        // what is no sum
+        {"i*2+s", "2a"},
+        {"i+s==\"1a\"", "true"},
+    };
+    for (const auto& [sum, result] : sums)
+        EXPECT_EQ(value(sum, "int i=1; double d=2.5; bool b=true; string s=\"a\"; string t=\"5\"; string none;"),
+                  result)
+            << sum;
+    EXPECT_EQ(value("i", "int i=1; i+=\"5\"; i+=\"um\";"), "6");
+}
+
 TEST(language, statements) {
     const example examples[] = {
         {"int n=0; for (int i=0;i<3;i++) n+=i;", "n", "3"},
