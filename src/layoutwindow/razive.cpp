@@ -108,6 +108,12 @@ void razive::chooseActiveLayer() {
 }
 
 void razive::buildStatusBar() {
+    // What a macro has taken its key from is told when the window is there: beside a message, a new field stays hidden.
+    if (const QString told = statusBar()->currentMessage(); !told.isEmpty()) {
+        statusBar()->clearMessage();
+        QMetaObject::invokeMethod(
+            this, [=, this] { statusBar()->showMessage(told, 10000); }, Qt::QueuedConnection);
+    }
     posStatus = new poswidget(this, nullptr, "position");
     statusBar()->addWidget(posStatus);         // messages cover it
     statusBar()->setAutoFillBackground(true);  // it covers docks that find no room

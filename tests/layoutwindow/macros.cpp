@@ -4,10 +4,15 @@
 #include "drawing/scriptPoints.h"
 #include "layoutwindow/editor.h"
 #include "setup/errorreport.h"
+#include "setup/setup.h"
 
 #include <QFile>
+#include <QScopedValueRollback>
+#include <QStatusBar>
 #include <QTemporaryDir>
 #include <QTest>
+
+#include <optional>
 
 struct macros : testing::Test {
     editor e;
@@ -51,6 +56,21 @@ TEST_F(macros, inPythonLeaveTheMouseAsItWas) {
     e.drawing->point(0, 0);
     run();
     EXPECT_EQ(shapes(), 1) << "the user enters points for commands";
+}
+
+// The message about the key comes while the window is being built.
+TEST_F(macros, withKeysOfCommandsLeaveTheCoordinatesTheirPlace) {
+    QFile file(folder.filePath("fence.razive"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write("#!/usr/bin/razive\n#name=Fence\n#help=\n#shortcut=F7\n");
+    file.close();
+    std::optional<QScopedValueRollback<QString>> inUse(std::in_place, setup::macroDirectory, folder.path());
+    const editor other;
+    inUse.reset();  // no setting that the window would store
+    QCoreApplication::processEvents();
+    EXPECT_TRUE(other.window->statusBar()->currentMessage().contains("Fence"));
+    other.window->statusBar()->clearMessage();
+    EXPECT_FALSE(other.window->findChild<QWidget*>("position")->isHidden());
 }
 
 TEST_F(macros, areAborted) {
