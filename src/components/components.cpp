@@ -8,6 +8,7 @@
 #include "openaccess/oaView.h"
 #include "schematic/sElement.h"
 #include "setup/changeSettings.h"
+#include "setup/errorreport.h"
 #include "setup/knownSettings.h"
 #include "setup/setup.h"
 
@@ -40,6 +41,7 @@ QMultiHash<QString, component*> built;
 QHash<const component*, QElapsedTimer> failures;  // since the last try to read the rest of a partial one
 bool loaded = false;
 std::atomic<bool> announced = false;
+QList<component*> givenOut;  // by newComponent()
 
 bool isPlain(const QString& library) {
     return library == components::noLibrary || library == components::internalLibrary ||
@@ -463,7 +465,25 @@ component* components::newComponent(const QString& name, const QString& library)
     if (name.trimmed().isEmpty()) return nullptr;
     QMutexLocker guard(&mutex);
     component* known = findComponent(name, library);
-    return known ? known : addComponent(name, getFilename(library));
+    component* const c = known ? known : addComponent(name, getFilename(library));
+    if (!givenOut.contains(c)) givenOut += c;
+    return c;
+}
+
+void components::saveNewComponents(errorreport* report) {
+    QMutexLocker guard(&mutex);
+    const QList<component*> all = givenOut;
+    guard.unlock();
+    for (component* c : all) {
+        const QString library = c->getLibrary();
+        if (!isOfUser(library) || !c->isChangedHere()) continue;
+        QString reason;
+        if (c->saveToLib(&reason))
+            c->remember();
+        else
+            report->addItem(tr("The component can't be saved in its library.") + ' ' + reason, severity::error,
+                            library + ' ' + c->getName());
+    }
 }
 
 component* components::addComponent(const QString& name, const QString& library) {

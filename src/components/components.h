@@ -7,6 +7,7 @@
 #include <functional>
 
 class component;
+class errorreport;
 
 // The open component libraries and the names in them. A component itself is built when it is first asked for, and
 // stays to the end of the program.
@@ -53,6 +54,8 @@ class components : public QObject {
     static component* findPlaced(const QString& name, const QString& library, placedAt* missing = nullptr);
     // An existing one, or an empty one; null without a name.
     static component* newComponent(const QString& name, const QString& library);
+    // Into their libraries, with what has been written into them since: a macro or script has no other way.
+    static void saveNewComponents(errorreport* report);
     static component* addComponent(const QString& name, const QString& library);  // lookups find it before older ones
     // One that was given up there; null for none.
     static component* revive(const QString& name, const QString& library,

@@ -1,6 +1,7 @@
 #include "macro/macro.h"
 
 #include "app/guiWorkThread.h"
+#include "components/components.h"
 #include "database/abortCheck.h"
 #include "database/cell.h"
 #include "dialogs/question.h"
@@ -177,6 +178,7 @@ int macro::executeFile(QString file, errorreport* report, const QString& paramet
     report->setTitle(QString("Executing Macro \"%1\" (%2).").arg(name, file));
     load(&file);
     const int code = execute(report, parameter);
+    components::saveNewComponents(report);
     if (code)
         report->addItem(guiWorkThread::tr("main function exit code: ") + QString::number(code),
                         severity::strongWarning);

@@ -3,6 +3,7 @@
 #include "sipAPImwcore.h"  // before Qt, whose keyword `slots` it can't bear
 
 #include "app/mainWindow.h"
+#include "components/components.h"
 #include "database/partWatch.h"
 #include "database/scriptHandles.h"
 #include "design/locksOfScripts.h"
@@ -10,6 +11,7 @@
 #include "python/links.h"
 #include "python/released.h"
 #include "python/returnedPart.h"
+#include "setup/errorreport.h"
 
 #include <QApplication>
 #include <QHash>
@@ -120,6 +122,9 @@ static void partsEnd(void* const* parts, std::size_t count) {
 // A script may end with windows open. They go while the application object is still there, and their threads with them.
 static void deleteWindows() {
     const released lock;
+    errorreport report;
+    components::saveNewComponents(&report);
+    if (const QString failure = report.getMostErrorMessage(); !failure.isEmpty()) qWarning().noquote() << failure;
     QList<QPointer<QWidget>> windows;
     if (qApp)
         for (QWidget* widget : QApplication::topLevelWidgets())

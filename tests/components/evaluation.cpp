@@ -172,3 +172,24 @@ TEST(SchematicMacros, ReachComponentsAndSheets) {
     ASSERT_TRUE(made);
     EXPECT_EQ(made->prefix, "Z");
 }
+
+TEST(SchematicMacros, LibrariesKeepWhatTheyMake) {
+    const QTemporaryDir folder;
+    const QString library = folder.filePath("made.mwk"), file = folder.filePath("make.razive");
+    QFile macroFile(file), libraryFile(library);
+    ASSERT_TRUE(macroFile.open(QIODevice::WriteOnly) && libraryFile.open(QIODevice::WriteOnly));
+    libraryFile.close();
+    components::addLib(library);
+    macroFile.write(
+        "#!/usr/bin/razive\nint main(){\ncomponent *c; c=components::newComponent(\"cap\",\"made\");\n"
+        "c->prefix=c->prefix+\"C\";\n}\n");
+    macroFile.close();
+    for (const char* prefix : {"<Prefix C>", "<Prefix CC>"}) {
+        errorreport report;
+        EXPECT_EQ(macro(nullptr).executeFile(file, &report), 0);
+        ASSERT_TRUE(libraryFile.open(QIODevice::ReadOnly));
+        EXPECT_TRUE(libraryFile.readAll().contains(prefix)) << prefix;
+        libraryFile.close();
+    }
+    components::removeLib(library);
+}
