@@ -9,6 +9,7 @@
 #include "dialogs/files/sfiledialog.h"
 #include "dialogs/messageBox.h"
 #include "dialogs/question.h"
+#include "macro/macro.h"
 #include "netlist/libraryRules.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInHelper.h"
@@ -248,6 +249,8 @@ void editComponent_::accept() {
     c.razive = libraryRules::moved(c.razive, rulesFolder, c.getLibraryPath());
     const bool entersLibrary = isNewComponent || c.library != oldLibrary;
     if (entersLibrary) askForMacros(&c);
+    for (const componentParameter& p : std::as_const(c.parameters))
+        macro::moveCallback(p.callback.trimmed(), rulesFolder, c.getLibraryPath());
     // The sheet stays in its cell.
     const bool isElsewhere = c.name != shown->name || c.library != shown->library;
     if (isElsewhere && !c.schematicView.isEmpty()) c.schematicView = oaPlugInHelper::sheetOf(*shown).name();

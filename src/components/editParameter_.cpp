@@ -1,9 +1,11 @@
 #include "components/editParameter_.h"
 
 #include "components/parameterEdit.h"
+#include "macro/macro.h"
 #include "schematic/componentPlacement.h"
 
 #include <algorithm>
+#include <utility>
 
 editParameter_::editParameter_(componentPlacement* p) : placement(p) {
     setupUi(this);
@@ -37,7 +39,16 @@ void editParameter_::showAll() {
     hiddenParameter->setEnabled(false);
 }
 
+void editParameter_::runCallback(const QString& callback) {
+    errorreport& report = reports[callback];
+    report.clear();
+    report.setTitle(placement->devicename + ": " + callback);
+    macro::executeCallback(callback, placement, &report);
+    updateParameter();
+}
+
 void editParameter_::accept() {
     placement->clearCache();  // expressions may name what was edited
     QDialog::accept();
+    for (auto& [callback, report] : std::exchange(reports, {})) report.showReport();
 }

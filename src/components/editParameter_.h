@@ -1,8 +1,11 @@
 #pragma once
 
+#include "setup/errorreport.h"
 #include "ui_editParameterDialog.h"
 
 #include <QDialog>
+
+#include <map>
 
 class componentPlacement;
 class parameterEdit;
@@ -20,6 +23,7 @@ class editParameter_ : public QDialog, private Ui::editParameterDialog {
  public slots:
     void updateParameter();  // a callback may have changed any value
     void showAll();          // also the rows that their parameters hide
+    void runCallback(const QString& callback);
     void accept() override;
     void reject() override { accept(); }
 
@@ -28,4 +32,5 @@ class editParameter_ : public QDialog, private Ui::editParameterDialog {
 
     componentPlacement* placement;
     QList<parameterEdit*> rows;
+    std::map<QString, errorreport> reports;  // of the last run of each callback: while a value is typed, some fail
 };

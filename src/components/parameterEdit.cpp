@@ -4,7 +4,6 @@
 #include "app/widgets/typedNumber.h"
 #include "components/component.h"
 #include "components/editParameter_.h"
-#include "macro/macro.h"
 #include "schematic/componentPlacement.h"
 
 parameterEdit::parameterEdit(componentPlacement* p, int index, editParameter_* dialog)
@@ -85,7 +84,5 @@ void parameterEdit::valueChanged(const QString& text) {
     if (text == parameter().getExactValue()) return;
     placement->addParameter(parameterIndex, text);
     const QString callback = callbackOf(*placement, parameter().name);
-    if (!callback.endsWith(".razive")) return;
-    macro::executeCallback(callback, placement);
-    parameterDialog->updateParameter();
+    if (callback.endsWith(".razive")) parameterDialog->runCallback(callback);
 }

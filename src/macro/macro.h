@@ -42,7 +42,9 @@ class macro : public QObject {
     static bool isMacro(QString* file, QString* name, QString* help, QString* shortcut);
     // Runs a file for the user: the report names the macro and tells when main returns an error.
     int executeFile(QString file, errorreport* report, const QString& parameter = QString());
-    static void executeCallback(QString callback, componentPlacement* placement);
+    static void executeCallback(QString callback, componentPlacement* placement, errorreport* report = nullptr);
+    // A component takes the file along from the folder of its library into that of another one.
+    static void moveCallback(const QString& callback, const QString& from, const QString& to);
     // What the value of a component's parameter comes to, for a placed one or none; nothing when it is no expression.
     std::optional<QString> evaluate(const QString& expression, const componentPlacement* component);
 

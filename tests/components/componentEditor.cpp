@@ -14,6 +14,7 @@
 #include <QDir>
 #include <QFile>
 #include <QMessageBox>
+#include <QScopedValueRollback>
 #include <QTemporaryDir>
 #include <QTest>
 #include <QTimer>
@@ -285,6 +286,22 @@ TEST_F(ComponentEditor, FindsItsLayoutFromAnotherFolder) {
     part<QLineEdit>(editor, "library")->setText(folder.filePath("sub/new.mwk"));
     editor.accept();
     EXPECT_EQ(c->razive, "[cell]\n#a b\nW=1\t\"../my cells.gds\"\ta x y\nW=2 own.gds b\n* . c\n[oa]\n* own.gds c d\n");
+    components::removeLib(c->getLibrary());
+}
+
+TEST_F(ComponentEditor, TakesItsCallbacksAlong) {
+    const QScopedValueRollback folders(setup::openAccessCallbackPath, QString("callback"));
+    for (const char* name : {"callback", "sub"}) ASSERT_TRUE(QDir(folder.path()).mkdir(name));
+    for (const auto& [name, text] : {std::pair("set.razive", "#include \"rules.inc\"\n"), {"rules.inc", "int a;\n"}}) {
+        QFile file(folder.filePath("callback/") + name);
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(text);
+    }
+    component* c = store("part", first, "<Parameter>\n<string W 1>\ncallback=set.razive\n</Parameter>\n");
+    editComponent_ editor(c);
+    part<QLineEdit>(editor, "library")->setText(folder.filePath("sub/new.mwk"));
+    editor.accept();
+    EXPECT_EQ(QDir(folder.filePath("sub/callback")).entryList(QDir::Files), QStringList({"rules.inc", "set.razive"}));
     components::removeLib(c->getLibrary());
 }
 

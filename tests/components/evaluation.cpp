@@ -149,12 +149,17 @@ TEST(Evaluation, CallbacksComeFromTheLibrarysFolder) {
     componentPlacement p("M", library, {}, {});
     macro::executeCallback("set.razive", &p);
     EXPECT_EQ(p.getParameter("w"), "11");
-    macro::executeCallback("../evil.razive", &p);
-    macro::executeCallback("none.razive", &p);
-    EXPECT_EQ(p.getParameter("w"), "11");
+    for (const char* callback : {"../evil.razive", "none.razive"}) {
+        errorreport report;
+        macro::executeCallback(callback, &p, &report);
+        EXPECT_EQ(p.getParameter("w"), "11");
+        EXPECT_TRUE(report.getReport().contains(callback)) << report.getReport().toStdString();
+    }
     p.comp->setLibrary("-internal-");
-    macro::executeCallback("set.razive", &p);
+    errorreport report;
+    macro::executeCallback("set.razive", &p, &report);
     EXPECT_EQ(p.getParameter("w"), "11");
+    EXPECT_TRUE(report.getReport().contains("run no macros")) << report.getReport().toStdString();
 }
 
 TEST(SchematicMacros, ReachComponentsAndSheets) {
