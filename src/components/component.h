@@ -128,8 +128,9 @@ class component {
     QString prefix;  // of device names
     QString razive;  // rules that find the layout cell
     QList<componentParameter> parameters;
-    QMap<double, QPoint> labelOffsets;  // by angle; mirrored placements look 360 degrees lower
-    QMap<QString, QString> netlists;    // templates by format
+    QMap<QString, QString> renamedParameters;  // to their present names: values of devices go there
+    QMap<double, QPoint> labelOffsets;         // by angle; mirrored placements look 360 degrees lower
+    QMap<QString, QString> netlists;           // templates by format
     QMap<QString, QString> models;
     // Of a component that stands for a sheet, and in no file: the models that its devices need by format, and the
     // components of the sheets among them.

@@ -12,7 +12,8 @@ namespace {
 // Texts stand in a block as they are. Only what would open or end a section there, or the file around it, gives up its
 // bracket.
 const QString tag = QStringLiteral(
-    "/?(Component|SubComponent|RenamedComponent|Sheet|Description|Parameter|Razive|Prefix|Label|Symbol|Offsetlabel|"
+    "/?(Component|SubComponent|RenamedComponent|Sheet|Description|Parameter|RenamedParameter|Razive|Prefix|Label|"
+    "Symbol|Offsetlabel|"
     "Netlist|Model|Extraction|Schematic|MaskwerkSchematic)");
 
 QString held(QString text) {
@@ -91,6 +92,8 @@ QString component::writeComponent() const {
     QString text = "\n<Component " + sElement::putString(name) + ">\n";
     text += section("Description", {}, description);
     text += "<Parameter>\n" + parameterText + "\n</Parameter>\n";
+    for (const auto& [before, now] : renamedParameters.asKeyValueRange())
+        text += "<RenamedParameter " + sElement::putString(before) + ' ' + sElement::putString(now) + ">\n";
     text += section("Razive", {}, razive);
     text += "<Prefix " + sElement::putString(prefix) + ">\n";
     text += section("Label", {}, label);
@@ -136,6 +139,9 @@ bool component::read(const QString& text) {
         parameters.clear();
         addParameters(block.value);
     }
+    while (block.nextTag("RenamedParameter"))
+        if (const QStringList words = block.header.split(u' ', Qt::SkipEmptyParts); words.size() > 1)
+            renamedParameters[sElement::getString(words[0])] = sElement::getString(words[1]);
     if (block.nextTag("Prefix")) prefix = sElement::getString(block.header);
     if (block.nextTag("Schematic")) {
         ownFormats = block.header.split(u' ', Qt::SkipEmptyParts);

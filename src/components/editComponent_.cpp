@@ -101,6 +101,7 @@ void editComponent_::showComponent(const component& c) {
     raziveOptimize();
 
     parameters = c.parameters;
+    renamedParameters = c.renamedParameters;
     currentParameter = -1;
     updateParameterList();
 
@@ -151,6 +152,10 @@ component editComponent_::edited() {
     c.description = description->toPlainText();
     c.label = labelInfo->toPlainText();
     c.parameters = parameters;
+    c.renamedParameters = renamedParameters;
+    c.renamedParameters.removeIf([this](const auto& names) {
+        return !std::ranges::count(parameters, names.value(), &componentParameter::name);
+    });
     c.labelOffsets = labelOffsets;
     c.razive = raziveFullInfo->toPlainText();
     c.schematicView = shown->schematicView;

@@ -51,6 +51,7 @@ class editComponent_ : public QDialog, private Ui::editComponentDialog {
 
     void parameterRead();  // from the form into the current one
     void parameterWrite();
+    void keepRenamed(const QString& before, const QString& now);
     void updateParameterList();
     void showParameter(int index);  // after the list has changed
     void parameterClicked(QListWidgetItem* item);
@@ -60,6 +61,7 @@ class editComponent_ : public QDialog, private Ui::editComponentDialog {
     void parameterMove(int step);
 
     QList<componentParameter> parameters;
+    QMap<QString, QString> renamedParameters;
     int currentParameter = -1;
 
     // --- Symbol and label ---

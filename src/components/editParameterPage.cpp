@@ -1,5 +1,6 @@
 #include "app/shownText.h"
 #include "app/widgets/typedNumber.h"
+#include "components/component.h"
 #include "components/editComponent_.h"
 
 #include <QRegularExpression>
@@ -12,7 +13,8 @@ void editComponent_::parameterRead() {
     if (currentParameter < 0 || currentParameter >= parameters.size()) return;
     if (parameterName->text().trimmed() == u"devicename") parameterName->setText("devicename_addition");  // taken
     componentParameter& parameter = parameters[currentParameter];
-    parameter.name = parameterName->text().trimmed();
+    const QString before = std::exchange(parameter.name, parameterName->text().trimmed());
+    if (before != parameter.name) keepRenamed(before, parameter.name);
     const QString value = parameterDefault->text().trimmed();
     if (parameterTypeList->isChecked()) {
         static const QRegularExpression lineEnd(QStringLiteral("[\n\r]"));
@@ -33,6 +35,14 @@ void editComponent_::parameterRead() {
     }
     parameter.resetOptions();
     parameter.readOptions(parameterText->toPlainText());
+}
+
+// The values that devices have for it stay its own.
+void editComponent_::keepRenamed(const QString& before, const QString& now) {
+    for (QString& known : renamedParameters)
+        if (known == before) known = now;
+    if (own->existParameter(before)) renamedParameters[before] = now;
+    renamedParameters.remove(now);
 }
 
 void editComponent_::parameterWrite() {

@@ -92,7 +92,20 @@ bool componentPlacement::isMissing() const {
 void componentPlacement::takeParameters() {
     const QList<componentParameter> values = parameters;
     bind(comp);
-    for (const componentParameter& value : values) addParameter(value.name, value.getExactValue());
+    takeValues(values);
+}
+
+// A parameter that has another name by now takes the value from before, unless there is a newer one.
+void componentPlacement::takeValues(const QList<componentParameter>& values) {
+    if (!comp) return;
+    QReadLocker lock(&component::lock);
+    const QMap<QString, QString> renamed = comp->renamedParameters;
+    lock.unlock();
+    for (const componentParameter& value : values) {
+        const QString now = existParameter(value.name) ? QString() : renamed.value(value.name);
+        const bool isMeant = existParameter(now) && !std::ranges::count(values, now, &componentParameter::name);
+        addParameter(isMeant ? now : value.name, value.getExactValue());
+    }
 }
 
 QString componentPlacement::prefix() const {

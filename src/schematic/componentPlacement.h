@@ -98,6 +98,7 @@ class componentPlacement : public pointElement {
     bool snap(QPoint* p, double* best, bool busPorts) const;
     bool showsKeptPins() const;
     const componentParameter* find(const QString& name, int type = -1) const;
+    void takeValues(const QList<componentParameter>& values);  // of a record, or from before the component changed
 
     std::shared_ptr<symbol> keptPins;  // with what is known of the component's picture
 };

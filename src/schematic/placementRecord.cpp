@@ -42,7 +42,7 @@ void componentPlacement::replaceMissing(component* found) {
         if (const auto i = std::ranges::find(values, name, &componentParameter::name); i != values.end())
             values.erase(i);
     bind(found);
-    for (const componentParameter& value : std::as_const(values)) addParameter(value.name, value.getValue());
+    takeValues(values);
 }
 
 componentPlacement::componentPlacement(const QString& attributes, const QString& content) {
@@ -62,7 +62,9 @@ componentPlacement::componentPlacement(const QString& attributes, const QString&
     }
     bindPlaced(getString(fields.value(6)), getString(fields.value(7)));
     devicename = values.devicename;
-    for (const componentParameter& value : std::as_const(values.parameters))
-        value.name == pinPlaces ? keepPins(value.getValue()) : addParameter(value.name, value.getValue());
+    const QString pins = values.getParameter(pinPlaces);
+    values.parameters.removeIf([](const componentParameter& value) { return value.name == pinPlaces; });
+    takeValues(values.parameters);
+    if (!pins.isEmpty()) keepPins(pins);
     findMissing();  // a placeholder was written while the library was closed
 }

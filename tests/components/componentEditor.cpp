@@ -418,6 +418,28 @@ TEST_F(ComponentEditor, NothingIsTypedForNothing) {
     EXPECT_TRUE(part<QLineEdit>(editor, "parameterName")->isEnabled());
 }
 
+TEST_F(ComponentEditor, AnotherNameOfAParameterKeepsItsValues) {
+    component* c = store("part", first, "<Parameter>\n<string W 1>\n<int nf 2>\n</Parameter>\n");
+    const QString place = "0 0 0 0 0 0 part " + first;
+    componentPlacement placed(place, "devicename=M1\nW=1\nnf=5");
+    for (const char* name : {"number", "fingers"}) {  // one after the other
+        editComponent_ editor(c);
+        auto* const list = part<QListWidget>(editor, "parameterListWidget");
+        emit list->itemClicked(list->item(1));
+        part<QLineEdit>(editor, "parameterName")->setText(name);
+        editor.accept();
+    }
+    placed.takeParameters();
+    EXPECT_EQ(placed.getIntParameter("fingers"), 5);
+    EXPECT_EQ(placed.parameters.size(), 2);
+    ASSERT_TRUE(c->stored());
+    EXPECT_EQ(c->stored()->renamedParameters, c->renamedParameters);
+    // Sheets from before, and one that has been given another value since.
+    EXPECT_EQ(componentPlacement(place, "nf=7").getIntParameter("fingers"), 7);
+    EXPECT_EQ(componentPlacement(place, "number=8").getIntParameter("fingers"), 8);
+    EXPECT_EQ(componentPlacement(place, "fingers=9\nnf=7").getIntParameter("fingers"), 9);
+}
+
 TEST_F(ComponentEditor, Parameters) {
     component* c = store("part", first);
     editComponent_ editor(c);
