@@ -85,7 +85,9 @@ QString componentParameter::getValue() const {
 }
 
 QString componentParameter::getExactValue() const {
-    return type == isDouble ? QString::number(doubleValue, 'g', QLocale::FloatingPointShortest) : getValue();
+    const QString value = getValue();
+    const bool isExact = type != isDouble || value.toDouble() == doubleValue;
+    return isExact ? value : QString::number(doubleValue, 'g', QLocale::FloatingPointShortest);
 }
 
 QString componentParameter::getCachedValue(const componentPlacement* placement) const {

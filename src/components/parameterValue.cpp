@@ -29,7 +29,7 @@ thread_local qsizetype account::length = 0;
 }  // namespace
 
 QString componentParameter::getParsedValue(const componentPlacement* placement) const {
-    if (type != isString || !parse || stringValue.isEmpty()) return getValue();
+    if (type != isString || !parse || stringValue.isEmpty()) return getExactValue();
     const account here(stringValue.size());
     std::optional<QString> result;
     if (!here.exhausted()) result = macro(nullptr).evaluate(stringValue, placement);

@@ -129,6 +129,14 @@ TEST(Evaluation, MacrosReadNumbersAsTheyAreMeant) {
     }
 }
 
+TEST(Evaluation, NumbersKeepTheirDigits) {
+    componentPlacement p;
+    p.parameters = {{"double w 1234.567", ""}, {"double x 100000", ""}, {"double y 0.1", ""}};
+    QStringList values;
+    for (const componentParameter& value : p.getParsedParameter()) values += value.getValue();
+    EXPECT_EQ(values, QStringList({"1234.567", "100000", "0.1"}));
+}
+
 TEST(Evaluation, CallbacksComeFromTheLibrarysFolder) {
     QTemporaryDir folder;
     QDir(folder.path()).mkpath("lib/callback");
