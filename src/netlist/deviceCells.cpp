@@ -11,6 +11,7 @@
 #include "fileio/fileFormat.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"
+#include "macro/macroFiles.h"
 #include "netlist/netListLines.h"
 #include "netlist/netListModule.h"
 #include "netlist/spiceValue.h"
@@ -154,12 +155,29 @@ deviceCells::results deviceCells::apply(component* c, netListDevice* device) {
     return apply(rulesOf(c), originOf(*c), device);
 }
 
-QString deviceCells::macroFor(component* c, const netListDevice& device) {
+QString deviceCells::macroPath(component* c, const netListDevice& device) {
     const libraryRules::rule* rule = rulesOf(c).find(device);
     if (!rule || rule->section != libraryRules::macroFile) return {};
-    const QFileInfo file(pathIn(originOf(*c).folder, netListWords(rule->fields).next()));
-    const QString written = file.lastModified().toString(Qt::ISODateWithMs);
-    return rule->fields + ' ' + written + ' ' + QString::number(c->edition);
+    return pathIn(originOf(*c).folder, netListWords(rule->fields).next());
+}
+
+const QDateTime& deviceCells::changed(const QString& macro) {
+    QDateTime& known = macroDates[macro];
+    if (!known.isValid()) known = macroChanged(macro);
+    return known;
+}
+
+QString deviceCells::macroFor(component* c, const netListDevice& device) {
+    const QString macro = macroPath(c, device);
+    if (macro.isEmpty()) return {};
+    const QString written = changed(macro).toString(Qt::ISODateWithMs);
+    return rulesOf(c).find(device)->fields + ' ' + written + ' ' + QString::number(c->edition);
+}
+
+bool deviceCells::isNewer(component* c, const netListDevice& device) {
+    const QFileInfo design(tool.design().files.own());
+    const QString macro = originOf(*c).trusted && design.isFile() ? macroPath(c, device) : QString();
+    return !macro.isEmpty() && changed(macro) > design.lastModified();
 }
 
 // Pins without a name take those of the rule.

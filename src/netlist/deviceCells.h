@@ -2,6 +2,8 @@
 
 #include "netlist/libraryRules.h"
 
+#include <QDateTime>
+#include <QHash>
 #include <QSet>
 #include <QStringList>
 
@@ -37,6 +39,8 @@ class deviceCells {
     results apply(component* c, netListDevice* device);  // by the component's own rules
     // The macro that draws the device's cell, and from when that and its component are; empty where no macro does.
     QString macroFor(component* c, const netListDevice& device);
+    // Whether it was written after the design's file, whose cells an older one has drawn.
+    bool isNewer(component* c, const netListDevice& device);
 
     static bool userKnowsLack();
     bool lacksPlugIn = false;  // that a device has needed
@@ -48,6 +52,8 @@ class deviceCells {
     struct call;  // a rule at work on a device
 
     libraryRules& rulesOf(component* c);
+    QString macroPath(component* c, const netListDevice& device);
+    const QDateTime& changed(const QString& macro);
     results cellFile(call& c);
     results macroFile(call& c);
     results openAccess(call& c);
@@ -67,5 +73,6 @@ class deviceCells {
     bool hasMade = false;           // cells: the windows list them when the run ends
     QSet<QStringList> failedViews;  // with the values that they were asked for
     std::map<component*, libraryRules> ownRules;
+    QHash<QString, QDateTime> macroDates;
     std::map<std::pair<QString, QString>, std::unique_ptr<cell>> packages;  // as they were in their files
 };

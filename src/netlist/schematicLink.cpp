@@ -92,6 +92,7 @@ class drawnDevices {
         const int before = device->status;
         device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
         device->drawnBy = cells.macroFor(c, *device);
+        hasRenewed = false;
         const QString built = device->drawnBy.isEmpty() ? QString() : builtCell(*device, known);
         const int result = built.isEmpty() ? cells.apply(c, device) : deviceCells::resolved;
         if (!built.isEmpty()) {
@@ -103,6 +104,7 @@ class drawnDevices {
         return result;
     }
     bool lackPlugIn() const { return cells.lacksPlugIn; }
+    bool hasRenewed = false;  // the last device, which the design's file has as an older macro has drawn it
     // For what places it in the layout.
     deviceChange changeOf(const netListDevice& device) {
         const QString& name = device.devicename;
@@ -120,8 +122,11 @@ class drawnDevices {
         cell* const around = tool.design().findCell(sheet);
         if (!around) return {};
         const designFolder folder(tool.design().files.own());
-        for (element* e : around->elements())
-            if (places(e, device.devicename) && haveSameValues(placedDevice(e), device)) return e->depend()->cellName;
+        for (element* e : around->elements()) {
+            if (!places(e, device.devicename) || !haveSameValues(placedDevice(e), device)) continue;
+            hasRenewed = cells.isNewer(device.placement->comp, device);
+            return hasRenewed ? QString() : QString(e->depend()->cellName);
+        }
         return {};
     }
 
@@ -155,6 +160,7 @@ struct changedDevice {
     netListDevice now;
     QString nameBefore;
     bool hasOtherCell;  // or the same, but drawn anew: its component has another rule now
+    bool isRenewed;     // since the design was saved
 };
 
 // Finds the cells of all devices of a sheet, by rules that may run a macro, which may change the netlists. Returns the
@@ -174,8 +180,9 @@ std::vector<changedDevice> followRules(netListStore& netlists, netList* list, co
         if (!netlists.holds(list) || i >= list->devices.size()) break;
         const bool hadOne = was && was->status >= netListDevice::found && result == deviceCells::resolved;
         const bool isOther = hadOne && (was->cellname != device.cellname || was->drawnBy != device.drawnBy);
-        if (isOther || (was && was->devicename != device.devicename))
-            changed.push_back({device, was->devicename, isOther});
+        const bool isRenewed = drawn.hasRenewed && result == deviceCells::resolved;
+        if (isOther || isRenewed || (was && was->devicename != device.devicename))
+            changed.push_back({device, was ? was->devicename : device.devicename, isOther || isRenewed, isRenewed});
         if (result == deviceCells::ignored)
             ignored.push_back(i);
         else
@@ -421,6 +428,10 @@ void netListModule::setNetlist(QString cellname, netList* n) {
             changes.push_back(drawn.changeOf(device.now));
             changes.back().before = device.nameBefore;
             if (!device.hasOtherCell) changes.back().shown = nullptr;
+            if (!device.isRenewed) continue;
+            drawing->setModifyChanged();
+            report.addItem(tr("Drawn anew, since the macro has changed after the layout was saved."), severity::warning,
+                           device.now.devicename);
         }
         drawing->followDevices(changes);
     }
