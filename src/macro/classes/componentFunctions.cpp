@@ -27,6 +27,11 @@ int parameterIndex(macro& run, const QString& name) {
     return index;
 }
 
+// The text of a SPICE element has them, "M nfet W=10u".
+QList<componentParameter> valuesOf(const netListDevice& device) {
+    return device.parameters.isEmpty() ? spiceParameters(device.cellname) : device.parameters;
+}
+
 // Of several parameters of a device that have one name, each function has always taken its own.
 template <class Iterator>
 QString valueIn(Iterator from, Iterator to, const QString& name) {
@@ -36,7 +41,7 @@ QString valueIn(Iterator from, Iterator to, const QString& name) {
 
 variant iPar(macro& run, QString name) {
     if (!run.placement) {
-        const auto& parameters = run.device->parameters;
+        const auto parameters = valuesOf(*run.device);
         if (name == u"devicename") return variant::of(run.device->devicename);
         return variant::of(valueIn(parameters.begin(), parameters.end(), name));
     }
@@ -53,7 +58,7 @@ QString getParameterValue(macro& run, QString name) {
         const componentParameter& parameter = run.placement->parameters.at(index);
         return valueForMacro(parameter.getExactValue(), parameter.unit);
     }
-    const auto& parameters = run.device->parameters;
+    const auto parameters = valuesOf(*run.device);
     if (name == u"devicename") return run.device->devicename;
     return valueIn(parameters.rbegin(), parameters.rend(), name);
 }
