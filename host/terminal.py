@@ -7,6 +7,8 @@ import threading
 from PyQt6.QtCore import QMetaObject, QObject, QTimer, pyqtSignal
 from PyQt6.QtWidgets import QApplication
 
+import mwcore
+
 
 class Terminal(QObject):
     """Ctrl+C, and the end of the terminal, close the windows as their buttons do: unsaved designs ask. A second Ctrl+C
@@ -34,10 +36,12 @@ class Terminal(QObject):
                 if self.hangs:
                     os._exit(128 + number)
                 self.hangs = True
+                mwcore.endMacros(True)
             self.woken.emit()
 
     def answer(self):
         self.hangs = False
+        mwcore.endMacros(False)
 
     def close(self, number, _):
         if number == signal.SIGHUP:

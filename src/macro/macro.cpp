@@ -100,6 +100,7 @@ static bool isNextTick() {
 bool macro::aborted() {
     if (abortFlag && std::atomic_ref(*abortFlag)) return true;
     if (isNextTick() && abortCheck::isAbortedNow()) return true;
+    if (sinceQuestion.isValid() && endsInGui) return true;
     if (!sinceQuestion.isValid() || sinceQuestion.elapsed() < patience) return false;
     const bool abort = confirmed(raziveWindow, tr("A macro is still running, abort it?"));
     sinceQuestion.start();

@@ -6,6 +6,7 @@
 #include <QObject>
 #include <QString>
 
+#include <atomic>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -73,8 +74,9 @@ class macro : public QObject {
 
     // --- for the members that macros call
     interpreter* running = nullptr;
-    bool aborted();                         // asked before every statement
-    static inline qint64 patience = 10000;  // ms until it asks the user whether to go on
+    bool aborted();                                     // asked before every statement
+    static inline qint64 patience = 10000;              // ms until it asks the user whether to go on
+    static inline std::atomic<bool> endsInGui = false;  // those that let no window answer, since the terminal said so
     void checkAllowed(const char* className, const QList<macroMember>& forms) const;
     [[noreturn]] void refuse(const QString& what) const;  // ends a received macro
     QString folder() const;                               // from which its file names count: its own, until
