@@ -2,17 +2,18 @@
 #include "app/helpWindow.h"
 #include "drawing/baseMode.h"
 #include "design/command.h"
+#include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/tracking.h"
 #include "layoutwindow/razive.h"
 
 #include <QKeyEvent>
+#include <QTimer>
 #include <QWhatsThis>
 
 // Keys that mean something in every mode.
 
-// A save goes on, other than an export: whoever presses Escape after it means something else. Macros are ended by their
-// own command.
+// A save goes on, other than an export: whoever presses Escape after it means something else.
 static bool endsOperation(drawingField& d) {
     const auto* window = qobject_cast<razive*>(d.window());
     guiWorkThread* const worker = window ? window->workThread : nullptr;
@@ -21,12 +22,22 @@ static bool endsOperation(drawingField& d) {
     return true;
 }
 
+// It may have done much already: the user is asked.
+static void offerToEndMacro(drawingField& d) {
+    auto* const window = qobject_cast<razive*>(d.window());
+    if (!window || !window->isVisible() || !window->workThread->macroRunning()) return;
+    QTimer::singleShot(0, window, [worker = window->workThread, window] {
+        if (!worker->macroRunning() || !confirmed(window, razive::tr("A macro is still running, abort it?"))) return;
+        if (worker->macroRunning()) worker->abortOperation();
+    });
+}
+
 static void escape(drawingField& d) {
     if (spansRectangle(d)) {  // only that goes, and the release does nothing
         d.pressState = -1;
         return d.update();
     }
-    if (d.refusesInput()) return;
+    if (d.refusesInput()) return offerToEndMacro(d);
     const int entered = modeIs(d.mode, &mouseMode::selects) ? d.step - 1 : int(d.step);
     if (entered <= 0 && endsOperation(d)) return;
     const bool atRest = d.mode == d.defaultMode;
