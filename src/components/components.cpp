@@ -88,6 +88,8 @@ QStringList meantIn(designFolder* folder, const QString& library) {
     }
     std::stable_partition(open.begin(), open.end(), [folder](const QString& entry) { return folder->holds(entry); });
     if (!beside.isEmpty() && !folder->holds(open[0])) folder->passedOver[beside[0]] = open[0];
+    for (const QString& other : open.mid(1))
+        if (!folder->holds(open[0])) folder->namesakes[other] = open[0];
     return open;
 }
 
@@ -429,10 +431,12 @@ component* components::findPlaced(const QString& name, const QString& library, p
     if (const QStringList all = meant(library); !all.isEmpty() && isNearest(all[0], all))
         if (component* const nearest = findPlaced(name, all[0])) return nearest;
     guard.unlock();
-    QString now = name, place = library;
+    QString now = name, place = library, passedOver;
     bool hasMoved = false, isFromUser = false;
     for (int moves = 0; moves < 20; moves++) {  // two libraries can name each other
         component* const known = findComponent(now, place);
+        designFolder* const folder = designFolder::current();
+        if (known && folder && !passedOver.isEmpty()) folder->namesakes[passedOver] = known->getLibrary();
         if (known || place.isEmpty()) return known;
         const QString entry = getFilename(place), fileName = QFileInfo(place).fileName();
         if (entry.isEmpty()) {
@@ -442,6 +446,7 @@ component* components::findPlaced(const QString& name, const QString& library, p
             }
             if (hasMoved && missing) *std::exchange(missing, nullptr) = {now, place};
             if (fileName.isEmpty() || fileName == place) return findInFile(name, library);
+            if (QFileInfo(place).isFile()) passedOver = place;
             place = fileName;  // it may lie somewhere else by now
             continue;
         }

@@ -185,6 +185,20 @@ TEST(Components, ADesignHasThoseOfTheLibraryBesideIt) {
         EXPECT_EQ(bool(components::findComponent("wide_pmos", "")), c.open.contains(library(copy)));
         for (const QString& file : c.open) components::removeLib(file);
     }
+    // Elsewhere, a name doesn't tell which of two it means.
+    for (const QTemporaryDir* place : {&first, &copy}) components::addLib(library(*place));
+    {
+        const designFolder folder(away.filePath("chip.mwx"));
+        const componentPlacement device("0 0 0 0 0 0 pmos cmos", QString());
+        EXPECT_EQ(folder.namesakes, (QMap<QString, QString>{{library(copy), library(first)}}));
+    }
+    components::removeLib(library(copy));
+    {
+        const designFolder folder(away.filePath("chip.mwx"));
+        const componentPlacement device("0 0 0 0 0 0 pmos " + library(copy), QString());
+        EXPECT_EQ(folder.namesakes, (QMap<QString, QString>{{library(copy), library(first)}}));
+    }
+    components::removeLib(library(first));
     // One that was saved in another folder names the file.
     const QString elsewhere = write(away.filePath("alone.mwk"), "<Component part>\n</Component>\n");
     const designFolder folder(copy.filePath("chip.mwx"));
