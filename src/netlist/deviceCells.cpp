@@ -249,7 +249,8 @@ deviceCells::results deviceCells::macroFile(call& c) {
     const QStringList pins = c.rest();
     tellPins(*c.device, pins, "(macro)");
     if (!c.from.trusted) {
-        tellRefused(report, file);
+        const component* const placed = c.device->placement ? c.device->placement->comp : nullptr;
+        placed ? tellRefused(report, file, whyNoMacroRuns(placed->getLibrary())) : tellRefused(report, file);
         return failed;
     }
     tellNoNumbers(*c.device, report);
