@@ -2705,6 +2705,10 @@ vereinigen</translation>
         <source>File contains no component.</source>
         <translation>Die Datei enthält keine Komponente.</translation>
     </message>
+    <message>
+        <source>The component can&apos;t be saved in its library.</source>
+        <translation>Die Komponente lässt sich nicht in ihrer Bibliothek speichern.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -6236,6 +6240,22 @@ ohne d)</translation>
     <message>
         <source>; expected.</source>
         <translation>; erwartet.</translation>
+    </message>
+    <message>
+        <source>Components that came with a schematic run no macros.</source>
+        <translation>Komponenten, die mit einem Schaltplan kamen, führen keine Makros aus.</translation>
+    </message>
+    <message>
+        <source>The file of a callback isn&apos;t there.</source>
+        <translation>Die Datei eines Callbacks fehlt.</translation>
+    </message>
+    <message>
+        <source>The macros of this library run when you have opened it with &quot;Add Library&quot;.</source>
+        <translation>Die Makros dieser Bibliothek laufen, wenn Sie sie mit &quot;Bibliothek hinzufügen&quot; geöffnet haben.</translation>
+    </message>
+    <message>
+        <source>Values that follow from others stay as they were.</source>
+        <translation>Werte, die aus anderen folgen, bleiben, wie sie waren.</translation>
     </message>
 </context>
 <context>
@@ -10229,6 +10249,14 @@ Soll sie gelesen werden?</translation>
         <source>Cells with shapes on the step and repeat layer are digital.</source>
         <translation>Zellen mit Formen auf der Step-and-Repeat-Ebene sind digital.</translation>
     </message>
+    <message>
+        <source>The macro of a layout needs a number such as 4.7u here.</source>
+        <translation>Das Makro eines Layouts braucht hier eine Zahl wie 4.7u.</translation>
+    </message>
+    <message>
+        <source>Drawn anew, since the macro has changed after the layout was saved.</source>
+        <translation>Neu gezeichnet, weil sich das Makro geändert hat, nachdem das Layout gespeichert war.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11885,6 +11913,10 @@ Sollen sie noch einmal geöffnet werden?</translation>
     <message>
         <source>The ground inside a block is one of its ports, and nothing is connected to that.</source>
         <translation>Die Masse in einem Block ist einer seiner Anschlüsse, und an dem ist nichts angeschlossen.</translation>
+    </message>
+    <message>
+        <source>Several libraries have the name that the schematic gives. The open one counts, and of several the first: remove it to use another one.</source>
+        <translation>Mehrere Bibliotheken haben den Namen, den der Schaltplan nennt. Die offene gilt, von mehreren die erste: Entfernen Sie sie, um eine andere zu benutzen.</translation>
     </message>
 </context>
 <context>

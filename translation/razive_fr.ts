@@ -2705,6 +2705,10 @@ petites formes</translation>
         <source>File contains no component.</source>
         <translation>Le fichier ne contient aucun composant.</translation>
     </message>
+    <message>
+        <source>The component can&apos;t be saved in its library.</source>
+        <translation>Le composant ne peut pas être enregistré dans sa bibliothèque.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -6236,6 +6240,22 @@ sans d)</translation>
     <message>
         <source>; expected.</source>
         <translation>; attendu.</translation>
+    </message>
+    <message>
+        <source>Components that came with a schematic run no macros.</source>
+        <translation>Les composants venus avec un schéma n&apos;exécutent pas de macros.</translation>
+    </message>
+    <message>
+        <source>The file of a callback isn&apos;t there.</source>
+        <translation>Le fichier d&apos;un callback manque.</translation>
+    </message>
+    <message>
+        <source>The macros of this library run when you have opened it with &quot;Add Library&quot;.</source>
+        <translation>Les macros de cette bibliothèque s&apos;exécutent quand vous l&apos;avez ouverte avec &quot;Ajouter une bibliothèque&quot;.</translation>
+    </message>
+    <message>
+        <source>Values that follow from others stay as they were.</source>
+        <translation>Les valeurs qui découlent d&apos;autres restent inchangées.</translation>
     </message>
 </context>
 <context>
@@ -10201,6 +10221,14 @@ Voulez-vous le lire ?</translation>
         <source>Cells with shapes on the step and repeat layer are digital.</source>
         <translation>Les cellules qui ont des formes sur le calque de répétition sont numériques.</translation>
     </message>
+    <message>
+        <source>The macro of a layout needs a number such as 4.7u here.</source>
+        <translation>La macro d&apos;un layout a besoin ici d&apos;un nombre tel que 4.7u.</translation>
+    </message>
+    <message>
+        <source>Drawn anew, since the macro has changed after the layout was saved.</source>
+        <translation>Redessiné, car la macro a changé après l&apos;enregistrement du layout.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11857,6 +11885,10 @@ Voulez-vous les ouvrir encore une fois ?</translation>
     <message>
         <source>The ground inside a block is one of its ports, and nothing is connected to that.</source>
         <translation>La masse à l&apos;intérieur d&apos;un bloc est l&apos;un de ses ports, et rien n&apos;y est connecté.</translation>
+    </message>
+    <message>
+        <source>Several libraries have the name that the schematic gives. The open one counts, and of several the first: remove it to use another one.</source>
+        <translation>Plusieurs bibliothèques portent le nom que donne le schéma. Celle qui est ouverte compte, et de plusieurs la première : retirez-la pour en utiliser une autre.</translation>
     </message>
 </context>
 <context>

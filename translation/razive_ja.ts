@@ -2705,6 +2705,10 @@ shapes</source>
         <source>File contains no component.</source>
         <translation>ファイルにコンポーネントがありません。</translation>
     </message>
+    <message>
+        <source>The component can&apos;t be saved in its library.</source>
+        <translation>部品をライブラリに保存できません。</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -6236,6 +6240,22 @@ d は無視)</translation>
     <message>
         <source>; expected.</source>
         <translation>; が必要です。</translation>
+    </message>
+    <message>
+        <source>Components that came with a schematic run no macros.</source>
+        <translation>回路図に付いてきた部品はマクロを実行しません。</translation>
+    </message>
+    <message>
+        <source>The file of a callback isn&apos;t there.</source>
+        <translation>コールバックのファイルがありません。</translation>
+    </message>
+    <message>
+        <source>The macros of this library run when you have opened it with &quot;Add Library&quot;.</source>
+        <translation>このライブラリのマクロは、「ライブラリを追加」で開くと実行されます。</translation>
+    </message>
+    <message>
+        <source>Values that follow from others stay as they were.</source>
+        <translation>他の値から求まる値は、前のままです。</translation>
     </message>
 </context>
 <context>
@@ -10226,6 +10246,14 @@ Do you want to read it?</source>
         <source>Cells with shapes on the step and repeat layer are digital.</source>
         <translation>ステップアンドリピートのレイヤに図形があるセルはデジタルです。</translation>
     </message>
+    <message>
+        <source>The macro of a layout needs a number such as 4.7u here.</source>
+        <translation>レイアウトのマクロには、ここに 4.7u のような数が必要です。</translation>
+    </message>
+    <message>
+        <source>Drawn anew, since the macro has changed after the layout was saved.</source>
+        <translation>レイアウトを保存した後にマクロが変わったので、描き直しました。</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11882,6 +11910,10 @@ Do you want to open them once more?</source>
     <message>
         <source>The ground inside a block is one of its ports, and nothing is connected to that.</source>
         <translation>ブロック内のグラウンドはそのポートの一つですが、そこには何も接続されていません。</translation>
+    </message>
+    <message>
+        <source>Several libraries have the name that the schematic gives. The open one counts, and of several the first: remove it to use another one.</source>
+        <translation>回路図が示す名前のライブラリが複数あります。開いているもの、複数あれば最初のものが使われます。別のものを使うには、それを外してください。</translation>
     </message>
 </context>
 <context>

@@ -2705,6 +2705,10 @@ shapes</source>
         <source>File contains no component.</source>
         <translation>В файле нет компонентов.</translation>
     </message>
+    <message>
+        <source>The component can&apos;t be saved in its library.</source>
+        <translation>Компонент нельзя сохранить в его библиотеке.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -6236,6 +6240,22 @@ ignore d)</source>
     <message>
         <source>; expected.</source>
         <translation>Ожидается ;.</translation>
+    </message>
+    <message>
+        <source>Components that came with a schematic run no macros.</source>
+        <translation>Компоненты, пришедшие со схемой, не выполняют макросы.</translation>
+    </message>
+    <message>
+        <source>The file of a callback isn&apos;t there.</source>
+        <translation>Файл обратного вызова отсутствует.</translation>
+    </message>
+    <message>
+        <source>The macros of this library run when you have opened it with &quot;Add Library&quot;.</source>
+        <translation>Макросы этой библиотеки выполняются, когда вы открыли её командой «Добавить библиотеку».</translation>
+    </message>
+    <message>
+        <source>Values that follow from others stay as they were.</source>
+        <translation>Значения, зависящие от других, остаются прежними.</translation>
     </message>
 </context>
 <context>
@@ -10198,6 +10218,14 @@ Do you want to read it?</source>
         <source>Cells with shapes on the step and repeat layer are digital.</source>
         <translation>Ячейки с фигурами на слое шага повторения — цифровые.</translation>
     </message>
+    <message>
+        <source>The macro of a layout needs a number such as 4.7u here.</source>
+        <translation>Макросу топологии здесь нужно число, например 4.7u.</translation>
+    </message>
+    <message>
+        <source>Drawn anew, since the macro has changed after the layout was saved.</source>
+        <translation>Нарисовано заново: макрос изменился после сохранения топологии.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -11854,6 +11882,10 @@ Do you want to open them once more?</source>
     <message>
         <source>The ground inside a block is one of its ports, and nothing is connected to that.</source>
         <translation>Земля внутри блока — один из его портов, а к нему ничего не подключено.</translation>
+    </message>
+    <message>
+        <source>Several libraries have the name that the schematic gives. The open one counts, and of several the first: remove it to use another one.</source>
+        <translation>Несколько библиотек имеют имя, указанное в схеме. Действует открытая, а из нескольких — первая: удалите её, чтобы использовать другую.</translation>
     </message>
 </context>
 <context>
