@@ -390,6 +390,7 @@ void razive::closeDesign() {
     const QDate today = QDate::currentDate();
     const QTime now = QTime::currentTime();
     drawing->modificationDate = drawing->accessDate = first->createdDate = first->modifiedDate = today;
+    emit workThread->updateSetupLayerbutton();  // the names of its layers went with it
     drawing->modificationTime = drawing->accessTime = first->createdTime = first->modifiedTime = now;
     drawing->setModifySaved();
     macroAdd("razive->closeDesign();");

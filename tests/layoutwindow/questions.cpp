@@ -1,6 +1,8 @@
 #include "editor.h"
 
 #include "app/guiWorkThread.h"
+#include "app/layerdock/layerTool.h"
+#include "app/layerdock/layerbutton.h"
 #include "database/abortCheck.h"
 #include "fileio/filedialog.h"
 #include "setup/errorreport.h"
@@ -470,6 +472,26 @@ TEST(closing, leavesNothingBehind) {
 }
 
 TEST(closing, emptiesTheDesign) {
+TEST(closing, takesTheNamesOfTheFileOutOfTheLayerList) {
+    editor e;
+    const QTemporaryDir folder;
+    QFile file(folder.filePath("named.dxf"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write("0\nSECTION\n2\nENTITIES\n0\nCIRCLE\n8\nTOPMET\n10\n0\n20\n0\n40\n5\n0\nENDSEC\n0\nEOF\n");
+    file.close();
+    const auto isListed = [&] {
+        QApplication::processEvents();
+        const layerTool* list = e.window->layerTools;
+        return std::any_of(list->buttons, list->buttons + list->buttonCount,
+                           [](const layerbutton* b) { return b->text() == "TOPMET"; });
+    };
+    e.window->open(file.fileName());
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_TRUE(isListed());
+    e.window->closeDesignGui();
+    EXPECT_FALSE(isListed());
+}
+
     editor e;
     e.box();
     e.drawing->addCell("other");
