@@ -416,6 +416,7 @@ class razive : public mainWindow {
     void oaShowCellInfo();
 
  protected:
+    bool eventFilter(QObject* entry, QEvent* e) override;  // the key Delete, before it deselects points
     void keyPressEvent(QKeyEvent* e) override;
     void keyReleaseEvent(QKeyEvent* e) override;
     void resizeEvent(QResizeEvent* e) override;

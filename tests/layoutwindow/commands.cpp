@@ -6,6 +6,7 @@
 #include <QClipboard>
 #include <QDropEvent>
 #include <QMimeData>
+#include <QShortcutEvent>
 #include <QSpinBox>
 #include <QStatusBar>
 
@@ -182,6 +183,23 @@ TEST(command, saysWhenNothingIsSelected) {
     bool elsewhere = true;
     std::thread([&] { elsewhere = e.window->warnNoSingleShapeSelected(); }).join();
     EXPECT_FALSE(elsewhere);
+}
+
+TEST(command, theKeyDeleteTakesWholeShapesOrSinglePoints) {
+    for (const bool isWhole : {true, false}) {
+        editor e;
+        element* const box = e.box();
+        box->selectAll();
+        if (!isWhole) box->pDeselect(rectangle::between({0, 0}, {0, 0}));
+        e.drawing->recountSelect();
+        const QKeySequence key(Qt::Key_Delete);
+        for (const auto& entry : e.window->actions) {
+            QShortcutEvent pressed(key, 0);
+            if (entry && entry->shortcut() == key) QApplication::sendEvent(entry, &pressed);
+        }
+        EXPECT_EQ(e.drawing->currentCell->countElements(), isWhole ? 0 : 1);
+        EXPECT_EQ(e.drawing->mode, isWhole ? 0 : 25);
+    }
 }
 
 TEST(clipboard, carriesTheSelectionToAnotherWindow) {

@@ -68,6 +68,8 @@ bool selectwidget::elementSelected() { return pointSelected() || cellrefSelected
 
 bool selectwidget::cellrefSelected() { return !(none(cellrefs) && none(arrays)); }
 
+bool selectwidget::onlyWholeSelected() { return none(points) && elementSelected(); }
+
 int selectwidget::getSelectedAreaShapes() { return counts[boxes]->text().toInt() + counts[polygons]->text().toInt(); }
 
 bool selectwidget::manySelected(int many) {

@@ -33,6 +33,7 @@ class selectwidget : public QWidget {
     bool singleShapesSelected();
     bool elementSelected();
     bool cellrefSelected();
+    bool onlyWholeSelected();  // something, and no single points
 
  protected:
     void mousePressEvent(QMouseEvent* e) override;
