@@ -83,8 +83,7 @@ void setup::saveSettings(razive* window) {
         }
         store.setValue("language", language);
         store.setValue("setup/menu", window->isMenuBarVisible());
-        saveLayerTable(store);
-        layers::saveTechnologySetting();
+        saveLayers();
         saveSettings();
     });
 }

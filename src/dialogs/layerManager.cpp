@@ -11,6 +11,7 @@
 #include "layers/layers.h"
 #include "layers/sharedLevels.h"
 #include "layoutwindow/razive.h"
+#include "setup/layerTable.h"
 
 #include <algorithm>
 
@@ -158,6 +159,7 @@ void layerManager::accept() {
         if (!keepsLevel && layers::at(n).getTypeParameter(0) >= 0) layers::getNum(n)->setTypeParameter(0, ++top);
     }
     if (isChanged && !technologyIsFlat(0, layers::count - 1)) sharedLevels::followHeights();
+    saveLayers();
     if (project::validRazive(raziveWindow)) raziveWindow->showLayerTable();
 }
 

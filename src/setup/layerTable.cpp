@@ -2,6 +2,7 @@
 
 #include "layers/layers.h"
 #include "layers/namesOfFiles.h"
+#include "setup/changeSettings.h"
 #include "setup/knownSettings.h"
 #include "setup/setup.h"
 
@@ -129,3 +130,10 @@ void showDisabledLayers() {
 }
 
 void saveLayerTable(QSettings& store) { knownSettings::store(store, packed()); }
+
+void saveLayers() {
+    changeSettings([](QSettings& store) {
+        saveLayerTable(store);
+        layers::saveTechnologySetting();
+    });
+}

@@ -17,3 +17,4 @@ void nameLayers();
 // For user interfaces that can't enable layers. In the store they stay disabled.
 void showDisabledLayers();
 void saveLayerTable(QSettings& store);
+void saveLayers();  // to the user's settings, with their technology

@@ -11,6 +11,7 @@
 #include "textedit/textEdit.h"
 
 #include <QScrollBar>
+#include <QSettings>
 #include <QTemporaryDir>
 #include <QTest>
 
@@ -69,6 +70,7 @@ TEST_F(LayerManager, EditsReachTheTableOnlyWithOk) {
         EXPECT_EQ(via.thickness3d, ok ? 500 : 0);
         EXPECT_EQ(layers::num[5].name, ok ? "poly" : "L5");
         EXPECT_EQ(layers::num[6].enabled, !ok);
+        EXPECT_EQ(QSettings().value("layer/stringList").toStringList().contains("poly"), ok) << "also after a crash";
     }
 }
 

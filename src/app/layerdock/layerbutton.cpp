@@ -8,6 +8,7 @@
 #include "dialogs/layerproperties.h"
 #include "layers/layer.h"
 #include "layers/layers.h"
+#include "setup/layerTable.h"
 #include "setup/macroLiteral.h"
 #include "setup/setup.h"
 
@@ -215,6 +216,7 @@ void layerbutton::propertiesDialog() {
     if (dialog.stateActive->isChecked()) makeLayerAktive();
     if (dialog.stateVisible->isChecked() && !l.visible) showLayer();
     if (dialog.stateHidden->isChecked() && l.visible) hideLayer();
+    saveLayers();
 }
 
 // --- Mouse and painting ---
