@@ -171,6 +171,18 @@ TEST(layersetupbutton, tellsItsStyle) {
     EXPECT_EQ(style, 25);
 }
 
+TEST(layerWindows, keepTheKeyboardWhereNoLayerKeyCanCome) {
+    editor e;
+    e.window->show();
+    for (const char* key : {"", "Shift+a"}) {
+        layers::num[1].shortkey = key;
+        e.drawing->setFocus();
+        e.window->layerTools->layerActive();
+        EXPECT_EQ(e.window->focusWidget() == e.window->layerTools, *key != 0);
+    }
+    layers::num[1].shortkey = "";
+}
+
 // The layer table belongs to all windows.
 TEST(layerWindows, showTheSameLayers) {
     editor one, two;

@@ -159,14 +159,22 @@ void layerTool::layerSortLevel() { setOrder(byLevel); }
 
 // --- Layer short keys ---
 
-// A hidden dock would take the focus, and with it the keyboard, only when it is opened; a floating one is a window.
+static bool anyLayerKey() {
+    for (int n = 0; n < layers::displayedCount(); n++)
+        if (layers::num[n].enabled && layers::num[n].getShortkeyKey()) return true;
+    return false;
+}
+
+// It takes the keyboard only for keys that may come. A hidden dock would do so when it is opened, however late; a
+// floating one is a window.
 void layerTool::arm(armed action) {
     pendingAction = action;
-    if (!isVisible()) {
-        if (auto* window = qobject_cast<razive*>(parent()))
-            window->showStatus(tr("Open the layer dock to choose layers by their keys."));
-        return;
-    }
+    const bool isAwaited = anyLayerKey();
+    if (auto* window = qobject_cast<razive*>(parent()))
+        window->showStatus(!isAwaited    ? tr("No layer has a key. Set one in the properties of a layer.")
+                           : isVisible() ? tr("Press the key of a layer. Escape ends this.")
+                                         : tr("Layer keys need the layer list: see the menu Layer."));
+    if (!isAwaited || !isVisible()) return;
     if (isFloating()) activateWindow();
     setFocus(Qt::OtherFocusReason);
 }
