@@ -208,7 +208,7 @@ bool editComponent_::mayReplace() {
     const bool isGone =
         own->library != components::deletedLibrary && editedComponent->getLibrary() == components::deletedLibrary;
     if (!isGone && (!stored || shownStates.contains(stored->state()))) return true;
-    if (confirmed(this, changedQuestion(editedComponent->getName()))) return true;
+    if (confirmedLoss(this, changedQuestion(editedComponent->getName()))) return true;
     editedComponent->refresh();
     return false;
 }

@@ -48,7 +48,10 @@ QString changedQuestion(const QString& name) {
         .arg(name);
 }
 
-bool confirmed(QWidget* parent, const QString& text) {
+static bool isYes(QWidget* parent, const QString& text, int preset) {
     const auto tr = [](const char* s) { return QCoreApplication::translate("razive", s); };
-    return question(parent, "Maskwerk", text, {tr("Yes"), tr("No")}) == 0;
+    return question(parent, "Maskwerk", text, {tr("Yes"), tr("No")}, preset) == 0;
 }
+
+bool confirmed(QWidget* parent, const QString& text) { return isYes(parent, text, 0); }
+bool confirmedLoss(QWidget* parent, const QString& text) { return isYes(parent, text, 1); }

@@ -311,9 +311,7 @@ bool razive::mayReplace(const QString& file) {
     for (const QString& other : replaced) names << QFileInfo(other).fileName();
     names.removeDuplicates();
     const bool isOne = names.size() == 1 && !changed.isEmpty();
-    const auto may = [&] {
-        return getBool(tr("Save"), isOne ? changedQuestion(changed.first()) : replaceQuestion(names)) == 0;
-    };
+    const auto may = [&] { return confirmLoss(isOne ? changedQuestion(changed.first()) : replaceQuestion(names)); };
     if ((names.isEmpty() || may()) &&
         (!isBundle(file) || closedSheets::mayReplace(this, filegeneral::sheetsOfBundle(file))))
         return true;
@@ -390,9 +388,9 @@ void razive::closeDesign() {
     const QDate today = QDate::currentDate();
     const QTime now = QTime::currentTime();
     drawing->modificationDate = drawing->accessDate = first->createdDate = first->modifiedDate = today;
-    emit workThread->updateSetupLayerbutton();  // the names of its layers went with it
     drawing->modificationTime = drawing->accessTime = first->createdTime = first->modifiedTime = now;
     drawing->setModifySaved();
+    emit workThread->updateSetupLayerbutton();  // the names of its layers went with it
     macroAdd("razive->closeDesign();");
 }
 

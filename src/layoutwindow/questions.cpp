@@ -189,14 +189,18 @@ void razive::askSaveModifications() {
     });
 }
 
-// Where the schematic beside lives.
-static bool askAboutSheets(razive* window, const std::function<bool()>& question) {
+// On the thread of the windows, where the schematic beside lives.
+static bool askInGui(razive* window, const std::function<bool()>& question) {
     if (onGuiThread()) return question();
     const auto request = [&] {
         QMetaObject::invokeMethod(window,
                                   [=] { answer(window, &guiWorkThread::answerInt, [&] { return int(question()); }); });
     };
     return ask(window, &guiWorkThread::answerInt, request, 0);
+}
+
+bool razive::confirmLoss(const QString& text) {
+    return askInGui(this, [=, this] { return confirmedLoss(this, text); });
 }
 
 // A macro has no other name for the schematic. What the user drops counts as saved: only such sheets are replaced.
@@ -206,7 +210,7 @@ bool razive::mayReplaceSheets(const QString& file) {
     if (!beside || !beside->drawing->modified() || !file.endsWith(".bundle.razive", Qt::CaseInsensitive) ||
         !openToRead(macro) || !macro.readAll().contains("schematic"))
         return true;
-    return askAboutSheets(this, [this] {
+    return askInGui(this, [this] {
         schematic* const partner = project::schematicBeside(this);  // its window may have gone
         if (!partner) return true;
         const bool may = partner->mayDrop(schematic::tr("Schematic"));
@@ -216,7 +220,7 @@ bool razive::mayReplaceSheets(const QString& file) {
 }
 
 bool closedSheets::mayReplace(razive* window, const QString& file) {
-    return askAboutSheets(window, [=] {
+    return askInGui(window, [=] {
         schematic* const partner = orOpen(window);
         if (!partner) return true;
         if (!partner->drawing->mutexReadTryLock()) return false;

@@ -458,6 +458,7 @@ class razive : public mainWindow {
     bool needsName() const;    // before it can be saved,
     bool asksForName() const;  // also where a script has opened another file
     bool mayReplace(const QString& file);
+    bool confirmLoss(const QString& text);  // confirmedLoss() from any thread
     bool saveForUser();
     bool saveToLeave();
     QString chooseSaveFile(const QString& proposed);  // from any thread

@@ -47,7 +47,7 @@ bool textEdit::saveTo(const QPointer<textDisplay>& document, const QString& file
 // For the user, who may have written the file with another program meanwhile. Macros and scripts call save().
 bool textEdit::save(const QPointer<textDisplay>& document) {
     const QString known = document->ownFile();
-    if (document->files.changedElsewhere(known) && !confirmed(this, changedQuestion(known))) return false;
+    if (document->files.changedElsewhere(known) && !confirmedLoss(this, changedQuestion(known))) return false;
     return saveTo(document, known.isEmpty() ? fileToWrite(this) : known);
 }
 

@@ -15,6 +15,7 @@
 #include <QScopedValueRollback>
 #include <QStatusBar>
 #include <QTemporaryDir>
+#include <QTest>
 
 #include <sys/stat.h>
 
@@ -132,8 +133,8 @@ TEST(saving, asksBeforeAFileThatAnotherWindowHasSavedIsReplaced) {
     first.box();
     EXPECT_TRUE(saves(first));
     {
-        whenAsked asked("No");
-        EXPECT_FALSE(saves(second));
+        whenAsked asked([](QDialog* question) { QTest::keyClick(question, Qt::Key_Return); });
+        EXPECT_FALSE(saves(second)) << "the work of others isn't lost by habit";
     }
     {
         whenAsked asked("Yes");
@@ -471,7 +472,6 @@ TEST(closing, leavesNothingBehind) {
     for (const auto& part : parts) EXPECT_FALSE(part);
 }
 
-TEST(closing, emptiesTheDesign) {
 TEST(closing, takesTheNamesOfTheFileOutOfTheLayerList) {
     editor e;
     const QTemporaryDir folder;
@@ -492,6 +492,7 @@ TEST(closing, takesTheNamesOfTheFileOutOfTheLayerList) {
     EXPECT_FALSE(isListed());
 }
 
+TEST(closing, emptiesTheDesign) {
     editor e;
     e.box();
     e.drawing->addCell("other");

@@ -60,13 +60,15 @@ class oaWindows : public openAccess {
     }
 };
 
-// Answers all messages by the Enter key, and keeps their texts.
+// Agrees to all messages, and keeps their texts.
 struct agreeing {
     agreeing() {
         QObject::connect(&timer, &QTimer::timeout, [this] {
             auto* box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
             if (!box) return;
             texts += box->text();
+            for (QAbstractButton* b : box->buttons())
+                if (b->text().remove('&') == "Yes") return b->click();
             QTest::keyClick(box, Qt::Key_Return);
         });
         timer.start(10);

@@ -111,12 +111,12 @@ bool schematic::mayReplace(const QString& file, bool isChosen) {
     const bool isView = file.endsWith(".oa");
     const knownFiles& files = drawing->files;
     const QStringList others = oaAPI::foreignViews(file, drawing);
-    if (!others.isEmpty()) return confirmed(this, replaceQuestion(others));
+    if (!others.isEmpty()) return confirmedLoss(this, replaceQuestion(others));
     if (isView ? oaAPI::changedElsewhere(drawing) : files.changedElsewhere(file))
-        if (!confirmed(this, changedQuestion(isView ? oaAPI::savedView(drawing) : file))) return false;
+        if (!confirmedLoss(this, changedQuestion(isView ? oaAPI::savedView(drawing) : file))) return false;
     if (isView || isChosen || !QFileInfo::exists(file)) return true;
     const bool isOwn = QFileInfo(file) == QFileInfo(files.own());  // also when all its sheets were deleted
-    if (!isOwn && drawing->sheetsIn(file).isEmpty()) return confirmed(this, replaceQuestion({file}));
+    if (!isOwn && drawing->sheetsIn(file).isEmpty()) return confirmedLoss(this, replaceQuestion({file}));
     const QStringList joined = drawing->sheetsBesides(file);
     return joined.isEmpty() || confirmed(this, joinedQuestion(file, joined));
 }
