@@ -32,6 +32,7 @@ static void show(const QString& text, const QString& title) {
     window->drawing->title = title;
     window->drawing->setModifySaved();
     window->drawing->setReadOnly(!text.isEmpty());  // what is typed next is meant for another document
+    window->drawing->setWrapMode(QsciScintilla::WrapWord);
     window->setFile(window->documents->currentIndex());
     window->setWindowState(window->windowState() & ~Qt::WindowMinimized);
     window->show();  // the keyboard stays where the user types
