@@ -29,6 +29,8 @@ void razive::addLayerDock() {
     constexpr int groupSize = 32;
     const QString name = mainWindow::tr("Layer");
     mainMenu->addMenu(getMenu(name));
+    layerTools->toggleViewAction()->setText(tr("Layer List"));
+    getMenu(name)->addAction(layerTools->toggleViewAction());
     const int count = std::min(layers::displayedCount(), layerTools->buttonCount);
     for (int n = 0; n < count; n++) {
         const int first = n - n % groupSize, last = std::min(first + groupSize, count) - 1;

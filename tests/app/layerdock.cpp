@@ -2,6 +2,7 @@
 #include "app/layerdock/layerTool.h"
 #include "app/layerdock/layerbutton.h"
 #include "app/layerdock/layersetupbutton.h"
+#include "app/mouseHelp.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "setup/setup.h"
@@ -181,6 +182,18 @@ TEST(layerWindows, keepTheKeyboardWhereNoLayerKeyCanCome) {
         EXPECT_EQ(e.window->focusWidget() == e.window->layerTools, *key != 0);
     }
     layers::num[1].shortkey = "";
+}
+
+// The list of layers can be closed, and the other dock below it as well.
+TEST(layerWindows, showTheNamesInAListThatComesBack) {
+    editor e;
+    e.window->show();
+    QDockWidget *const list = e.window->layerTools, *const help = e.window->mouseHelp;
+    for (QDockWidget* dock : {list, help}) dock->close();
+    QApplication::processEvents();
+    e.window->getMenu("Layer")->actions().first()->trigger();
+    QApplication::processEvents();
+    EXPECT_GT(list->width(), 100);
 }
 
 // The layer table belongs to all windows.

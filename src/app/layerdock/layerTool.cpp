@@ -267,7 +267,7 @@ void layerTool::resizeEvent(QResizeEvent* e) {
     QDockWidget::resizeEvent(e);
     installEventFilter(this);
     placeButtons();
-    repaint();
+    update();
 }
 
 void layerTool::contextMenuEvent(QContextMenuEvent* e) {

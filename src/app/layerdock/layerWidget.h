@@ -8,4 +8,5 @@ class layerWidget : public QWidget {
 
  public:
     layerWidget(QWidget* parent, QWidget* unused, const char* name);
+    QSize sizeHint() const override { return {130, 60}; }  // with names, also where no other dock gives them room
 };
