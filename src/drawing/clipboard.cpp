@@ -143,6 +143,8 @@ class drawingField::paste {
         endCell();
         if (abortCheck::isAbortedNow()) return;  // all of it is taken back
         record();
+        if (!renamed.isEmpty())
+            emit drawing->message(tr("Renamed to make way for pasted cells: %1").arg(renamed.join(", ")));
         if (!refused.isEmpty()) emit drawing->message(tr("\"%1\" was left out: it would contain itself").arg(refused));
     }
 
@@ -176,9 +178,11 @@ class drawingField::paste {
         if (!known) return;
         drawing->keepNameForUndo(known);
         while (named.contains(known->cellName)) known->cellName += "_";
-        if (wasThere(known))
+        if (wasThere(known)) {
             drawing->macroAddEdit("{cell *c=" + onDrawing("findCell(" + macroLiteral(name) + ")") +
                                   " c->cellName=" + macroLiteral(known->cellName) + ";}");
+            renamed << known->cellName;
+        }
         named.insert(known->cellName, known);
     }
 
@@ -318,6 +322,7 @@ class drawingField::paste {
     std::unique_ptr<cellList> defined;  // with the cell of the stream that is being read
     QHash<QString, cell*> cells;        // of the stream
     QHash<QString, cell*> named;        // of the design
+    QStringList renamed;                // cells of the design, as they are called now
     QString refused;                    // a cell that would have come to lie in itself
 };
 

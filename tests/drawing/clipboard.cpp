@@ -212,7 +212,10 @@ TEST(clipboard, keepsEqualCellsAndMakesRoomForOthers) {
     cell* user = to.make("user");
     user->addCellref(other, QPoint(0, 0));
     to.make("A_");
+    QStringList told;
+    QObject::connect(&to, &drawingField::message, [&told](const QString& text) { told << text; });
     carry(d, to);
+    EXPECT_TRUE(told.value(0).endsWith(": A__")) << "who places A gets the other one";
     EXPECT_EQ(other->cellName, "A__");
     EXPECT_EQ(user->firstElement->thisElement->depend(), other);
     EXPECT_NE(to.findCell("A"), other);
