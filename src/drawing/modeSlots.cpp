@@ -24,8 +24,17 @@ static bool refuses(drawingField* drawing, int mode) {
     return true;
 }
 
+// Corners go with their mode, which surprises who has found no way to finish the shape.
+static void tellDropped(drawingField& d) {
+    const bool isPolygon = d.mode == 110 && d.step > 2, isPath = d.mode == 150 && d.step > 1;
+    if (!isPolygon && !isPath) return;
+    emit d.message(drawingField::tr("Dropped. A middle click, or Ctrl and a click, ends a shape."));
+    d.update();  // the pointer may rest
+}
+
 bool drawingField::startMode(int newMode, int newStep) {
     if (refuses(this, newMode)) return false;
+    tellDropped(*this);
     enterMode(newMode, newStep);
     return true;
 }
