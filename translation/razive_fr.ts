@@ -3252,12 +3252,21 @@ des textes</translation>
         <translation>La cellule se trouverait hors de la zone de dessin !</translation>
     </message>
     <message>
+<<<<<<< HEAD
         <source>no differences from %1</source>
         <translation>aucune différence avec %1</translation>
     </message>
     <message>
         <source>%1 elements only here, %2 only in %3</source>
         <translation>%1 éléments seulement ici, %2 seulement dans %3</translation>
+=======
+        <source>Renamed to make way for pasted cells: %1</source>
+        <translation>Renommées pour faire place aux cellules collées : %1</translation>
+    </message>
+    <message>
+        <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
+        <translation>Abandonné. Un clic du milieu, ou Ctrl et clic, termine une forme.</translation>
+>>>>>>> b1539beb (Translations of the new texts)
     </message>
 </context>
 <context>
@@ -5872,8 +5881,16 @@ sans d)</translation>
         <translation>Calque</translation>
     </message>
     <message>
-        <source>Open the layer dock to choose layers by their keys.</source>
-        <translation>Ouvrez le panneau des calques pour les choisir par leurs touches.</translation>
+        <source>No layer has a key. Set one in the properties of a layer.</source>
+        <translation>Aucun calque n&apos;a de touche. Voir les propriétés d&apos;un calque.</translation>
+    </message>
+    <message>
+        <source>Press the key of a layer. Escape ends this.</source>
+        <translation>Appuyez sur la touche d&apos;un calque. Échap termine.</translation>
+    </message>
+    <message>
+        <source>Layer keys need the layer list: see the menu Layer.</source>
+        <translation>Ces touches demandent la liste des calques : menu Calque.</translation>
     </message>
 </context>
 <context>
@@ -11160,10 +11177,6 @@ dans toutes les cellules du dessin ?</translation>
         <translation>%1 mis à jour</translation>
     </message>
     <message>
-        <source>Save</source>
-        <translation>Enregistrer</translation>
-    </message>
-    <message>
         <source>Saving aborted.</source>
         <translation>Enregistrement interrompu.</translation>
     </message>
@@ -11508,6 +11521,14 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>It has cells that nobody drew: %1</source>
         <translation>Il contient des cellules que personne n&apos;a dessinées : %1</translation>
+    </message>
+    <message>
+        <source>Layer List</source>
+        <translation>Liste des calques</translation>
+    </message>
+    <message>
+        <source>Deleted. &quot;%1&quot; is in the menu.</source>
+        <translation>Supprimé. « %1 » est dans le menu.</translation>
     </message>
 </context>
 <context>

@@ -3252,12 +3252,21 @@ shapes</source>
         <translation>セルが描画領域の外に出てしまいます!</translation>
     </message>
     <message>
+<<<<<<< HEAD
         <source>no differences from %1</source>
         <translation>%1 との違いはありません</translation>
     </message>
     <message>
         <source>%1 elements only here, %2 only in %3</source>
         <translation>ここだけの要素 %1 個、%3 だけの要素 %2 個</translation>
+=======
+        <source>Renamed to make way for pasted cells: %1</source>
+        <translation>貼り付けたセルのために名前を変えたセル: %1</translation>
+    </message>
+    <message>
+        <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
+        <translation>破棄しました。中クリックか Ctrl+クリックで図形が完成します。</translation>
+>>>>>>> b1539beb (Translations of the new texts)
     </message>
 </context>
 <context>
@@ -5872,8 +5881,16 @@ d は無視)</translation>
         <translation>レイヤ</translation>
     </message>
     <message>
-        <source>Open the layer dock to choose layers by their keys.</source>
-        <translation>キーでレイヤを選ぶにはレイヤドックを開いてください。</translation>
+        <source>No layer has a key. Set one in the properties of a layer.</source>
+        <translation>キーを持つレイヤがありません。レイヤのプロパティで設定できます。</translation>
+    </message>
+    <message>
+        <source>Press the key of a layer. Escape ends this.</source>
+        <translation>レイヤのキーを押してください。Esc で終了します。</translation>
+    </message>
+    <message>
+        <source>Layer keys need the layer list: see the menu Layer.</source>
+        <translation>レイヤのキーにはレイヤリストが必要です (メニュー「レイヤ」)。</translation>
     </message>
 </context>
 <context>
@@ -11185,10 +11202,6 @@ in all cells of the design?</source>
         <translation>%1 を更新しました</translation>
     </message>
     <message>
-        <source>Save</source>
-        <translation>保存</translation>
-    </message>
-    <message>
         <source>Saving aborted.</source>
         <translation>保存を中止しました。</translation>
     </message>
@@ -11533,6 +11546,14 @@ Do you want to replace it?</source>
     <message>
         <source>It has cells that nobody drew: %1</source>
         <translation>誰も描いていないセルが含まれています: %1</translation>
+    </message>
+    <message>
+        <source>Layer List</source>
+        <translation>レイヤリスト</translation>
+    </message>
+    <message>
+        <source>Deleted. &quot;%1&quot; is in the menu.</source>
+        <translation>削除しました。「%1」はメニューにあります。</translation>
     </message>
 </context>
 <context>

@@ -3252,12 +3252,21 @@ shapes</source>
         <translation>Ячейка оказалась бы вне области рисования!</translation>
     </message>
     <message>
+<<<<<<< HEAD
         <source>no differences from %1</source>
         <translation>нет отличий от %1</translation>
     </message>
     <message>
         <source>%1 elements only here, %2 only in %3</source>
         <translation>%1 элементов только здесь, %2 только в %3</translation>
+=======
+        <source>Renamed to make way for pasted cells: %1</source>
+        <translation>Переименованы ради вставленных ячеек: %1</translation>
+    </message>
+    <message>
+        <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
+        <translation>Отброшено. Фигуру завершает средняя кнопка или Ctrl и щелчок.</translation>
+>>>>>>> b1539beb (Translations of the new texts)
     </message>
 </context>
 <context>
@@ -5872,8 +5881,16 @@ ignore d)</source>
         <translation>Слой</translation>
     </message>
     <message>
-        <source>Open the layer dock to choose layers by their keys.</source>
-        <translation>Откройте панель слоёв, чтобы выбирать их клавишами.</translation>
+        <source>No layer has a key. Set one in the properties of a layer.</source>
+        <translation>Ни у одного слоя нет клавиши. Задайте её в свойствах слоя.</translation>
+    </message>
+    <message>
+        <source>Press the key of a layer. Escape ends this.</source>
+        <translation>Нажмите клавишу слоя. Escape завершает выбор.</translation>
+    </message>
+    <message>
+        <source>Layer keys need the layer list: see the menu Layer.</source>
+        <translation>Клавишам слоёв нужен список слоёв: см. меню «Слой».</translation>
     </message>
 </context>
 <context>
@@ -11157,10 +11174,6 @@ in all cells of the design?</source>
         <translation>Обновлено: %1</translation>
     </message>
     <message>
-        <source>Save</source>
-        <translation>Сохранить</translation>
-    </message>
-    <message>
         <source>Saving aborted.</source>
         <translation>Сохранение прервано.</translation>
     </message>
@@ -11505,6 +11518,14 @@ Do you want to replace it?</source>
     <message>
         <source>It has cells that nobody drew: %1</source>
         <translation>В нём есть ячейки, которые никто не рисовал: %1</translation>
+    </message>
+    <message>
+        <source>Layer List</source>
+        <translation>Список слоёв</translation>
+    </message>
+    <message>
+        <source>Deleted. &quot;%1&quot; is in the menu.</source>
+        <translation>Удалено. «%1» есть в меню.</translation>
     </message>
 </context>
 <context>
