@@ -3252,21 +3252,20 @@ des textes</translation>
         <translation>La cellule se trouverait hors de la zone de dessin !</translation>
     </message>
     <message>
-<<<<<<< HEAD
         <source>no differences from %1</source>
         <translation>aucune différence avec %1</translation>
     </message>
     <message>
         <source>%1 elements only here, %2 only in %3</source>
         <translation>%1 éléments seulement ici, %2 seulement dans %3</translation>
-=======
+    </message>
+    <message>
         <source>Renamed to make way for pasted cells: %1</source>
         <translation>Renommées pour faire place aux cellules collées : %1</translation>
     </message>
     <message>
         <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
         <translation>Abandonné. Un clic du milieu, ou Ctrl et clic, termine une forme.</translation>
->>>>>>> b1539beb (Translations of the new texts)
     </message>
 </context>
 <context>

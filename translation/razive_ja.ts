@@ -3252,21 +3252,20 @@ shapes</source>
         <translation>セルが描画領域の外に出てしまいます!</translation>
     </message>
     <message>
-<<<<<<< HEAD
         <source>no differences from %1</source>
         <translation>%1 との違いはありません</translation>
     </message>
     <message>
         <source>%1 elements only here, %2 only in %3</source>
         <translation>ここだけの要素 %1 個、%3 だけの要素 %2 個</translation>
-=======
+    </message>
+    <message>
         <source>Renamed to make way for pasted cells: %1</source>
         <translation>貼り付けたセルのために名前を変えたセル: %1</translation>
     </message>
     <message>
         <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
         <translation>破棄しました。中クリックか Ctrl+クリックで図形が完成します。</translation>
->>>>>>> b1539beb (Translations of the new texts)
     </message>
 </context>
 <context>

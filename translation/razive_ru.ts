@@ -3252,21 +3252,20 @@ shapes</source>
         <translation>Ячейка оказалась бы вне области рисования!</translation>
     </message>
     <message>
-<<<<<<< HEAD
         <source>no differences from %1</source>
         <translation>нет отличий от %1</translation>
     </message>
     <message>
         <source>%1 elements only here, %2 only in %3</source>
         <translation>%1 элементов только здесь, %2 только в %3</translation>
-=======
+    </message>
+    <message>
         <source>Renamed to make way for pasted cells: %1</source>
         <translation>Переименованы ради вставленных ячеек: %1</translation>
     </message>
     <message>
         <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
         <translation>Отброшено. Фигуру завершает средняя кнопка или Ctrl и щелчок.</translation>
->>>>>>> b1539beb (Translations of the new texts)
     </message>
 </context>
 <context>
