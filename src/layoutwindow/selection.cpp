@@ -45,12 +45,14 @@ void razive::warn(QString name) {
 
 // --- The key Delete ---
 
-// Whole shapes are meant to go. Without some of their points, the next move would deform them.
+// Whole shapes are meant to go. Without some of their points, the next move would deform them. Who has just selected
+// points takes some of them back.
 bool razive::eventFilter(QObject* entry, QEvent* e) {
     if (e->type() != QEvent::Shortcut) return mainWindow::eventFilter(entry, e);
     const auto* pressed = static_cast<QShortcutEvent*>(e);
     if (pressed->isAmbiguous() || pressed->key() != QKeySequence(Qt::Key_Delete)) return false;
-    if (!selectStatus || !selectStatus->onlyWholeSelected()) return false;
+    const bool selectsPoints = drawing->mode == 20;
+    if (selectsPoints || !selectStatus || !selectStatus->onlyWholeSelected()) return false;
     showStatus(tr("Deleted. \"%1\" is in the menu.").arg(getMenuname(helpText(34))));
     deleteSelect();
     return true;

@@ -186,8 +186,11 @@ TEST(command, saysWhenNothingIsSelected) {
 }
 
 TEST(command, theKeyDeleteTakesWholeShapesOrSinglePoints) {
-    for (const bool isWhole : {true, false}) {
+    constexpr int selecting = 0, selectingPoints = 20, deselectingPoints = 25;
+    const std::pair<bool, int> cases[] = {{true, selecting}, {false, selecting}, {true, selectingPoints}};
+    for (const auto& [isWhole, mode] : cases) {
         editor e;
+        e.drawing->setDefaultMode(mode);
         element* const box = e.box();
         box->selectAll();
         if (!isWhole) box->pDeselect(rectangle::between({0, 0}, {0, 0}));
@@ -197,8 +200,9 @@ TEST(command, theKeyDeleteTakesWholeShapesOrSinglePoints) {
             QShortcutEvent pressed(key, 0);
             if (entry && entry->shortcut() == key) QApplication::sendEvent(entry, &pressed);
         }
-        EXPECT_EQ(e.drawing->currentCell->countElements(), isWhole ? 0 : 1);
-        EXPECT_EQ(e.drawing->mode, isWhole ? 0 : 25);
+        const bool isDeleted = isWhole && mode == selecting;
+        EXPECT_EQ(e.drawing->currentCell->countElements(), isDeleted ? 0 : 1);
+        EXPECT_EQ(e.drawing->mode, isDeleted ? selecting : deselectingPoints);
     }
 }
 
