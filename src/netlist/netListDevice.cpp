@@ -82,8 +82,11 @@ void netListDevice::setAllParameters(QList<componentParameter> list) {
     parameters = std::move(list);
 }
 
-// Simulators take "W" for "w".
+// Simulators take "W" for "w". A layout may have the names from before.
 QList<componentParameter> netListDevice::completeParameters() const {
+    QReadLocker lock(&component::lock);
+    const QMap<QString, QString> renamed = libcomponent->renamedParameters;
+    lock.unlock();
     QList<componentParameter> values = allParameters();
     const QList<componentParameter> wanted = libcomponent->getParameters();
     const auto has = [](const QList<componentParameter>& list, const QString& name) {
@@ -92,7 +95,9 @@ QList<componentParameter> netListDevice::completeParameters() const {
     for (const componentParameter& p : wanted) {
         if (has(values, p.name)) continue;
         const auto same = std::find_if(values.begin(), values.end(), [&](const auto& own) {
-            return own.name.compare(p.name, Qt::CaseInsensitive) == 0 && !has(wanted, own.name);
+            const bool isMeant =
+                own.name.compare(p.name, Qt::CaseInsensitive) == 0 || renamed.value(own.name) == p.name;
+            return isMeant && !has(wanted, own.name);
         });
         if (same == values.end())
             values += p;

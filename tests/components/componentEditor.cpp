@@ -3,6 +3,7 @@
 #include "components/editComponent_.h"
 #include "components/libraryFile.h"
 #include "fullDisk.h"
+#include "netlist/netListDevice.h"
 #include "openaccess/oaAPI.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
@@ -438,6 +439,9 @@ TEST_F(ComponentEditor, AnotherNameOfAParameterKeepsItsValues) {
     EXPECT_EQ(componentPlacement(place, "nf=7").getIntParameter("fingers"), 7);
     EXPECT_EQ(componentPlacement(place, "number=8").getIntParameter("fingers"), 8);
     EXPECT_EQ(componentPlacement(place, "fingers=9\nnf=7").getIntParameter("fingers"), 9);
+    // And a layout, which a netlist is made from.
+    const netListDevice inLayout{.libcomponent = c, .parameters = {{"int nf 6", ""}, {"string W 1", ""}}};
+    EXPECT_EQ(inLayout.completeParameters()[0].write(), "<int fingers 6>");
 }
 
 TEST_F(ComponentEditor, Parameters) {
