@@ -120,9 +120,9 @@ void boolEngine::combine(boolGraph& graph, const boolRings::membership& isResult
     boolRings rings(graph, isResult);
     snapshot("done");
     SetState(QStringLiteral("linking Holes"));
-    if (rings.hasHoles()) rings.linkHoles(graph, isResult);
+    if (!m_holesApart && rings.hasHoles()) rings.linkHoles(graph, isResult);
     SetState(QStringLiteral("fetching results"));
-    rings.moveTo(m_graphlist.get(), GROUP_A);
+    rings.moveTo(m_graphlist.get(), GROUP_A, m_holesApart);
 }
 
 QList<pointArray> boolEngine::results() {

@@ -33,6 +33,8 @@ class boolEngine {
     int GetInternalMarge() const { return m_marge; }
     // Clockwise polygons then take away from the others of their group.
     void setKeepOrientation(bool keep) { m_keepOrientation = keep; }
+    // Holes then come as rings of their own, clockwise, before any operation that is to have them.
+    void setHolesApart(bool apart) { m_holesApart = apart; }
     // From now on only what lies in the window takes part in operations.
     void setWindow(const QRect& window);
 
@@ -66,6 +68,7 @@ class boolEngine {
     std::unique_ptr<boolWindow> m_window;
     int m_marge = 200;
     bool m_keepOrientation = false;
+    bool m_holesApart = false;
     bool m_atOnce = false;  // whatever the number of polygons
     bool broken = false, outOfMemory = false;
 };

@@ -87,7 +87,7 @@ void boolGraphList::add(GroupType group, const boolGraphList& from, const ring& 
     }
 }
 
-void boolGraphList::beginResult(GroupType group) { rings.push_back({nodes.size(), 0, group, true}); }
+void boolGraphList::beginResult(GroupType group, bool simple) { rings.push_back({nodes.size(), 0, group, simple}); }
 
 // A node between two pieces of one line is a trace of something that is not in the result.
 bool boolGraphList::isStraight(const ring& r, std::size_t i) const {
@@ -154,7 +154,7 @@ pointArray boolGraphList::take(int marge) {
         }
     }
     points.remove(0, first);
-    if (points.size() < 3 || (!whole && twiceArea(points) <= 0)) return {};
+    if (points.size() < 3 || (r.simple && !whole && twiceArea(points) <= 0)) return {};
     std::rotate(points.begin(), highest(points), points.end());
     points.append(QPoint(points.first()));
     return points;

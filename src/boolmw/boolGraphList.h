@@ -34,7 +34,7 @@ class boolGraphList {
     void add(GroupType group, const QRect& box);
     void add(GroupType group, const boolGraphList& from, const ring& r);  // a copy
     void add(GroupType group, const boolGraph* part) { parts.push_back({group, part}); }
-    void beginResult(GroupType group);  // its corners follow, counter-clockwise
+    void beginResult(GroupType group, bool simple = true);  // its corners follow; of a simple one, counter-clockwise
     void add(const boolNode& corner) {
         nodes.push_back(corner);
         rings.back().count++;

@@ -93,7 +93,8 @@ void work(int count, const std::function<void(int)>& job, const std::function<vo
 
 // Uses up the input. False: it would be no faster, and the input is still there.
 bool boolEngine::runInTiles(boolGraphList& input, const std::function<bool(windings)>& isResult) {
-    if (m_atOnce || m_window || !input.parts.empty() || input.end() - input.begin() < manyPolygons) return false;
+    if (m_atOnce || m_holesApart || m_window || !input.parts.empty() || input.end() - input.begin() < manyPolygons)
+        return false;
     std::vector<extent> boxes;
     for (const ring& r : input) boxes.push_back(around(input, r));
     const std::optional<tileGrid> chosen = tilesFor(input, boxes);

@@ -102,10 +102,10 @@ boolRings::ring boolRings::walk(int first) {
     return r;
 }
 
-void boolRings::moveTo(boolGraphList* list, GroupType group) {
+void boolRings::moveTo(boolGraphList* list, GroupType group, bool withHoles) {
     std::vector<int> order;
     for (int i = 0; i < int(rings.size()); i++)
-        if (!rings[i].hole) order.push_back(i);
+        if (withHoles || !rings[i].hole) order.push_back(i);
     const auto isHigher = [this](int a, int b) {
         const boolLink &l = links[rings[a].highest], &m = links[rings[b].highest];
         const std::int64_t height = std::max(l.begin.y, l.end.y), other = std::max(m.begin.y, m.end.y);
@@ -114,7 +114,7 @@ void boolRings::moveTo(boolGraphList* list, GroupType group) {
     std::stable_sort(order.begin(), order.end(), isHigher);
     for (int i : order) {
         const int first = ways[rings[i].highest].next;
-        list->beginResult(group);
+        list->beginResult(group, !rings[i].hole);
         int way = first;
         do list->add({ways[way].from, ways[way].line});
         while ((way = ways[way].next) != first);

@@ -21,7 +21,8 @@ class boolRings {
     // corner between whole units on a slanted edge and so bend it, to a corner of the outline nearby.
     // Needs what the rings were made from.
     void linkHoles(boolGraph& graph, const membership& isResult);
-    void moveTo(boolGraphList* list, GroupType group);  // the topmost first
+    // The topmost first. Holes that were linked have no ring of their own any more.
+    void moveTo(boolGraphList* list, GroupType group, bool withHoles = false);
 
  private:
     // One way along a ring, with the result to its left.

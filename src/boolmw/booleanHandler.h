@@ -163,7 +163,6 @@ class booleanHandler : public QObject {
     bool isForTiles();  // the groups hold more than an engine should
     bool combineInTiles(const char* operation, int layer, cell* results);
     void run(booleanThreadManager& tiles, const QString& operation);
-    void addOddOverlap(int layer, int resultLayer, int nx, int ny);
 
     bool hasGroups(int needed);
     void record(const QString& call, std::optional<int> layer = {});     // that is active for it

@@ -3,16 +3,14 @@
 #include "boolmw/boolEngine2.h"
 #include "boolmw/booleanHandler.h"
 #include "boolmw/booleanThreadManager.h"
-#include "boolmw/parallelJobs.h"
 #include "boolmw/placedShapes.h"
 #include "boolmw/tileOperation.h"
-#include "boolmw/tiledRun.h"
 #include "database/cell.h"
+#include "database/element.h"
 #include "design/command.h"
 #include "design/layoutDesign.h"
 #include "setup/system.h"
 
-#include <cmath>
 #include <new>
 
 void booleanHandler::addLayerA(int layer) { addLayer(GROUP_A, layer); }
@@ -91,10 +89,8 @@ void booleanHandler::addRegion(int layer, QPoint p1, QPoint p2, bool toA, cell* 
     }
 }
 
-static constexpr QLatin1String oddOverlap("A xor");
-
 QString booleanHandler::warningAbout(const QString& operation) {
-    const QStringList names = QStringList(oddOverlap) + tileOperation::names();
+    const QStringList names = tileOperation::names();
     if (names.contains(operation)) return {};
     return tr("\"%1\" is no operation: the result is A+B. There are %2").arg(operation, names.join(", "));
 }
@@ -102,15 +98,11 @@ QString booleanHandler::warningAbout(const QString& operation) {
 void booleanHandler::boolOnLayer(int layerA, int layerB, int resultLayer, QString operation, int nx, int ny,
                                  int mergeMode) {
     if (!drawing) return;
-    if (operation == oddOverlap) {
-        memorySuffices([&] { addOddOverlap(layerA, resultLayer, nx, ny); });
-        return;
-    }
     booleanThreadManager tiles;
     tiles.setSource(drawing->currentCell, layerA, layerB);
     tiles.setDest(drawing->currentCell, resultLayer);
-    constexpr frameBorder borders[] = {frameMergeSmall, frameNoMerge, frameMergeAll};  // as the user chooses among them
-    if (mergeMode < 3) tiles.setFrame(nx, ny, borders[std::max(0, mergeMode)]);
+    constexpr frameBorder borders[] = {frameMergeFitting, frameNoMerge, frameMergeAll};  // as the user chooses
+    tiles.setFrame(nx, ny, borders[mergeMode == 1 || mergeMode == 2 ? mergeMode : 0]);
     const elementList* const before = drawing->currentCell->firstElement;
     run(tiles, operation);
     if (drawing->currentCell->firstElement != before) drawing->setModifyAdded();
@@ -153,57 +145,4 @@ bool booleanHandler::combineInTiles(const char* operation, int layer, cell* resu
     tiles.setInternalMarge(engine->GetInternalMarge());
     run(tiles, operation);
     return !tiles.failed();
-}
-
-namespace {
-
-// Tiles that hold some 10000 shapes each. 0 leaves a number open.
-void chooseTiles(double shapes, double width, double height, int* nx, int* ny) {
-    const double tiles = shapes / 10000, ratio = width / height;
-    if (*nx == 0) *nx = truncate(*ny == 0 ? std::sqrt(tiles * ratio) : tiles * ratio / *ny);
-    *nx = std::clamp(*nx, 1, tileGrid::most);
-    if (*ny == 0) *ny = truncate(tiles / ratio / *nx);
-    *ny = std::clamp(*ny, 1, tileGrid::most);
-}
-
-}  // namespace
-
-// What an odd number of shapes covers, in one piece for each tile.
-void booleanHandler::addOddOverlap(int layer, int resultLayer, int nx, int ny) {
-    extent all;
-    unsigned long long count = 0;
-    drawing->currentCell->paintInfoGet(&all.lower, &all.upper, &count);
-    if (all.isEmpty()) return;
-    const std::int64_t width = std::int64_t(all.upper.x()) - all.lower.x(),
-                       height = std::int64_t(all.upper.y()) - all.lower.y();
-    if (width == 0 || height == 0) return;
-    chooseTiles(double(count), double(width), double(height), &nx, &ny);
-    const tileGrid grid(QPoint(saturatedSum(all.lower.x(), -1), saturatedSum(all.lower.y(), -1)), nx, ny,
-                        width / nx + nx + 1, height / ny + ny + 1);
-    layerCells cells(drawing->currentCell, layer);
-    cells.buildIndexes();
-
-    std::vector<shapeChain> results(grid.count());
-    const auto combine = [&](int tile) {
-        if (tiledRun::memoryIsShort()) throw std::bad_alloc();
-        placedShapes shapes;
-        shapes.collect(cells, strans(), grid.boxOf(tile));
-        boolEngine odd;
-        odd.setWindow(grid.tile(tile));
-        for (const placedShapes::item& i : shapes.items) shapes.addTo(odd.polygons(), GROUP_A, i);
-        odd.oddOverlap();
-        if (odd.memoryRanOut()) throw std::bad_alloc();
-        if (odd.failed()) throw std::exception();
-        for (const pointArray& ring : odd.results()) results[tile].add(ring, resultLayer);
-    };
-    const auto tell = [&](int k) { drawing->tell(QString("Boolean: %1/%2").arg(k - 1).arg(grid.count())); };
-    memoryJobs jobs;
-    const bool complete = jobs.run(grid.count(), system::getProcessors(), combine, tell);
-    if (jobs.memoryRanOut()) throw std::bad_alloc();
-    if (!abortCheck::isAbortedNow()) {
-        for (shapeChain& tile : results) drawing->currentCell->addElements(tile.take());
-        drawing->setModifyAdded();
-    }
-    drawing->tell(complete ? QStringLiteral("Boolean: complete")
-                           : tr("Boolean: failed, a part of the result is missing"));
 }

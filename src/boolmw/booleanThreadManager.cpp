@@ -54,9 +54,9 @@ static void grow(const layerCells& shapes, int by, cell* to) {
 
 void booleanThreadManager::doOperation(QString name) {
     broken = outOfMemory = false;
-    if (name == QLatin1String("A merge")) source2 = -1;
-    if (!sourceCell || !destCell) return;
     const tileOperation& operation = tileOperation::named(name);
+    if (name == QLatin1String("A merge") || operation.isOdd) source2 = -1;
+    if (!sourceCell || !destCell) return;
     try {
         std::vector<layerCells> sources;
         for (int layer : {source1, source2, source3, source4, source5}) sources.emplace_back(sourceCell, layer);

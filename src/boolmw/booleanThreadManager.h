@@ -15,8 +15,9 @@ class layerCells;
 class shapeChain;
 struct tileOperation;
 
-// What becomes of results that touch the edge of a tile.
-enum frameBorder { frameMergeSmall, frameMergeAll, frameNoMerge };
+// What becomes of results that touch the edge of a tile. With frameMergeFitting they are joined as long as a polygon
+// has no more points than files may hold.
+enum frameBorder { frameMergeSmall, frameMergeAll, frameNoMerge, frameMergeFitting };
 
 // Combines whole layers of a hierarchy, cut into tiles that all processors work on. Blocks until the result is in its
 // cell.

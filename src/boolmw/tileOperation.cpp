@@ -8,6 +8,7 @@
 // + is union, * intersection, - difference, xor and eor the symmetric difference; X' is X grown by a distance.
 // clang-format off
 static constexpr tileOperation operations[] = {
+    {"A xor",        OP_EXOR,    {}, 0, tileOperation::nothing, false, true},
     {"A merge",      OP_OR},
     {"A+B",          OP_OR},
     {"A-B",          OP_A_SUB_B},
@@ -52,7 +53,7 @@ void tileOperation::run(boolEngine& engine, const QRect& tile, const std::vector
         add(engine, GROUP_B, sources[1], near[1]);
     for (int i = 0; i < furtherCount; i++)
         if (further[i] == OP_OR) add(engine, GROUP_B, sources[2 + i], near[2 + i]);
-    engine.Do_Operation(withB);
+    isOdd ? engine.oddOverlap() : engine.Do_Operation(withB);
     for (int i = 0; i < furtherCount && !engine.failed(); i++) {
         if (further[i] == OP_OR || !sources[2 + i].isUsed) continue;
         engine.allToGroup(GROUP_A);

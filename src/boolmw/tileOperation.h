@@ -20,6 +20,7 @@ struct tileOperation {
     int furtherCount = 0;
     enum { nothing, shapesOfA, overlapOfAB } grows = nothing;
     bool tileIsB = false;
+    bool isOdd = false;  // leaves what an odd number of shapes covers
 
     // Names that are none are "A+B".
     static const tileOperation& named(const QString& name);

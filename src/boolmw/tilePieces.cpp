@@ -28,7 +28,9 @@ int tilePieces::rootOf(int piece) {
     return piece;
 }
 
-std::vector<tilePieces::group> tilePieces::groups() {
+std::vector<tilePieces::group> tilePieces::groups(std::size_t mostCorners) {
+    std::vector<std::size_t> corners;
+    for (const piece& p : pieces) corners.push_back(p.ring().count);
     std::sort(contacts.begin(), contacts.end(), [](const contact& a, const contact& b) {
         return std::tie(a.upright, a.at, a.from) < std::tie(b.upright, b.at, b.from);
     });
@@ -37,8 +39,11 @@ std::vector<tilePieces::group> tilePieces::groups() {
     for (const contact& c : contacts) {
         const contact* other = last[!c.beyond];
         if (other && other->upright == c.upright && other->at == c.at && other->to > c.from) {
-            const int a = rootOf(other->piece), b = rootOf(c.piece);
-            joinedTo[std::max(a, b)] = std::min(a, b);
+            const auto [a, b] = std::minmax({rootOf(other->piece), rootOf(c.piece)});
+            if (a != b && corners[a] + corners[b] <= mostCorners) {
+                corners[a] += corners[b];
+                joinedTo[b] = a;
+            }
         }
         last[c.beyond] = &c;
     }

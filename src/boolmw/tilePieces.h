@@ -28,7 +28,9 @@ class tilePieces {
         const boolGraphList::ring& ring() const { return in->rings.begin()[number]; }
     };
     using group = std::vector<piece>;
-    std::vector<group> groups();  // in the order in which their first pieces were added
+    // In the order in which their first pieces were added. No piece joins others with which it has more corners.
+    static constexpr std::size_t anyNumber = -1;
+    std::vector<group> groups(std::size_t mostCorners = anyNumber);
 
     // Whether a piece reaches the border of some tiles, with others of the grid beyond.
     static bool leaves(const tileGrid& grid, const tileGrid::range& tiles, const boolGraphList& rings,

@@ -4,6 +4,7 @@
 #include "boolmw/boolEngine.h"
 #include "boolmw/boolOperands.h"
 #include "database/memoryLimit.h"
+#include "setup/setup.h"
 #include "setup/system.h"
 
 #include <exception>
@@ -208,7 +209,7 @@ void tiledRun::combine(block& b, int number, shapeChain* complete, cutResults* c
     while (!rings.isEmpty()) {
         const boolGraphList::ring& ring = *rings.begin();
         const pointArray polygon = rings.take(engine.GetInternalMarge());
-        const bool joins = border == frameMergeAll || (border == frameMergeSmall && polygon.size() <= small);
+        const bool joins = border != frameNoMerge && (border != frameMergeSmall || polygon.size() <= small);
         if (joins && tilePieces::leaves(grid, {i, i, j, j}, rings, ring))
             cut->add(tile, rings, ring);
         else
@@ -229,7 +230,9 @@ shapeChain tiledRun::joinAll(const cutLists& cut) {
 shapeChain tiledRun::join(const cutLists& cut, const tileGrid::range& tiles, int threads, cutResults* later) {
     tilePieces pieces(grid);
     for (const cutResults& c : cut) pieces.add(c);
-    std::vector<tilePieces::group> groups = pieces.groups();
+    const int mostInFiles = std::clamp(setup::gdsMaxPoints, 200, 8191);
+    std::vector<tilePieces::group> groups =
+        pieces.groups(border == frameMergeFitting ? std::size_t(mostInFiles) : tilePieces::anyNumber);
     if (later)
         std::erase_if(groups, [&](const tilePieces::group& g) {
             const auto leaves = [&](const tilePieces::piece& p) {

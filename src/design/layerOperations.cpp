@@ -6,12 +6,16 @@
 #include "database/cellList.h"
 #include "database/elementKinds.h"
 #include "database/elementList.h"
+#include "database/outlines.h"
+#include "design/abuttingShapes.h"
 #include "design/layoutDesign.h"
+#include "geometry/shrinkAmong.h"
 #include "layers/layers.h"
 
 #include <QHash>
 #include <QSet>
 
+#include <deque>
 #include <memory>
 #include <new>
 #include <utility>
@@ -82,57 +86,84 @@ namespace {
 // A shape, and what it will be. Its cell learns of that when all of them are known.
 class sizedShape {
  public:
-    sizedShape(cell* in, element* shape) : in(in), shape(shape) {}
+    sizedShape(cell* in, element* shape, const abuttingShapes* all, int number)
+        : in(in), shape(shape), abutting(all), number(number) {}
 
     void size(int value) {
         sized = exactCopy(shape);
         sized->select = true;
-        pieces.reset(sized->sizeadjustSelect(value));
+        const QList<pointArray> others = abutting ? abutting->near(number, -value) : QList<pointArray>();
+        if (others.isEmpty() || shape->isPath())
+            pieces.reset(sized->sizeadjustSelect(value));
+        else
+            shrink(-value, others);
     }
     // The element stays the same one: scripts may hold it.
-    cell* apply() {
+    void apply() {
         inItsKind(*shape, [this]<class Kind>(Kind& own) { own = std::move(static_cast<Kind&>(*sized)); });
         sized.reset();
         in->addElements(pieces.release());
-        return in;
     }
 
  private:
+    void shrink(int by, const QList<pointArray>& others) {
+        pointArray rest = outlineOf(*shape);
+        QList<pointArray> further = shrinkAmong(rest, others, by);
+        // A box that is none any more gives way to polygons.
+        if (shape->isBox() && rest.size() > 3 &&
+            !(further.isEmpty() && std::unique_ptr<element>(cell::newBox(rest, 0))->isBox())) {
+            further.append(rest);
+            rest = {rest.first(), rest.first()};
+        }
+        for (const pointArray& piece : std::as_const(further)) {
+            std::unique_ptr<element> part(shape->isBox() ? shape->convertToPolygon() : shape->copy());
+            part->setPoints(piece);
+            elementChain::addFirst(pieces, part.release());
+        }
+        sized->setPoints(rest);
+    }
+
     cell* in;
     element* shape;
+    const abuttingShapes* abutting;  // null when nothing shrinks
+    int number;                      // among those
     std::unique_ptr<element> sized;
     elementChain::owned pieces;  // that it falls into, besides
 };
 
 }  // namespace
 
-static std::vector<sizedShape> shapesOn(int layer, const layoutDesign* drawing) {
-    std::vector<sizedShape> shapes;
-    const auto add = [layer](std::vector<element*>& found, element* e) {
+static std::vector<element*> shapesOn(int layer, const cell* c) {
+    return listInRuns<std::vector<element*>>(c->firstElement, [layer](std::vector<element*>& found, element* e) {
         if (!e->isText() && isOn(*e, layer, -1)) found.push_back(e);
-    };
-    for (cell* c : cellWalk(drawing->firstCell))
-        for (const std::vector<element*>& run : gatherInRuns<std::vector<element*>>(c->firstElement, add))
-            for (element* e : run) shapes.emplace_back(c, e);
-    return shapes;
+    });
 }
 
 void layoutDesign::sizeLayer(int layer, int value) {
-    std::vector<sizedShape> shapes = shapesOn(layer, this);
-    if (shapes.empty()) return;
+    std::deque<abuttingShapes> abutting;  // of each cell
+    std::vector<sizedShape> shapes;
+    QSet<cell*> changed;
     const auto size = [&](std::size_t i) {
         memoryCheck::at(i);
         shapes[i].size(value);
     };
     try {
+        for (cell* c : cellWalk(firstCell)) {
+            const std::vector<element*> own = shapesOn(layer, c);
+            if (own.empty()) continue;
+            if (value < 0) abutting.emplace_back(own);
+            for (int i = 0; i < int(own.size()); i++)
+                shapes.emplace_back(c, own[i], value < 0 ? &abutting.back() : nullptr, i);
+            changed.insert(c);
+        }
+        if (shapes.empty()) return;
         constexpr std::size_t atOnce = 256;
         abortableJobs(shapes.size(), atOnce, size, tellsShare("Size Layer"));
         abortCheck::last();
     } catch (const workAborted&) {
         return;
     }
-    QSet<cell*> changed;
-    for (sizedShape& s : shapes) changed.insert(s.apply());
+    for (sizedShape& s : shapes) s.apply();
     for (cell* c : changed) c->clean();
     for (cell* c : cellWalk(firstCell)) c->deselectAll();
     setModifyChanged();

@@ -36,10 +36,36 @@ bool isOutlineWithHoles(const QList<pointArray>& rings) {
     return std::all_of(rings.begin() + 1, rings.end(), isHole);
 }
 
+QList<pointArray> ringsOf(boolEngine& engine) {
+    engine.setHolesApart(true);
+    engine.Do_Operation(OP_OR);
+    if (engine.failed()) return {};
+    QList<pointArray> rings = engine.results();
+    for (pointArray& ring : rings) ring.cleanUnneeded();
+    return rings;
+}
+
 }  // namespace
+
+QList<pointArray> ringsAround(const QList<pointArray>& shapes, const QRect& window) {
+    boolEngine engine;
+    engine.setWindow(window);
+    for (pointArray shape : shapes) {
+        untangleRing(shape);
+        engine.addPointArray(GROUP_A, &shape);
+    }
+    return ringsOf(engine);
+}
 
 coveredRegions::coveredRegions(const pointArray& shape) : regions{shape} {
     prepare(regions.first());
+    if (constexpr qsizetype many = 1000; shape.size() > many) {  // holes would be taken out of it one by one
+        untangleRing(regions.first());
+        boolEngine engine;
+        engine.addPointArray(GROUP_A, &regions.first());
+        rings = ringsOf(engine);
+        if (!rings.isEmpty()) return;
+    }
     rings = regions.first().seperate();
     if (isOutlineWithHoles(rings)) return;
     untangleRing(regions.first());

@@ -9,3 +9,6 @@ struct coveredRegions {
 
     QList<pointArray> regions, rings;
 };
+
+// The rings round what several shapes cover together, as far as it lies in a window. Empty when that failed.
+QList<pointArray> ringsAround(const QList<pointArray>& shapes, const QRect& window);

@@ -8,9 +8,12 @@
 #include "database/edgeTree.h"
 #include "database/element.h"
 #include "geometry/affine.h"
+#include "geometry/cleanRing.h"
 #include "geometry/coveredRegions.h"
 #include "geometry/ringChange.h"
+#include "geometry/rectangle.h"
 #include "geometry/rounding.h"
+#include "geometry/shrinkAmong.h"
 #include "geometry/signedArea.h"
 #include "setup/setup.h"
 
@@ -313,6 +316,41 @@ QList<pointArray> pointArray::sizeAdjust(int d) {
         });
     engine.Do_Operation(d > 0 ? OP_OR : OP_A_SUB_B);
     return takeSized(*this, engine);
+}
+
+// Without most of what lies beyond one side of a window: in the window, the ring goes round the same.
+static pointArray partNear(const pointArray& ring, const QRect& window) {
+    const auto beyond = [&window](QPoint p) {
+        return (p.x() < window.left()) | (p.x() > window.right()) << 1 | (p.y() < window.bottom()) << 2 |
+               (p.y() > window.top()) << 3;
+    };
+    pointArray part;
+    for (QPoint p : ring) {
+        const qsizetype n = part.size();
+        if (n > 1 && (beyond(part.at(n - 2)) & beyond(part.at(n - 1)) & beyond(p)) != 0)
+            part.last() = p;
+        else
+            part.append(p);
+    }
+    return part;
+}
+
+QList<pointArray> shrinkAmong(pointArray& polygon, const QList<pointArray>& others, int by) {
+    const QRect box = polygon.dimension(), window = rectangle::grown(box, 3 * std::int64_t(by));
+    QList<pointArray> all{polygon};
+    for (const pointArray& other : others) all.append(partNear(other, window));
+    const QList<pointArray> rings = ringsAround(all, window);
+    if (rings.isEmpty()) return polygon.sizeAdjust(-by);
+    boolEngine engine;
+    pointArray whole = polygon;
+    untangleRing(whole);
+    engine.addPointArray(GROUP_A, &whole);
+    for (const pointArray& ring : rings)
+        offsetStrips(ring, [by](double) { return -by; }).forEach([&](pointArray strip, double) {
+            if (rectangle::touches(strip.dimension(), box)) engine.addPointArray(GROUP_B, &strip);
+        });
+    engine.Do_Operation(OP_A_SUB_B);
+    return takeSized(polygon, engine);
 }
 
 QList<pointArray> pointArray::sizeAdjust(int dx, int dy) {

@@ -111,6 +111,7 @@ TEST(booleanThreadManager, everyOperationGivesItsRegionInAnyNumberOfTiles) {
             for (frame f : {frame{1, 1, frameMergeAll},
                             {3, 2, frameMergeAll},
                             {9, 13, frameMergeAll},
+                            {9, 13, frameMergeFitting},
                             {0, 0, frameMergeSmall},
                             {5, 4, frameMergeSmall},
                             {4, 5, frameNoMerge}}) {
@@ -121,7 +122,8 @@ TEST(booleanThreadManager, everyOperationGivesItsRegionInAnyNumberOfTiles) {
                                  .arg(f.border)
                                  .toStdString());
                 const rings result = d.combine(operation.name, f);
-                if (f.border == frameMergeAll && operation.name != std::string("A invert")) {
+                if ((f.border == frameMergeAll || f.border == frameMergeFitting) &&
+                    operation.name != std::string("A invert")) {
                     EXPECT_EQ(difference(result, whole), "");
                 }
                 shapeSource some(w, 3);

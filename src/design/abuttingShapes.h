@@ -1,0 +1,39 @@
+#pragma once
+
+#include "geometry/boxIndex.h"
+#include "geometry/pointArray.h"
+
+#include <utility>
+#include <vector>
+
+class element;
+
+// Shapes of one cell that lie edge to edge with others, which is how operations and files leave an area that is too
+// large for one polygon. Only upright and level edges count.
+class abuttingShapes {
+ public:
+    explicit abuttingShapes(const std::vector<element*>& all);
+
+    // The outlines of the others that a shape hangs together with, as far as they come near it.
+    QList<pointArray> near(int shape, int distance) const;
+
+ private:
+    // A stretch of a shape's edge.
+    struct contact {
+        int at, from, to, shape;
+        bool upright;
+        bool beyond;  // the shape lies to the right or above
+    };
+    using contacts = std::vector<contact>;
+    using pairs = std::vector<std::pair<int, int>>;
+    pairs find() const;
+    void addEdges(int shape, std::vector<contacts>& lines) const;
+    static pairs across(contacts& lines);
+    QRect boxOf(int shape) const;
+    int rootOf(int shape);
+
+    const std::vector<element*> shapes;
+    std::vector<int> groupOf;  // the first shape of those that hang together
+    std::vector<int> joined;   // the shapes that abut any, as the index has them
+    boxIndex boxes{{}};
+};

@@ -1,0 +1,64 @@
+#include "boolmw/booleanHandler.h"
+#include "database/cell.h"
+#include "database/element.h"
+#include "design/layoutDesign.h"
+#include "setup/setup.h"
+
+#include <gtest/gtest.h>
+
+#include <QScopedValueRollback>
+
+namespace {
+
+struct sized {
+    sized() { d.currentCell = d.addCell("top"); }
+    int count(int layer) {
+        int n = 0;
+        for (element* e : d.currentCell->elements()) n += e->layerNum == layer;
+        return n;
+    }
+    // Whatever overlaps counts once.
+    double covered(int layer) {
+        booleanHandler(&d).boolOnLayer(layer, -1, 99, "A merge");
+        const double area = d.currentCell->areaLayer(99);
+        d.deleteLayer(99);
+        return area;
+    }
+    layoutDesign d;
+};
+
+// A plate with holes and a mesh of wires, which lies in many tiles.
+TEST(sizeLayer, whatTilesHaveCutShrinksAsAWhole) {
+    constexpr int n = 30;
+    for (const int mostPoints : {8191, 200}) {
+        const QScopedValueRollback limit(setup::gdsMaxPoints, mostPoints);
+        sized s;
+        cell* const c = s.d.currentCell;
+        c->addBox(0, 0, n * 1000, n * 1000, 1);
+        for (int i = 0; i < n; i++)
+            for (int j = 0; j < n; j++) c->addBox(i * 1000 + 400, j * 1000 + 400, 200, 200, 2);
+        booleanHandler(&s.d).boolOnLayer(1, 2, 3, "A-B", 7, 9);
+        EXPECT_EQ(s.count(3) > 1, mostPoints == 200);
+        EXPECT_EQ(s.covered(3), n * n * 960000);
+        s.d.sizeLayer(3, -50);
+        EXPECT_EQ(s.covered(3), (n * 1000 - 100) * (n * 1000 - 100) - n * n * 300 * 300) << mostPoints;
+    }
+}
+
+// Where four meet, and where a narrow one ends at a wide one.
+TEST(sizeLayer, boxesThatAbutStayTogether) {
+    sized s;
+    cell* const c = s.d.currentCell;
+    for (int i : {0, 1000})
+        for (int j : {0, 1000}) c->addBox(i, j, 1000, 1000, 1);
+    c->addBox(2000, 500, 3000, 200, 1);
+    c->addBox(2500, 0, 200, 3000, 1);  // crosses that
+    s.d.sizeLayer(1, -50);
+    EXPECT_EQ(s.count(1), 6);
+    EXPECT_EQ(s.covered(1), 1900 * 1900 + 3000 * 100 + 100 * 2900 - 100 * 100);
+    int boxes = 0;
+    for (element* e : c->elements()) boxes += e->isBox();
+    EXPECT_EQ(boxes, 5);  // the one that the narrow one ends at has got a corner more
+}
+
+}  // namespace
