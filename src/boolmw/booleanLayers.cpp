@@ -103,9 +103,14 @@ void booleanHandler::boolOnLayer(int layerA, int layerB, int resultLayer, QStrin
     tiles.setDest(drawing->currentCell, resultLayer);
     constexpr frameBorder borders[] = {frameMergeFitting, frameNoMerge, frameMergeAll};  // as the user chooses
     tiles.setFrame(nx, ny, borders[mergeMode == 1 || mergeMode == 2 ? mergeMode : 0]);
+    const bool isAbove = drawing->currentCell->useLayer(resultLayer);
     const elementList* const before = drawing->currentCell->firstElement;
     run(tiles, operation);
-    if (drawing->currentCell->firstElement != before) drawing->setModifyAdded();
+    if (drawing->currentCell->firstElement == before) return;
+    drawing->setModifyAdded();
+    if (isAbove && !tiles.failed())
+        drawing->tell(
+            tr("Boolean: complete. The result lies above the shapes that layer %1 had before.").arg(resultLayer));
 }
 
 void booleanHandler::run(booleanThreadManager& tiles, const QString& operation) {
