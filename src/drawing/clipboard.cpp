@@ -11,6 +11,7 @@
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/selectionCopy.h"
+#include "fileio/filegeneral.h"
 #include "fileio/macroDump.h"
 #include "geometry/lastingProperties.h"
 #include "geometry/rectangle.h"
@@ -36,6 +37,7 @@ namespace {
 struct reader {
     QDataStream& stream;
     double scale = 1;  // from the units of the other design to those of this one
+    bool hasRounded = false;
 
     template <typename number>
     number next() {
@@ -43,16 +45,20 @@ struct reader {
         stream >> n;
         return n;
     }
-    int length() {
-        const int written = next<qint32>();
-        return scale == 1 ? written : roundAway(written * scale);
-    }
+    int length() { return scaled(next<qint32>()); }
     QPoint writtenPoint() {
         const int x = next<qint32>();
         return QPoint(x, next<qint32>());
     }
-    QPoint scaled(QPoint p) const {
-        return scale == 1 ? p : QPoint(roundAway(p.x() * scale), roundAway(p.y() * scale));
+    int scaled(int written) {
+        if (scale == 1) return written;
+        const int whole = roundAway(written * scale);
+        hasRounded |= std::abs(written * scale - whole) > 1e-3;
+        return whole;
+    }
+    QPoint scaled(QPoint p) {
+        const int x = scaled(p.x());
+        return QPoint(x, scaled(p.y()));
     }
     QPoint point() { return scaled(writtenPoint()); }
     QString string() {
@@ -143,9 +149,11 @@ class drawingField::paste {
         endCell();
         if (abortCheck::isAbortedNow()) return;  // all of it is taken back
         record();
-        if (!renamed.isEmpty())
-            emit drawing->message(tr("Renamed to make way for pasted cells: %1").arg(renamed.join(", ")));
-        if (!refused.isEmpty()) emit drawing->message(tr("\"%1\" was left out: it would contain itself").arg(refused));
+        QStringList told;
+        if (in.hasRounded) told << filegeneral::roundedTo(drawing->databaseunits);
+        if (!renamed.isEmpty()) told << tr("Renamed to make way for pasted cells: %1").arg(renamed.join(", "));
+        if (!refused.isEmpty()) told << tr("\"%1\" was left out: it would contain itself").arg(refused);
+        if (!told.isEmpty()) emit drawing->message(told.join(' '));
     }
 
  private:

@@ -25,6 +25,7 @@ class filegeneral : public QObject {
                                        fileOpenType type);
     // Scales the cells of the file, when its database unit differs, and gives the design its own unit back.
     static void fitDifferentDatabaseunits(errorreport* report, layoutDesign* design, double previousUnits);
+    static QString roundedTo(double units);  // tells the user that shapes lost precision
     static void import(errorreport* report, layoutDesign* design, cellList* previous);
     static void update(errorreport* report, layoutDesign* design, cellList* previous);
     // All of this in its order: what a reader calls when the design holds the cells of the file. Shows the top cell.

@@ -62,6 +62,10 @@ static bool pointsFit(cellList* design, double factor) {
     return true;
 }
 
+QString filegeneral::roundedTo(double units) {
+    return tr("Shapes were rounded to %1 nm, the unit of this design.").arg(units * 1e9, 0, 'g', 6);
+}
+
 void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* design, double previousUnits) {
     const double units = std::exchange(design->databaseunits, previousUnits);
     double factor = units / previousUnits;
@@ -80,8 +84,9 @@ void filegeneral::fitDifferentDatabaseunits(errorreport* report, layoutDesign* d
             c->resize(factor, step, &reduced);
         }
     }
-    if (reduced)
-        report->addItem(tr("Database units are different. Precision is reduced!"), severity::information, unit);
+    if (!reduced) return;
+    report->addItem(tr("Database units are different. Precision is reduced!"), severity::information, unit);
+    addNotice(report, roundedTo(previousUnits));
 }
 
 // --- import

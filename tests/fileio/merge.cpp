@@ -131,6 +131,7 @@ TEST_F(merging, otherUnitsAreFitted) {
         const char* message;
     } cases[] = {{1e-8, 7, 70, "Database units are different. Import is fitted. (1e-08)"},
                  {1e-10, 15, 2, "Database units are different. Precision is reduced! (1e-10)"},
+                 {1e-10, 15, 2, "Shapes were rounded to 1 nm, the unit of this design."},
                  {1e-10, 20, 2, "Database units are different. Import is fitted. (1e-10)"},
                  {1e-6, 10000000, 2147483647, "Database units are different. Import is fitted. (1e-06)"},
                  {2e-3, 7, 14000000, "Database units are different. Import is fitted. (0.002)"},
