@@ -423,8 +423,24 @@ static void makePlain(layoutDesign* design, void (cell::*treat)(QHash<QString, c
     referencesReplaced(design);
 }
 
-void layoutDesign::removeNotOrthogonalCellref() { makePlain(this, &cell::removeNotOrthogonalCellref); }
-void layoutDesign::removeScaledCellref() { makePlain(this, &cell::removeScaledCellref); }
+static void tellArrays(layoutDesign* design, bool (*isMeant)(const strans&)) {
+    int count = 0;
+    for (cell* c : cellWalk(design->firstCell))
+        for (element* e : c->elements()) count += e->isCellrefArray() && isMeant(e->getTrans());
+    if (count > 0)
+        design->tell(
+            QObject::tr("Arrays stay as they are: %1. Remove Cell Arrays makes single references of them.").arg(count));
+}
+
+void layoutDesign::removeNotOrthogonalCellref() {
+    makePlain(this, &cell::removeNotOrthogonalCellref);
+    tellArrays(this, [](const strans& t) { return !isUpright(t); });
+}
+
+void layoutDesign::removeScaledCellref() {
+    makePlain(this, &cell::removeScaledCellref);
+    tellArrays(this, [](const strans& t) { return t.magnification != 1; });
+}
 
 void layoutDesign::relink(const QString& name) {
     cell* target = findCell(name);

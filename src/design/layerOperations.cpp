@@ -13,6 +13,7 @@
 #include "layers/layers.h"
 
 #include <QHash>
+#include <QMap>
 #include <QSet>
 
 #include <deque>
@@ -139,6 +140,40 @@ static std::vector<element*> shapesOn(int layer, const cell* c) {
     });
 }
 
+// Those that place one of the cells, however deep, and the cells themselves.
+static QSet<cell*> holding(QSet<cell*> cells, const layoutDesign* drawing) {
+    QHash<cell*, QSet<cell*>> users;
+    for (cell* c : cellWalk(drawing->firstCell))
+        for (element* e : c->elements())
+            if (cell* used = e->depend()) users[used].insert(c);
+    QList<cell*> open = cells.values();
+    while (!open.isEmpty())
+        for (cell* user : users.value(open.takeLast()))
+            if (!cells.contains(user)) {
+                cells.insert(user);
+                open.append(user);
+            }
+    return cells;
+}
+
+// Where a cell is placed with a scale, its shapes have changed by another distance.
+static void tellScaled(layoutDesign* drawing, const QSet<cell*>& changed) {
+    QMap<QString, cell*> scaled;
+    for (cell* c : cellWalk(drawing->firstCell))
+        for (element* e : c->elements())
+            if (cell* used = e->depend(); used && e->getTrans().magnification != 1)
+                scaled.insert(QString("%1 (%2x)").arg(used->cellName).arg(e->getTrans().magnification), used);
+    if (scaled.isEmpty()) return;
+    const QSet<cell*> meant = holding(changed, drawing);
+    scaled.removeIf([&](auto place) { return !meant.contains(place.value()); });
+    constexpr qsizetype most = 5;
+    QStringList names = scaled.keys().mid(0, most);
+    if (scaled.size() > most) names << "...";
+    if (!names.isEmpty())
+        drawing->tell(
+            QObject::tr("Size Layer: cells placed with a scale got another distance there: %1").arg(names.join(", ")));
+}
+
 void layoutDesign::sizeLayer(int layer, int value) {
     std::deque<abuttingShapes> abutting;  // of each cell
     std::vector<sizedShape> shapes;
@@ -167,6 +202,7 @@ void layoutDesign::sizeLayer(int layer, int value) {
     for (cell* c : changed) c->clean();
     for (cell* c : cellWalk(firstCell)) c->deselectAll();
     setModifyChanged();
+    if (value != 0) tellScaled(this, changed);
 }
 
 void layoutDesign::copyLayer(int layer, int datatype, int target) {

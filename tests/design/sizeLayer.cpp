@@ -1,6 +1,6 @@
 #include "boolmw/booleanHandler.h"
 #include "database/cell.h"
-#include "database/element.h"
+#include "database/cellrefArray.h"
 #include "design/layoutDesign.h"
 #include "setup/setup.h"
 
@@ -11,6 +11,10 @@
 namespace {
 
 struct sized {
+    struct design : layoutDesign {
+        void tell(const QString& text) override { told = text; }
+        QString told;
+    };
     sized() { d.currentCell = d.addCell("top"); }
     int count(int layer) {
         int n = 0;
@@ -24,7 +28,7 @@ struct sized {
         d.deleteLayer(99);
         return area;
     }
-    layoutDesign d;
+    design d;
 };
 
 // A plate with holes and a mesh of wires, which lies in many tiles.
@@ -59,6 +63,29 @@ TEST(sizeLayer, boxesThatAbutStayTogether) {
     int boxes = 0;
     for (element* e : c->elements()) boxes += e->isBox();
     EXPECT_EQ(boxes, 5);  // the one that the narrow one ends at has got a corner more
+}
+
+TEST(sizeLayer, tellsWhereAScaleMakesItAnotherDistance) {
+    sized s;
+    cell* const chip = s.d.addCell("chip");
+    chip->addBox(0, 0, 100, 100, 1);
+    s.d.currentCell->addCellrefArray(chip, {0, 0}, {1000, 1000}, 2, 2)->scale(5);
+    s.d.sizeLayer(2, 10);
+    EXPECT_EQ(s.d.told, "");
+    s.d.sizeLayer(1, 10);
+    EXPECT_TRUE(s.d.told.endsWith("chip (5x)")) << s.d.told.toStdString();
+    s.d.removeScaledCellref();
+    EXPECT_TRUE(s.d.told.startsWith("Arrays stay as they are: 1")) << s.d.told.toStdString();
+}
+
+TEST(boolOnLayer, tellsThatTheOldShapesAreStillThere) {
+    sized s;
+    s.d.currentCell->addBox(0, 0, 100, 100, 1);
+    s.d.currentCell->addBox(50, 0, 100, 100, 2);
+    booleanHandler(&s.d).boolOnLayer(1, 2, 3, "A-B");
+    EXPECT_EQ(s.d.told, "Boolean: complete");
+    booleanHandler(&s.d).boolOnLayer(1, 2, 1, "A-B");
+    EXPECT_TRUE(s.d.told.contains("above the shapes that layer 1 had before")) << s.d.told.toStdString();
 }
 
 }  // namespace
