@@ -206,6 +206,8 @@ void backgroundModule::setBackgroundGui() {
     record("showCell(" + QString::number(n) + "," + macroLiteral(cell) + ")");
     setPlaceCurrentBackgroundModeGui();
     window->openPanel(dock);
+    centerView(n);  // it may lie far from what is shown
+    drawing->paint();
     refresh();
 }
 
