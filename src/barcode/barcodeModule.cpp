@@ -196,6 +196,11 @@ void barcodeModule::readBarcode(QPoint a, QPoint b) {
     const float narrowest = std::max(*std::min_element(widths.begin(), widths.end()), 1.0f);
     for (float& width : widths) width /= narrowest;
     data = kind().read(widths);
+    if (!data.isEmpty() && !data.endsWith('!')) return;
+    // On a mask it may be mirrored, or stand on its head.
+    std::reverse(widths.begin(), widths.end());
+    const QString back = kind().read(widths);
+    if (!back.isEmpty() && (data.isEmpty() || !back.endsWith('!'))) data = back;
 }
 
 #include "moc_barcodeModule.cpp"

@@ -67,6 +67,21 @@ TEST_F(barcodes, theMouseDrawsRecordsAndReads) {
     EXPECT_EQ(shapes(), drawn);
 }
 
+TEST_F(barcodes, aMirroredCodeIsRead) {
+    for (const auto set : {&barcodeModule::setCode39, &barcodeModule::setCode39Mod43, &barcodeModule::setCode128}) {
+        (tool->*set)();
+        tool->data = "A-12";
+        ASSERT_TRUE(tool->placeBarcode({0, 0}, {200000, 20000}));
+        cell* const c = e.drawing->currentCell;
+        c->selectAll();
+        c->scaleSelect({0, 0}, {1, 1}, {-1, 1});
+        tool->readBarcode({-201000, 10000}, {1000, 10000});
+        EXPECT_EQ(tool->data, "A-12");
+        c->selectAll();
+        c->deleteSelect();
+    }
+}
+
 TEST_F(barcodes, whatCannotBeDrawnLeavesNoTrace) {
     tool->setMicroQrCodeMode();
     click({20, 20});
