@@ -4,6 +4,7 @@
 #include "database/abortCheck.h"
 #include "database/element.h"
 #include "database/outlines.h"
+#include "geometry/rounding.h"
 #include "geometry/signedArea.h"
 #include "setup/system.h"
 
@@ -27,18 +28,57 @@ abuttingShapes::abuttingShapes(const std::vector<element*>& all) : shapes(all), 
     boxes = boxIndex(std::move(extents), abortCheck::now);
 }
 
-QList<pointArray> abuttingShapes::near(int shape, int distance) const {
-    if (!std::binary_search(joined.begin(), joined.end(), shape)) return {};
-    QList<pointArray> found;
+// With the extent of each. Boxes that cross each other stay boxes.
+template <class function>
+void abuttingShapes::eachNear(int shape, int distance, function use) const {
     const QRect box = boxOf(shape);
     boxes.search(rectangle::grown(box, distance), [&](int i) {
         const int other = joined[i];
         if (other == shape || groupOf[other] != groupOf[shape]) return;
-        // Boxes that cross each other stay boxes.
-        const bool cross = shapes[shape]->isBox() && shapes[other]->isBox() && rectangle::overlaps(boxOf(other), box);
-        if (!cross) found.append(outlineOf(*shapes[other]));
+        const QRect its = boxOf(other);
+        const bool cross = shapes[shape]->isBox() && shapes[other]->isBox() && rectangle::overlaps(its, box);
+        if (!cross) use(other, its);
     });
+}
+
+QList<pointArray> abuttingShapes::near(int shape, int distance) const {
+    QList<pointArray> found;
+    if (isJoined(shape))
+        eachNear(shape, distance, [&](int other, const QRect&) { found.append(outlineOf(*shapes[other])); });
     return found;
+}
+
+std::optional<QRect> abuttingShapes::shrunkBox(int shape, int by) const {
+    if (!shapes[shape]->isBox() || !isJoined(shape)) return {};
+    constexpr std::size_t few = 20;
+    const QRect box = boxOf(shape), window = rectangle::grown(box, by);
+    std::vector<QRect> parts{box};
+    bool areApart = true;
+    eachNear(shape, by, [&](int other, const QRect& its) {
+        if (!areApart || !rectangle::overlaps(its, window)) return;
+        const QRect part = rectangle::make(std::max(its.left(), window.left()), std::max(its.bottom(), window.bottom()),
+                                           std::min(its.right(), window.right()), std::min(its.top(), window.top()));
+        areApart = shapes[other]->isBox() && parts.size() < few &&
+                   std::ranges::none_of(parts, [&](const QRect& p) { return rectangle::overlaps(p, part); });
+        parts.push_back(part);
+    });
+    if (!areApart) return {};
+    const auto area = [](const QRect& r) { return double(rectangle::width(r)) * double(rectangle::height(r)); };
+    QRect all = box;
+    double covered = 0;
+    for (const QRect& part : parts) {
+        all = rectangle::united(all, part);
+        covered += area(part);
+    }
+    if (covered != area(all)) return {};
+    // Where they go on beyond the window, the box keeps its side.
+    const int left = all.left() == window.left() ? box.left() : std::max(box.left(), saturatedSum(all.left(), by)),
+              right =
+                  all.right() == window.right() ? box.right() : std::min(box.right(), saturatedSum(all.right(), -by)),
+              bottom = all.bottom() == window.bottom() ? box.bottom()
+                                                       : std::max(box.bottom(), saturatedSum(all.bottom(), by)),
+              top = all.top() == window.top() ? box.top() : std::min(box.top(), saturatedSum(all.top(), -by));
+    return rectangle::make(left, bottom, std::max(left, right), std::max(bottom, top));
 }
 
 QRect abuttingShapes::boxOf(int shape) const {

@@ -3,6 +3,7 @@
 #include "geometry/boxIndex.h"
 #include "geometry/pointArray.h"
 
+#include <optional>
 #include <utility>
 #include <vector>
 
@@ -17,6 +18,10 @@ class abuttingShapes {
     // The outlines of the others that a shape hangs together with, as far as they come near it.
     QList<pointArray> near(int shape, int distance) const;
 
+    // What is left of a box that shrinks, where it makes up a larger one with the boxes around it, as in a row. Else,
+    // and where it abuts nothing, none.
+    std::optional<QRect> shrunkBox(int shape, int by) const;
+
  private:
     // A stretch of a shape's edge.
     struct contact {
@@ -30,6 +35,9 @@ class abuttingShapes {
     void addEdges(int shape, std::vector<contacts>& lines) const;
     static pairs across(contacts& lines);
     QRect boxOf(int shape) const;
+    bool isJoined(int shape) const { return std::binary_search(joined.begin(), joined.end(), shape); }
+    template <class function>
+    void eachNear(int shape, int distance, function use) const;
     int rootOf(int shape);
 
     const std::vector<element*> shapes;

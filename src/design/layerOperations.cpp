@@ -93,6 +93,8 @@ class sizedShape {
     void size(int value) {
         sized = exactCopy(shape);
         sized->select = true;
+        if (const auto rest = abutting ? abutting->shrunkBox(number, -value) : std::nullopt)
+            return sized->setPoints({{rest->left(), rest->top()}, {rest->right(), rest->bottom()}});
         const QList<pointArray> others = abutting ? abutting->near(number, -value) : QList<pointArray>();
         if (others.isEmpty() || shape->isPath())
             pieces.reset(sized->sizeadjustSelect(value));

@@ -57,12 +57,13 @@ TEST(sizeLayer, boxesThatAbutStayTogether) {
         for (int j : {0, 1000}) c->addBox(i, j, 1000, 1000, 1);
     c->addBox(2000, 500, 3000, 200, 1);
     c->addBox(2500, 0, 200, 3000, 1);  // crosses that
+    for (int i = 0; i < 4; i++) c->addBox(100 * i, 5000, 100, 200, 1);
     s.d.sizeLayer(1, -50);
-    EXPECT_EQ(s.count(1), 6);
-    EXPECT_EQ(s.covered(1), 1900 * 1900 + 3000 * 100 + 100 * 2900 - 100 * 100);
+    EXPECT_EQ(s.count(1), 10);
+    EXPECT_EQ(s.covered(1), 1900 * 1900 + 3000 * 100 + 100 * 2900 - 100 * 100 + 300 * 100);
     int boxes = 0;
     for (element* e : c->elements()) boxes += e->isBox();
-    EXPECT_EQ(boxes, 5);  // the one that the narrow one ends at has got a corner more
+    EXPECT_EQ(boxes, 9);  // the one that the narrow one ends at has got a corner more
 }
 
 TEST(sizeLayer, tellsWhereAScaleMakesItAnotherDistance) {
