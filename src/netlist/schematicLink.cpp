@@ -4,6 +4,7 @@
 #include "components/designFolder.h"
 #include "components/movedComponent.h"
 #include "database/cell.h"
+#include "database/cellContent.h"
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementRuns.h"
@@ -92,19 +93,22 @@ class drawnDevices {
         const int before = device->status;
         device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
         device->drawnBy = cells.macroFor(c, *device);
-        hasRenewed = false;
+        older.reset();
         const QString built = device->drawnBy.isEmpty() ? QString() : builtCell(*device, known);
         const int result = built.isEmpty() ? cells.apply(c, device) : deviceCells::resolved;
         if (!built.isEmpty()) {
             device->cellname = built;
             device->status = netListDevice::found;
         }
+        cell* const shown =
+            older && result == deviceCells::resolved ? tool.design().findCell(device->cellname) : nullptr;
+        hasRenewed = shown && *older != std::pair(QString(shown->cellName), drawnIn(shown));
         if (result == deviceCells::resolved) device->placement->cellname = device->cellname;
         if (before == netListDevice::placed) device->status = netListDevice::placed;
         return result;
     }
     bool lackPlugIn() const { return cells.lacksPlugIn; }
-    bool hasRenewed = false;  // the last device, which the design's file has as an older macro has drawn it
+    bool hasRenewed = false;  // the last device: an older macro has drawn it otherwise in the design's file
     // For what places it in the layout.
     deviceChange changeOf(const netListDevice& device) {
         const QString& name = device.devicename;
@@ -124,8 +128,10 @@ class drawnDevices {
         const designFolder folder(tool.design().files.own());
         for (element* e : around->elements()) {
             if (!places(e, device.devicename) || !haveSameValues(placedDevice(e), device)) continue;
-            hasRenewed = cells.isNewer(device.placement->comp, device);
-            return hasRenewed ? QString() : QString(e->depend()->cellName);
+            cell* const drawn = e->depend();
+            if (!cells.isNewer(device.placement->comp, device)) return drawn->cellName;
+            older = {drawn->cellName, drawnIn(drawn)};
+            return {};
         }
         return {};
     }
@@ -133,6 +139,8 @@ class drawnDevices {
     netListModule& tool;
     deviceCells cells;
     QString sheet;
+    // The cell that the design's file has for the device, and what an older macro has drawn there.
+    std::optional<std::pair<QString, std::size_t>> older;
 };
 
 // What a netlist had for the devices of its sheet, whatever their names were. A file that was opened again has others
@@ -180,7 +188,7 @@ std::vector<changedDevice> followRules(netListStore& netlists, netList* list, co
         if (!netlists.holds(list) || i >= list->devices.size()) break;
         const bool hadOne = was && was->status >= netListDevice::found && result == deviceCells::resolved;
         const bool isOther = hadOne && (was->cellname != device.cellname || was->drawnBy != device.drawnBy);
-        const bool isRenewed = drawn.hasRenewed && result == deviceCells::resolved;
+        const bool isRenewed = drawn.hasRenewed;
         if (isOther || isRenewed || (was && was->devicename != device.devicename))
             changed.push_back({device, was ? was->devicename : device.devicename, isOther || isRenewed, isRenewed});
         if (result == deviceCells::ignored)

@@ -672,16 +672,20 @@ TEST_F(linkedWindows, aChangedMacroDrawsItsDevicesAnew) {
     EXPECT_EQ(drawnLayer(), 3);
     ASSERT_TRUE(layout->drawing->saveFile(gds));
     ASSERT_EQ(d->saveFile(mwx), fileResult::done);
-    for (const int savedOn : {3, 5}) {
-        write("chip.gds", "", savedOn);
-        write("rules.inc", "int used=4;\n", 4);
+    const struct {
+        int savedOn, used, drawn;
+    } openings[] = {{3, 4, 4}, {5, 4, 3}, {3, 3, 3}};
+    for (const auto& o : openings) {
+        SCOPED_TRACE(&o - openings);
+        write("chip.gds", "", o.savedOn);
+        write("rules.inc", "int used=" + QByteArray::number(o.used) + ";\n", 4);
         layout->closeDesign();
         sheets->closeDesign();
         ASSERT_TRUE(layout->drawing->openFile(gds));
         ASSERT_TRUE(sheets->open(mwx));
         QCoreApplication::processEvents();
-        EXPECT_EQ(drawnLayer(), savedOn < 4 ? 4 : 3);
-        EXPECT_EQ(layout->drawing->modified(), savedOn < 4) << "the file has the old ones";
+        EXPECT_EQ(drawnLayer(), o.drawn);
+        EXPECT_EQ(layout->drawing->modified(), o.drawn == 4) << "the file has the old ones";
     }
     components::removeLib(library);
 }
