@@ -261,6 +261,15 @@ TEST_F(designMacros, bundlesAndTechnologiesComeBack) {
     EXPECT_EQ(value("razive->netlistTool->getLibrary().at(0)"), "a \"b\"");
 }
 
+// While it runs, the windows can't answer.
+TEST_F(designMacros, endWhenTheTerminalSaysSo) {
+    for (const bool ends : {true, false}) {
+        macro::endsInGui = ends;
+        const program p("int main(){for (int i=0;i<1000;i++);}", {}, e.window);
+        EXPECT_EQ(p.report.find("Macro abort.") != std::string::npos, ends) << p.report;
+    }
+}
+
 // A pointer to what is gone stops the macro, wherever it is used.
 TEST_F(designMacros, neverReachWhatIsDeleted) {
     const QString gone =
