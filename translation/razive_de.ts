@@ -19,6 +19,14 @@
         <translation>Das Format der Datei kann nicht gespeichert werden. Wählen Sie einen anderen Namen!</translation>
     </message>
     <message>
+        <source>Arrays stay as they are: %1. Remove Cell Arrays makes single references of them.</source>
+        <translation>Zellenfelder bleiben, wie sie sind: %1. „Zellenfelder auflösen“ macht einzelne Referenzen daraus.</translation>
+    </message>
+    <message>
+        <source>Size Layer: cells placed with a scale got another distance there: %1</source>
+        <translation>Ebene vergrößern: skaliert platzierte Zellen haben dort einen anderen Abstand bekommen: %1</translation>
+    </message>
+    <message>
         <source>The file holds no cells.</source>
         <translation>Die Datei enthält keine Zellen.</translation>
     </message>
@@ -2263,6 +2271,10 @@ vereinigen</translation>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
         <translation>Boolesche Operation: fehlgeschlagen, ein Teil des Ergebnisses fehlt</translation>
+    </message>
+    <message>
+        <source>Boolean: complete. The result lies above the shapes that layer %1 had before.</source>
+        <translation>Boolesche Operation: fertig. Das Ergebnis liegt über den Formen, die Ebene %1 schon hatte.</translation>
     </message>
     <message>
         <source>The recording begins anew with the groups A and B: please set them again.</source>
@@ -5074,6 +5086,10 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>Save of Maskwerk-Bundle</source>
         <translation>Maskwerk-Bundle speichern</translation>
+    </message>
+    <message>
+        <source>Shapes were rounded to %1 nm, the unit of this design.</source>
+        <translation>Formen wurden auf %1 nm gerundet, die Einheit dieses Entwurfs.</translation>
     </message>
     <message>
         <source>The bundle could not be written. The layout is in %1</source>

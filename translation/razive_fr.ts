@@ -19,6 +19,14 @@
         <translation>Ce format ne peut pas être enregistré. Choisissez un autre nom !</translation>
     </message>
     <message>
+        <source>Arrays stay as they are: %1. Remove Cell Arrays makes single references of them.</source>
+        <translation>Les matrices restent telles quelles : %1. « Défaire les matrices de cellules » en fait des références simples.</translation>
+    </message>
+    <message>
+        <source>Size Layer: cells placed with a scale got another distance there: %1</source>
+        <translation>Redimensionner un calque : les cellules placées avec une échelle y ont reçu une autre distance : %1</translation>
+    </message>
+    <message>
         <source>The file holds no cells.</source>
         <translation>Le fichier ne contient aucune cellule.</translation>
     </message>
@@ -2263,6 +2271,10 @@ petites formes</translation>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
         <translation>Booléen : échec, une partie du résultat manque</translation>
+    </message>
+    <message>
+        <source>Boolean: complete. The result lies above the shapes that layer %1 had before.</source>
+        <translation>Opération booléenne : terminée. Le résultat se trouve au-dessus des formes que le calque %1 avait déjà.</translation>
     </message>
     <message>
         <source>The recording begins anew with the groups A and B: please set them again.</source>
@@ -5074,6 +5086,10 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>Save of Maskwerk-Bundle</source>
         <translation>Enregistrement du bundle Maskwerk</translation>
+    </message>
+    <message>
+        <source>Shapes were rounded to %1 nm, the unit of this design.</source>
+        <translation>Des formes ont été arrondies à %1 nm, l&apos;unité de ce dessin.</translation>
     </message>
     <message>
         <source>The bundle could not be written. The layout is in %1</source>

@@ -19,6 +19,14 @@
         <translation>この形式では保存できません。別の名前を選んでください。</translation>
     </message>
     <message>
+        <source>Arrays stay as they are: %1. Remove Cell Arrays makes single references of them.</source>
+        <translation>配列はそのまま残ります: %1。「セル配列を解除」で単独の参照になります。</translation>
+    </message>
+    <message>
+        <source>Size Layer: cells placed with a scale got another distance there: %1</source>
+        <translation>レイヤのサイズ調整: 拡大縮小して配置されたセルでは、変化量が異なります: %1</translation>
+    </message>
+    <message>
         <source>The file holds no cells.</source>
         <translation>ファイルにセルがありません。</translation>
     </message>
@@ -2263,6 +2271,10 @@ shapes</source>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
         <translation>ブール演算: 失敗、結果の一部がありません</translation>
+    </message>
+    <message>
+        <source>Boolean: complete. The result lies above the shapes that layer %1 had before.</source>
+        <translation>ブール演算: 完了。結果は、レイヤ %1 に前からあった図形の上にあります。</translation>
     </message>
     <message>
         <source>The recording begins anew with the groups A and B: please set them again.</source>
@@ -5074,6 +5086,10 @@ If false, polygons are split.</source>
     <message>
         <source>Save of Maskwerk-Bundle</source>
         <translation>Maskwerk バンドルの保存</translation>
+    </message>
+    <message>
+        <source>Shapes were rounded to %1 nm, the unit of this design.</source>
+        <translation>図形は、このデザインの単位である %1 nm に丸められました。</translation>
     </message>
     <message>
         <source>The bundle could not be written. The layout is in %1</source>

@@ -19,6 +19,14 @@
         <translation>Этот формат нельзя сохранить. Выберите другое имя!</translation>
     </message>
     <message>
+        <source>Arrays stay as they are: %1. Remove Cell Arrays makes single references of them.</source>
+        <translation>Массивы остаются как есть: %1. «Разобрать массивы ячеек» превращает их в отдельные ссылки.</translation>
+    </message>
+    <message>
+        <source>Size Layer: cells placed with a scale got another distance there: %1</source>
+        <translation>Изменить размер слоя: ячейки, размещённые с масштабом, получили там другое расстояние: %1</translation>
+    </message>
+    <message>
         <source>The file holds no cells.</source>
         <translation>В файле нет ячеек.</translation>
     </message>
@@ -2263,6 +2271,10 @@ shapes</source>
     <message>
         <source>Boolean: failed, a part of the result is missing</source>
         <translation>Логика: ошибка, часть результата отсутствует</translation>
+    </message>
+    <message>
+        <source>Boolean: complete. The result lies above the shapes that layer %1 had before.</source>
+        <translation>Булева операция: завершена. Результат лежит поверх фигур, которые уже были на слое %1.</translation>
     </message>
     <message>
         <source>The recording begins anew with the groups A and B: please set them again.</source>
@@ -5074,6 +5086,10 @@ If false, polygons are split.</source>
     <message>
         <source>Save of Maskwerk-Bundle</source>
         <translation>Сохранение Maskwerk Bundle</translation>
+    </message>
+    <message>
+        <source>Shapes were rounded to %1 nm, the unit of this design.</source>
+        <translation>Фигуры округлены до %1 нм, единицы этого проекта.</translation>
     </message>
     <message>
         <source>The bundle could not be written. The layout is in %1</source>
