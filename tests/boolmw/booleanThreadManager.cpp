@@ -149,7 +149,10 @@ TEST(booleanThreadManager, fewShapesInMemoryGiveTheSame) {
     for (const world& w : places) {
         design d(w, 1000);
         for (const namedOperation& operation : operations)
-            for (frame f : {frame{9, 13, frameMergeAll}, {12, 8, frameMergeSmall}, {14, 15, frameNoMerge}})
+            for (frame f : {frame{9, 13, frameMergeAll},
+                            {8, 11, frameMergeFitting},
+                            {12, 8, frameMergeSmall},
+                            {14, 15, frameNoMerge}})
                 EXPECT_EQ(difference(d.combine(operation.name, f, 0, 1500), d.combine(operation.name, f)), "")
                     << w.name << ' ' << operation.name << ' ' << f.border;
         // Two tiles can't hold that few: they get smaller.
