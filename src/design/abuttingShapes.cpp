@@ -1,5 +1,6 @@
 #include "design/abuttingShapes.h"
 
+#include "boolmw/memoryCheck.h"
 #include "boolmw/parallelJobs.h"
 #include "database/abortCheck.h"
 #include "database/element.h"
@@ -95,7 +96,10 @@ abuttingShapes::pairs abuttingShapes::find() const {
     const int count = int(shapes.size()), jobs = std::min(1 + count / 20000, 200), inJob = count / jobs + 1;
     std::vector<std::vector<contacts>> edges(jobs, std::vector<contacts>(jobs));
     completeJobs(jobs, system::getProcessors(), [&](int job) {
-        for (int i = job * inJob; i < std::min(count, (job + 1) * inJob); i++) addEdges(i, edges[job]);
+        for (int i = job * inJob; i < std::min(count, (job + 1) * inJob); i++) {
+            memoryCheck::at(std::size_t(i));
+            addEdges(i, edges[job]);
+        }
     });
     std::vector<pairs> found(jobs);
     completeJobs(jobs, system::getProcessors(), [&](int list) {
