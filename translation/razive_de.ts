@@ -11454,6 +11454,10 @@ Möchten Sie die Datei ersetzen?</translation>
         <translation>Schlitze brauchen eine Länge oder einen Abstand!</translation>
     </message>
     <message>
+        <source>Shapes that lay edge to edge are apart now. Size Layer keeps them together.</source>
+        <translation>Formen, die aneinander lagen, sind jetzt getrennt. „Ebene vergrößern“ hält sie zusammen.</translation>
+    </message>
+    <message>
         <source>Remove overlapping shapes on layer:</source>
         <translation>Überlappende Formen entfernen auf Ebene:</translation>
     </message>

@@ -11426,6 +11426,10 @@ Voulez-vous le remplacer ?</translation>
         <translation>Les fentes ont besoin d&apos;une longueur ou d&apos;une distance !</translation>
     </message>
     <message>
+        <source>Shapes that lay edge to edge are apart now. Size Layer keeps them together.</source>
+        <translation>Des formes qui se touchaient par un bord sont maintenant séparées. « Redimensionner un calque » les garde ensemble.</translation>
+    </message>
+    <message>
         <source>Remove overlapping shapes on layer:</source>
         <translation>Retirer les recouvrements sur le calque :</translation>
     </message>

@@ -11451,6 +11451,10 @@ Do you want to replace it?</source>
         <translation>スロットには長さか間隔が必要です。</translation>
     </message>
     <message>
+        <source>Shapes that lay edge to edge are apart now. Size Layer keeps them together.</source>
+        <translation>辺で接していた図形が離れました。「レイヤのサイズ調整」なら、つながったままです。</translation>
+    </message>
+    <message>
         <source>Remove overlapping shapes on layer:</source>
         <translation>重なりを除去するレイヤ:</translation>
     </message>

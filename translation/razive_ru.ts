@@ -11423,6 +11423,10 @@ Do you want to replace it?</source>
         <translation>Щелям нужна длина или расстояние!</translation>
     </message>
     <message>
+        <source>Shapes that lay edge to edge are apart now. Size Layer keeps them together.</source>
+        <translation>Фигуры, лежавшие край к краю, теперь разделены. «Изменить размер слоя» сохраняет их вместе.</translation>
+    </message>
+    <message>
         <source>Remove overlapping shapes on layer:</source>
         <translation>Убрать перекрытия на слое:</translation>
     </message>

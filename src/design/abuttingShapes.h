@@ -14,6 +14,7 @@ class element;
 class abuttingShapes {
  public:
     explicit abuttingShapes(const std::vector<element*>& all);
+    bool any() const { return !joined.empty(); }
 
     // The outlines of the others that a shape hangs together with, as far as they come near it.
     QList<pointArray> near(int shape, int distance) const;

@@ -1,8 +1,10 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/typedNumber.h"
 #include "database/cell.h"
+#include "database/element.h"
 #include "dialogs/messageBox.h"
 #include "dialogs/selectLayer.h"
+#include "design/abuttingShapes.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
@@ -16,6 +18,10 @@
 #include "ui_sizeadjustDialog.h"
 #include "ui_slotSelectDialog.h"
 #include "ui_toMeshDialog.h"
+
+#include <algorithm>
+#include <map>
+#include <vector>
 
 // Commands that rework shapes by parameters that the user types.
 
@@ -139,6 +145,14 @@ void razive::modifyCorners() {
 
 // --- Work that takes long: the worker does it and records it ---
 
+// Whether some selected shapes of one layer lie edge to edge.
+static bool selectionAbuts(const cell* c) {
+    std::map<int, std::vector<element*>> onLayers;
+    for (element* e : c->elements())
+        if (e->select && e->isShape()) onLayers[e->layerNum].push_back(e);
+    return std::ranges::any_of(onLayers, [](const auto& layer) { return abuttingShapes(layer.second).any(); });
+}
+
 void razive::sizeadjustSelect() {
     warnNoSelectedShapes();
     parameterDialog<Ui::sizeadjustDialog> d(this);
@@ -153,10 +167,14 @@ void razive::sizeadjustSelect() {
     const bool same = d.stack->currentIndex() == 0;
     const int x = d.length(same ? d.val : d.valueX), y = d.length(same ? d.val : d.valueY);
     if (!x && !y) return;
-    if (x == y)
-        call(this, qOverload<int>(&cell::sizeadjustSelect), "sizeadjustSelect", x);
-    else
-        call(this, qOverload<int, int>(&cell::sizeadjustSelect), "sizeadjustSelect", x, y);
+    const auto size = [=, this] {
+        cell* const c = drawing->currentCell;
+        const bool abuts = (x < 0 || y < 0) && selectionAbuts(c);
+        x == y ? c->sizeadjustSelect(x) : c->sizeadjustSelect(x, y);
+        if (abuts)
+            emit drawing->message(tr("Shapes that lay edge to edge are apart now. Size Layer keeps them together."));
+    };
+    changeSelection(this, size, x == y ? callOf("sizeadjustSelect", x) : callOf("sizeadjustSelect", x, y));
 }
 
 void razive::fracture() {
