@@ -481,7 +481,8 @@ void components::saveNewComponents(errorreport* report) {
     guard.unlock();
     for (component* c : all) {
         const QString library = c->getLibrary();
-        if (!isOfUser(library) || !c->isChangedHere()) continue;
+        const bool isFixed = c->origin.known.state && libraryFile::isReadOnly(library);  // changes stay in memory
+        if (!isOfUser(library) || isFixed || !c->isChangedHere()) continue;
         QString reason;
         if (c->saveToLib(&reason))
             c->remember();
