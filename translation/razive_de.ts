@@ -2858,8 +2858,8 @@ vereinigen</translation>
         <translation>Unbekanntes Via</translation>
     </message>
     <message>
-        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Read their LEF file first, or set the layer of their bounding boxes.</source>
-        <translation>Gedrehte Zellen liegen vielleicht falsch, da ihre Größe nicht bekannt ist. Lesen Sie zuerst ihre LEF-Datei, oder stellen Sie die Ebene ihrer Umrisse ein.</translation>
+        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Attach their LEF file first, or set the layer of their bounding boxes.</source>
+        <translation>Gedrehte Zellen liegen vielleicht falsch, da ihre Größe nicht bekannt ist. Fügen Sie zuerst ihre LEF-Datei an, oder stellen Sie die Ebene ihrer Umrisse ein.</translation>
     </message>
 </context>
 <context>
@@ -5409,6 +5409,10 @@ Sonst werden Polygone geteilt.</translation>
 </context>
 <context>
     <name>gerber</name>
+    <message>
+        <source>No shapes: the file clears all that it draws.</source>
+        <translation>Keine Formen: Alles, was die Datei zeichnet, löscht sie auch.</translation>
+    </message>
     <message>
         <source>Each layer has a file of its own, such as %1.</source>
         <translation>Jede Ebene hat eine eigene Datei, zum Beispiel %1.</translation>

@@ -2858,8 +2858,8 @@ petites formes</translation>
         <translation>Via inconnu</translation>
     </message>
     <message>
-        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Read their LEF file first, or set the layer of their bounding boxes.</source>
-        <translation>Des cellules tournées sont peut-être mal placées, car leur taille est inconnue. Lisez d&apos;abord leur fichier LEF, ou réglez le calque de leurs cadres.</translation>
+        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Attach their LEF file first, or set the layer of their bounding boxes.</source>
+        <translation>Des cellules tournées sont peut-être mal placées, car leur taille est inconnue. Joignez d&apos;abord leur fichier LEF, ou réglez le calque de leurs cadres.</translation>
     </message>
 </context>
 <context>
@@ -5409,6 +5409,10 @@ Sinon, les polygones sont divisés.</translation>
 </context>
 <context>
     <name>gerber</name>
+    <message>
+        <source>No shapes: the file clears all that it draws.</source>
+        <translation>Aucune forme : tout ce que dessine le fichier y est effacé.</translation>
+    </message>
     <message>
         <source>Each layer has a file of its own, such as %1.</source>
         <translation>Chaque calque a son propre fichier, par exemple %1.</translation>

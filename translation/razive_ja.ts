@@ -2858,8 +2858,8 @@ shapes</source>
         <translation>不明なビア</translation>
     </message>
     <message>
-        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Read their LEF file first, or set the layer of their bounding boxes.</source>
-        <translation>回転したセルの大きさが不明なため、位置が正しくない可能性があります。先にそのLEFファイルを読み込むか、外枠のレイヤを設定してください。</translation>
+        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Attach their LEF file first, or set the layer of their bounding boxes.</source>
+        <translation>回転したセルの大きさが不明なため、位置が正しくない可能性があります。先にそのLEFファイルを追加するか、外枠のレイヤを設定してください。</translation>
     </message>
 </context>
 <context>
@@ -5409,6 +5409,10 @@ If false, polygons are split.</source>
 </context>
 <context>
     <name>gerber</name>
+    <message>
+        <source>No shapes: the file clears all that it draws.</source>
+        <translation>図形がありません：ファイルが描くものはすべて消去されています。</translation>
+    </message>
     <message>
         <source>Each layer has a file of its own, such as %1.</source>
         <translation>レイヤーごとに別のファイルがあります。例: %1。</translation>

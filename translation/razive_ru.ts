@@ -2858,8 +2858,8 @@ shapes</source>
         <translation>Неизвестный переход</translation>
     </message>
     <message>
-        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Read their LEF file first, or set the layer of their bounding boxes.</source>
-        <translation>Повёрнутые ячейки могут лежать не на месте, так как их размер неизвестен. Сначала прочитайте их файл LEF или задайте слой их рамок.</translation>
+        <source>Turned cells may lie in wrong places, since their size isn&apos;t known. Attach their LEF file first, or set the layer of their bounding boxes.</source>
+        <translation>Повёрнутые ячейки могут лежать не на месте, так как их размер неизвестен. Сначала присоедините их файл LEF или задайте слой их рамок.</translation>
     </message>
 </context>
 <context>
@@ -5409,6 +5409,10 @@ If false, polygons are split.</source>
 </context>
 <context>
     <name>gerber</name>
+    <message>
+        <source>No shapes: the file clears all that it draws.</source>
+        <translation>Нет фигур: всё, что рисует файл, в нём же стёрто.</translation>
+    </message>
     <message>
         <source>Each layer has a file of its own, such as %1.</source>
         <translation>У каждого слоя свой файл, например %1.</translation>

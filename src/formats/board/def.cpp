@@ -85,7 +85,7 @@ void reader::run(fileOpenType type) {
     if (!isDef || (!ended && type == fileOpenType::update)) defFile::failCorrupt();
     for (const QString& name : unsized)
         file->report->addItem(
-            def::tr("Turned cells may lie in wrong places, since their size isn't known. Read their LEF "
+            def::tr("Turned cells may lie in wrong places, since their size isn't known. Attach their LEF "
                     "file first, or set the layer of their bounding boxes."),
             severity::error, name);
     if (!ended) file->report->addLoss(def::tr("File is incomplete."));

@@ -21,6 +21,7 @@
 #include "geometry/pointSum.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <QBitArray>
@@ -209,7 +210,10 @@ void reader::run(QByteArrayView content) {
     }
     while (levels.size() > 1) takeApertureBlock({});
     endRepeat();
+    const cell* top = levels.front().target;
+    const bool isDrawn = top->firstElement;
     cutClearShapes(levels.front().target, darkLayer, clearLayer);
+    if (isDrawn && !top->firstElement) addNotice(report, gerber::tr("No shapes: the file clears all that it draws."));
     progress.tell();
     if (!ended && apertures.empty() && !levels.front().target->firstElement)
         throw fileFailure(gerber::tr("File corrupt!"));

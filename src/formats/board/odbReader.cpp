@@ -353,7 +353,8 @@ void chooseLayers(matrix* m, const designAside& aside, errorreport* report) {
     namedLayers inDesign(report, aside, namesInJobs);
     QStringList names;
     for (const auto& [row, name] : m->layers) {
-        inDesign.takeNumber(name, row, name != odb::convert(standardLayerName(row)));
+        const bool isStandard = name == QString::number(row) || name == odb::convert(standardLayerName(row));
+        inDesign.takeNumber(name, row, !isStandard);
         names << name;
     }
     inDesign.add(names);
