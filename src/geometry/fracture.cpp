@@ -6,6 +6,7 @@
 #include "boolmw/memoryCheck.h"
 #include "boolmw/trapezoids.h"
 #include "database/abortCheck.h"
+#include "database/edgeTree.h"
 #include "database/element.h"
 #include "geometry/affine.h"
 #include "geometry/boxIndex.h"
@@ -53,26 +54,40 @@ struct baseEdge {
     affine in, out;
 };
 
+// The free height above the part from x1 to x2 of an edge, where others leave less than `most`.
+int freeHeight(const edgeTree& edges, const baseEdge& frame, int base, int x1, int x2, int most) {
+    const QRect place = frame.leave(boxRing(x1, 0, x2, most)).dimension();
+    int height = most;
+    const auto lower = [&](int j) {
+        const pointArray edge = frame.enter({edges.points().at(j), edges.points().at(j + 1)});
+        height = pointArray::fractueBoxSub(x1, x2, edge, base - j, height);
+        return true;
+    };
+    edges.search(rectangle::grown(place, 3), lower);
+    return height;
+}
+
 // Boxes on edge i of an outline, turned with it.
-void boxesOnEdge(const pointArray& outline, int i, int limit, QList<pointArray>& boxes) {
+void boxesOnEdge(const edgeTree& edges, int i, int limit, QList<pointArray>& boxes) {
+    const pointArray& outline = edges.points();
     const baseEdge frame(outline.at(i), outline.at(i + 1));
-    const pointArray local = frame.enter(outline);
-    const int length = local.at(i + 1).x();
+    const int length = frame.in.map(outline.at(i + 1)).x();
     if (length <= 0) return;
     // Beside an acute corner, one too small to be cut, no box fits.
-    const int edges = int(local.size()) - 1;
-    const QPoint next = local.at((i + 2) % edges), previous = local.at((i + edges - 1) % edges);
+    const int count = int(outline.size()) - 1;
+    const QPoint next = frame.in.map(outline.at((i + 2) % count));
+    const QPoint previous = frame.in.map(outline.at((i + count - 1) % count));
     if ((next.y() > 0 && next.x() < length - 1) || (previous.y() > 0 && previous.x() > 1)) return;
     const auto add = [&](int x1, int x2, int height) { boxes.append(frame.leave(boxRing(x1, 0, x2, height))); };
     const int height =
-        int(std::min<std::int64_t>(pointArray::fractueBoxSub(0, length, local, i, limit), 10 * std::int64_t(length)));
+        freeHeight(edges, frame, i, 0, length, int(std::min<std::int64_t>(limit, 10 * std::int64_t(length))));
 
     if (limit > 50 * std::int64_t(height) && length > 20 * std::int64_t(height)) {
         // A long thin place: steps that grow while the boxes are flat and shrink while they are much longer than high.
         std::int64_t step = std::min(limit, length / 5 + 1);
         for (std::int64_t x = 0; x < length;) {
             const int end = int(std::min<std::int64_t>(length, x + step));
-            const int free = pointArray::fractueBoxSub(int(x), end, local, i, limit);
+            const int free = freeHeight(edges, frame, i, int(x), end, limit);
             if (step >= 8 * std::int64_t(free) && step > 99 && length / step <= 50) {
                 step /= 2;
                 if (step < 30) x = end;
@@ -206,9 +221,10 @@ static QList<pointArray> boxesOf(pointArray region, int limit) {
     const pointArray whole = region;
     region.chamferBasic(100, 1, 14, {});
     QList<pointArray> boxes;
+    const edgeTree edges(region);
     for (int i = 0; i + 1 < region.size(); i++) {
         abortCheck::now();
-        boxesOnEdge(region, i, limit, boxes);
+        boxesOnEdge(edges, i, limit, boxes);
     }
     keepInside(boxes, whole);
     const int onEdges = int(boxes.size());
