@@ -224,6 +224,24 @@ TEST_F(gdsWriting, combsAreSplitWithoutALoss) {
         }
 }
 
+// Rounding leaves a point or a line of what a cut takes off an acute corner.
+TEST_F(gdsWriting, aSplitPolygonHasNoPartWithoutAnArea) {
+    setup::gdsMaxPoints = 200;
+    cell* a = d.make("A");
+    for (const int step : {7, 259, 263, 279}) {
+        pointArray star;
+        for (int i = 0; i < 700; ++i) {
+            const double angle = 2 * M_PI * i / 700, radius = 300 + i * step % 97 * 10;
+            star << QPoint(qRound(radius * std::cos(angle)), qRound(radius * std::sin(angle)));
+        }
+        a->addPolygon(star << QPoint(star.first()), 2);
+    }
+    const double area = a->areaLayer(2);
+    for (const QString& p : save().filter("XY:")) EXPECT_GE(p.count(' '), 8) << p.toStdString();
+    ASSERT_TRUE(d.openFile(folder.path("x.gds")));
+    EXPECT_NEAR(d.currentCell->areaLayer(2), area, area * 1e-3);
+}
+
 // Placed cells come first, others keep the order of the list.
 TEST_F(gdsWriting, structuresFollowTheCellsThatTheyPlace) {
     cell *e = d.make("E"), *c = d.make("C"), *b = d.make("B"), *a = d.make("A");

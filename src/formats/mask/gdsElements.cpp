@@ -196,6 +196,7 @@ polygons partsOf(const polygon& whole, const QList<pointArray>& pieces) {
     for (const pointArray& piece : pieces) {
         auto part = std::make_unique<polygon>(piece, whole.layerNum, whole.datatype);
         part->clean();
+        if (!part->correct()) continue;  // a sliver
         part->properties = whole.properties;
         parts.push_back(std::move(part));
     }
