@@ -7,7 +7,6 @@
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
 #include "database/outlines.h"
-#include "database/path.h"
 #include "database/polygon.h"
 #include "geometry/outlineExtent.h"
 #include "setup/system.h"
@@ -99,7 +98,8 @@ class cellClipping::cutting {
 
     bool shapeStays(element* e) {
         const QRect box = boxOf(e);
-        pointArray outline = e->isBox() ? ring(box) : e->isPath() ? e->getPath()->toPolygon(false) : e->getPoints();
+        pointArray outline = e->isBox() ? ring(box) : outlineOf(*e);
+        if (outline.isEmpty()) return true;
         outline.clean();
         const auto pieces = remains(outline, box);
         if (!pieces || unchanged(*pieces, outline)) return true;
@@ -190,6 +190,7 @@ void cellClipping::addCutters(element* e) {
     if (!e->isText()) {
         const pointArray outline = outlineOf(*e);
         if (outline.size() > 2) cutters.emplace_back(outline);
+        isWhole = isWhole && (!outline.isEmpty() || !isArea(e));
         return;
     }
     elementList* letters = e->convertText();
@@ -249,6 +250,7 @@ bool cellClipping::covers(QPoint p) const {
 }
 
 void cellClipping::run() {
+    if (!isWhole) return;
     if (!index) return deleteIf(owner, [](element* e) { return e->select; });
     using nodes = std::vector<elementList*>;
     struct run {

@@ -11,7 +11,7 @@ class cell;
 class element;
 
 // Cuts the elements of a cell by its selected shapes, which go. Cropping keeps what lies inside of them, punching what
-// lies outside. What isn't cut stays as and where it is.
+// lies outside. What isn't cut stays as and where it is, and so does all when one of the shapes has no outline.
 class cellClipping {
  public:
     enum side { inside, outside };
@@ -36,6 +36,7 @@ class cellClipping {
 
     cell* const owner;
     const side kept;
+    bool isWhole = true;  // no cutter is missing
     std::vector<edgeTree> cutters;
     std::optional<boxIndex> index;  // of them
 

@@ -1,7 +1,7 @@
 #include "boolmw/boolEngine.h"
 #include "boolmw/memoryCheck.h"
 #include "database/cellEditing.h"
-#include "database/path.h"
+#include "database/outlines.h"
 #include "database/polygon.h"
 #include "database/untreatedShapes.h"
 #include "geometry/pointSum.h"
@@ -20,12 +20,10 @@ void cell::detachHolesSelect(int outlineLayer, int holeLayer) {
             rings.first->thisElement->layerNum = short(outlineLayer);
         }
         pointArray whole;
-        if (e->isPath()) {
-            whole = e->getPath()->toPolygon(false);
-            whole.clean();
-        } else if (e->isPolygon()) {
-            whole = e->getPoints();
-        }
+        if (e->isPath() && e->getWidth() < 1)
+            untreatedShapes::addWithoutWidth();
+        else if (e->isPath() || e->isPolygon())
+            whole = outlineOf(*e);
         if (!whole.isEmpty())
             for (pointArray ring : whole.seperate()) {
                 const bool outline = ring.angle() > 300;

@@ -367,6 +367,22 @@ TEST(cell, holesComeOutOnTheirLayer) {
     EXPECT_NEAR(c.areaLayer(2) - c.areaLayer(3), donut->areaSelected(), 1);
 }
 
+// The outline would go on at the other end of the coordinates.
+TEST(cell, aWireWithoutRoomForItsOutlineChangesNothing) {
+    void (*const works[])(cell&) = {[](cell& c) { c.detachHolesSelect(3, 4); }, [](cell& c) { c.punchWithSelection(); },
+                                    [](cell& c) { c.cropWithSelection(); }};
+    for (const auto work : works) {
+        cell c;
+        selected(c.addPath({{0, 0}, {2147483000, 0}, {2147483000, 5000}}, 1, 2000));
+        c.addBox(0, -10, 100, 20, 2);
+        c.addBox(0, 9000, 100, 20, 2);
+        untreatedShapes untreated;
+        work(c);
+        EXPECT_EQ(c.countElements(), 3);
+        EXPECT_EQ(untreated.count, 1);
+    }
+}
+
 TEST(cell, theLayerCellCarriesTheTable) {
     const int displayed = std::exchange(layers::displayedLayers, 40);
     layer* record = layers::getNum(33);
