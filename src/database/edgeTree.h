@@ -13,10 +13,11 @@ class edgeTree {
 
     const pointArray& points() const { return outline; }
 
-    // Calls visit(i) for each edge whose box touches the window, in their order, until it returns false.
+    // Calls visit(i) for each edge from `first` on whose box touches the window, in their order, until it returns
+    // false.
     template <typename function>
-    void search(const QRect& window, function visit) const {
-        if (!boxes.empty()) search(1, 0, leaves, window, visit);
+    void search(const QRect& window, function visit, int first = 0) const {
+        if (!boxes.empty()) search(1, 0, leaves, window, first, visit);
     }
 
     // The same for each edge whose box has a place farther than `beyond` from a. The caller may raise it on the way.
@@ -36,13 +37,14 @@ class edgeTree {
     static constexpr int run = 8;  // edges in a leaf
 
     template <typename function>
-    bool search(int node, int from, int to, const QRect& window, function& visit) const {
-        if (!rectangle::touches(boxes[node], window)) return true;
+    bool search(int node, int from, int to, const QRect& window, int first, function& visit) const {
+        if (to * run <= first || !rectangle::touches(boxes[node], window)) return true;
         if (to - from > 1) {
             const int middle = (from + to) / 2;
-            return search(2 * node, from, middle, window, visit) && search(2 * node + 1, middle, to, window, visit);
+            return search(2 * node, from, middle, window, first, visit) &&
+                   search(2 * node + 1, middle, to, window, first, visit);
         }
-        for (int i = from * run; i < std::min((from + 1) * run, edges); i++)
+        for (int i = std::max(from * run, first); i < std::min((from + 1) * run, edges); i++)
             if (rectangle::touches(rectangle::between(outline.at(i), outline.at(i + 1)), window) && !visit(i))
                 return false;
         return true;

@@ -4,9 +4,9 @@
 
 #include "boolmw/boolEngine.h"
 #include "boolmw/point64.h"
+#include "database/edgeTree.h"
 #include "database/element.h"
 #include "geometry/affine.h"
-#include "geometry/boxIndex.h"
 #include "geometry/cleanRectangle.h"
 #include "geometry/cleanRing.h"
 #include "geometry/cleanupCounts.h"
@@ -338,18 +338,23 @@ class touchingRepair {
 
     // Whether any pair of edges would be changed. Most rings touch themselves nowhere.
     bool isNeeded() {
-        if (constexpr int few = 40; n > few) findExtents();
-        for (int i = 1; i <= n - 2; i++) {
-            if (edges) findBeside(i);
+        if (constexpr int few = 40; n > few) edges.emplace(ring);
+        bool changes = false;
+        for (int i = 1; i <= n - 2 && !changes; i++) {
             const QPoint a = ring.at(i - 1), b = ring.at(i);
             const QRect first = extent(i - 1);
-            for (int j = following(i + 1); j <= n - 2; j = following(j + 1)) {
-                if (!rectangle::touches(first, extent(j))) continue;
+            const auto stays = [&](int j) {
                 const QPoint c = ring.at(j), d = ring.at(j + 1);
-                if ((d == a && j < n - 2) || overlap(a, b, c, d)) return true;
-            }
+                changes = (d == a && j < n - 2) || overlap(a, b, c, d);
+                return !changes;
+            };
+            if (edges)
+                edges->search(first, stays, i + 1);
+            else
+                for (int j = i + 1; j <= n - 2 && !changes; j++)
+                    if (rectangle::touches(first, extent(j))) stays(j);
         }
-        return false;
+        return changes;
     }
 
     // Returns the number of crossings. Only for rings that need it.
@@ -370,20 +375,14 @@ class touchingRepair {
 
     QRect extent(int edge) const { return rectangle::between(ring.at(edge), ring.at(edge + 1)); }
 
-    void findExtents() {
-        std::vector<QRect> extents;
-        extents.reserve(n);
-        for (int edge = 0; edge + 1 < n; edge++) extents.push_back(extent(edge));
-        edges.emplace(std::move(extents));
-    }
-
     // The edges behind point i that may touch the one to there.
     void findBeside(int i) {
         beside.clear();
-        edges->search(extent(i - 1), [&](int edge) {
-            if (edge > i) beside.push_back(edge);
-        });
-        std::ranges::sort(beside);
+        const auto add = [&](int edge) {
+            beside.push_back(edge);
+            return true;
+        };
+        edges->search(extent(i - 1), add, i + 1);
     }
 
     // The first of them from point j on.
@@ -486,7 +485,7 @@ class touchingRepair {
 
     pointArray& ring;
     const int n;
-    std::optional<boxIndex> edges;  // of many, until some are turned round
+    std::optional<edgeTree> edges;  // of many, until some are turned round
     std::vector<int> beside;
     int found = 0;
 };

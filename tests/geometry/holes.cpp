@@ -1,3 +1,4 @@
+#include "boolmw/slit.h"
 #include "cpuClock.h"
 #include "geometry/regions.h"
 
@@ -100,6 +101,9 @@ TEST(cuts, splitPiecesHaveFewPoints) {
                 EXPECT_NEAR(areaOf(pieces), polygon.area(), polygon.area() * 1e-4);
             }
     EXPECT_EQ(comb.split(9, true), rings{comb});
+    EXPECT_GT(slitIntoParts(plate, 20).size(), 100) << "holes make no pieces";
+    for (QPoint& p : comb) p.ry() *= 40;
+    EXPECT_EQ(slitIntoParts(comb, 50), rings{comb}) << "each tooth would make some";
 }
 
 TEST(cuts, trianglesAreHalvedUntilTheyAreSmall) {
