@@ -23,6 +23,10 @@
         <translation>Zellenfelder bleiben, wie sie sind: %1. „Zellenfelder auflösen“ macht einzelne Referenzen daraus.</translation>
     </message>
     <message>
+        <source>Size Layer: each cell by itself. Where placed cells abut, merge the layer first.</source>
+        <translation>Ebene vergrößern: jede Zelle für sich. Wo platzierte Zellen aneinanderstoßen, zuerst die Ebene vereinigen.</translation>
+    </message>
+    <message>
         <source>Size Layer: cells placed with a scale got another distance there: %1</source>
         <translation>Ebene vergrößern: skaliert platzierte Zellen haben dort einen anderen Abstand bekommen: %1</translation>
     </message>

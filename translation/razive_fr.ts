@@ -23,6 +23,10 @@
         <translation>Les matrices restent telles quelles : %1. « Défaire les matrices de cellules » en fait des références simples.</translation>
     </message>
     <message>
+        <source>Size Layer: each cell by itself. Where placed cells abut, merge the layer first.</source>
+        <translation>Redimensionner un calque : chaque cellule séparément. Si des cellules placées se touchent, fusionnez d&apos;abord le calque.</translation>
+    </message>
+    <message>
         <source>Size Layer: cells placed with a scale got another distance there: %1</source>
         <translation>Redimensionner un calque : les cellules placées avec une échelle y ont reçu une autre distance : %1</translation>
     </message>

@@ -23,6 +23,10 @@
         <translation>配列はそのまま残ります: %1。「セル配列を解除」で単独の参照になります。</translation>
     </message>
     <message>
+        <source>Size Layer: each cell by itself. Where placed cells abut, merge the layer first.</source>
+        <translation>レイヤのサイズ調整: セルごとに処理しました。配置されたセルが接する場合は、先にレイヤを結合してください。</translation>
+    </message>
+    <message>
         <source>Size Layer: cells placed with a scale got another distance there: %1</source>
         <translation>レイヤのサイズ調整: 拡大縮小して配置されたセルでは、変化量が異なります: %1</translation>
     </message>

@@ -23,6 +23,10 @@
         <translation>Массивы остаются как есть: %1. «Разобрать массивы ячеек» превращает их в отдельные ссылки.</translation>
     </message>
     <message>
+        <source>Size Layer: each cell by itself. Where placed cells abut, merge the layer first.</source>
+        <translation>Изменить размер слоя: каждая ячейка отдельно. Если размещённые ячейки соприкасаются, сначала объедините слой.</translation>
+    </message>
+    <message>
         <source>Size Layer: cells placed with a scale got another distance there: %1</source>
         <translation>Изменить размер слоя: ячейки, размещённые с масштабом, получили там другое расстояние: %1</translation>
     </message>

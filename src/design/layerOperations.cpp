@@ -158,6 +158,13 @@ static QSet<cell*> holding(QSet<cell*> cells, const layoutDesign* drawing) {
     return cells;
 }
 
+static bool arePlaced(const QSet<cell*>& cells, const layoutDesign* drawing) {
+    for (cell* c : cellWalk(drawing->firstCell))
+        for (element* e : c->elements())
+            if (cells.contains(e->depend())) return true;
+    return false;
+}
+
 // Where a cell is placed with a scale, its shapes have changed by another distance.
 static void tellScaled(layoutDesign* drawing, const QSet<cell*>& changed) {
     QMap<QString, cell*> scaled;
@@ -204,6 +211,8 @@ void layoutDesign::sizeLayer(int layer, int value) {
     for (cell* c : changed) c->clean();
     for (cell* c : cellWalk(firstCell)) c->deselectAll();
     setModifyChanged();
+    if (value < 0 && arePlaced(changed, this))
+        tell(QObject::tr("Size Layer: each cell by itself. Where placed cells abut, merge the layer first."));
     if (value != 0) tellScaled(this, changed);
 }
 

@@ -28,7 +28,8 @@ constexpr int mostDetails = 10000;  // of a message: a damaged file has one for 
 std::mutex lastTurn;
 int lastRang = 0;
 QString lastReport;
-QString notice, worstTexts;
+QString worstTexts;
+QStringList notices;
 
 }  // namespace
 
@@ -52,7 +53,7 @@ void errorreport::addLoss(const QString& text, const QString& detail, severity::
 void addNotice(errorreport* report, const QString& text) {
     report->addItem(text, severity::warning);
     std::lock_guard turn(lastTurn);
-    notice = text;
+    if (!notices.contains(text)) notices << text;
 }
 
 void errorreport::abort(QString text) {
@@ -105,7 +106,7 @@ void errorreport::generateReport() {
     lastRang = worst;
     lastReport = report;
     worstTexts = texts.join('\n');
-    if (!known.contains(notice)) notice.clear();
+    notices.removeIf([this](const QString& text) { return !known.contains(text); });
 }
 
 QString errorreport::getReport() {
@@ -140,7 +141,10 @@ QString errorreport::getLastReport() {
 
 QString lastNotice() {
     std::lock_guard turn(lastTurn);
-    return notice;
+    QStringList all = notices;
+    const auto isShorter = [](const QString& a, const QString& b) { return a.size() < b.size(); };
+    std::stable_sort(all.begin(), all.end(), isShorter);  // there may be no room for what names many cells
+    return all.join(' ');
 }
 
 QString worstMessages() {

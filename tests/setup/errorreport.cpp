@@ -1,4 +1,5 @@
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 
 #include <QTemporaryDir>
 
@@ -31,6 +32,15 @@ TEST(ErrorReport, MostSevereMessage) {
     EXPECT_EQ(report.getMostErrorMessage(), "first");
     report.abort("");
     EXPECT_EQ(report.getMostErrorMessage(), "Aborted. ");
+}
+
+TEST(ErrorReport, TellsAllItsNotices) {
+    errorreport first, second;
+    for (const char* text : {"new names: a, b", "rounded"}) addNotice(&first, text);
+    first.getReport();
+    EXPECT_EQ(lastNotice(), "rounded new names: a, b");
+    second.getReport();
+    EXPECT_EQ(lastNotice(), "");
 }
 
 TEST(ErrorReport, ManyDifferentMessagesStayFast) {
