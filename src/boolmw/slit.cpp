@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numeric>
 #include <vector>
 
 static QList<pointArray> parted(const pointArray& polygon, const QList<QLine>& slits) {
@@ -40,12 +41,20 @@ QList<pointArray> slitOpen(const pointArray& polygon, const QList<QLine>& slits)
     }
 }
 
-// Where lines part the points into so many groups of one size.
+// Where lines part the points into about so many groups of one size. They lie in the widest gaps nearby, as between
+// rows of holes: a line along the top of a round hole leaves a slit where its slanted edges are rounded.
 static std::vector<int> partingPlaces(const pointArray& points, int (QPoint::*coordinate)() const, qsizetype groups) {
     std::vector<int> all, places;
     for (QPoint p : points) all.push_back((p.*coordinate)());
     std::ranges::sort(all);
-    for (qsizetype i = 1; i < groups; i++) places.push_back(all[std::size_t(i * points.size() / groups)]);
+    const qsizetype nearby = points.size() / groups / 4;
+    for (qsizetype i = 1; i < groups; i++) {
+        auto widest = all.begin() + i * points.size() / groups;
+        const auto gap = [](auto p) { return double(p[1]) - p[0]; };
+        for (auto p = widest - nearby, end = widest + nearby; p != end; ++p)
+            if (gap(p) > gap(widest)) widest = p;
+        places.push_back(std::midpoint(widest[0], widest[1]));
+    }
     places.erase(std::unique(places.begin(), places.end()), places.end());
     return places;
 }
