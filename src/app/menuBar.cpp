@@ -120,7 +120,10 @@ QAction* mainWindow::addCommand(int id, QWidget* menu) {
         addEntry(menu, new action_(menu, '&' + row.menuText, getReceiver(row.receiver), row.slot, row.topic, key));
     if (id == commands::undo) entry->setEnabled(canUndo);
     if (id == commands::redo) entry->setEnabled(canRedo);
-    if (id == commands::pdeselect) entry->installEventFilter(this);  // for the key Delete
+    if (id == commands::pdeselect) {  // the key Delete, which does one thing however long it is held
+        entry->installEventFilter(this);
+        entry->setAutoRepeat(false);
+    }
     return entry;
 }
 

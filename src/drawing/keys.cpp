@@ -38,7 +38,7 @@ static void escape(drawingField& d) {
         return d.update();
     }
     if (d.refusesInput()) return offerToEndMacro(d);
-    const int entered = modeIs(d.mode, &mouseMode::selects) ? d.step - 1 : int(d.step);
+    const int entered = enteredCount(d);
     if (entered <= 0 && endsOperation(d)) return;
     const bool atRest = d.mode == d.defaultMode;
     if (atRest && entered <= 0) {

@@ -4,6 +4,7 @@
 #include "design/command.h"
 #include "design/cellSearch.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/gesture.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 
@@ -45,15 +46,20 @@ void razive::warn(QString name) {
 
 // --- The key Delete ---
 
-// Whole shapes are meant to go. Without some of their points, the next move would deform them. Who has just selected
-// points takes some of them back.
+// It means the drawing only while that has the keyboard: a list beside it shows something else. Whole shapes go; without
+// some of their points, the next move would deform them.
 bool razive::eventFilter(QObject* entry, QEvent* e) {
     if (e->type() != QEvent::Shortcut) return mainWindow::eventFilter(entry, e);
     const auto* pressed = static_cast<QShortcutEvent*>(e);
-    if (pressed->isAmbiguous() || pressed->key() != QKeySequence(Qt::Key_Delete)) return false;
-    const bool selectsPoints = drawing->mode == 20;
-    if (selectsPoints || !selectStatus || !selectStatus->onlyWholeSelected()) return false;
-    showStatus(tr("Deleted. \"%1\" is in the menu.").arg(getMenuname(helpText(34))));
+    if (pressed->isAmbiguous() || pressed->key() != QKeySequence(Qt::Key_Delete) || !selectStatus) return false;
+    if (!drawing->hasFocus() || takeBack(*drawing)) return true;
+    if (!selectStatus->elementSelected()) {
+        warnNoSelectedElements();
+        return true;
+    }
+    const bool picksPoints = drawing->mode == 20 || drawing->mode == 25;
+    if (picksPoints || !selectStatus->onlyWholeSelected()) return false;
+    showStatus(tr("Deleted. \"%1\" brings it back.").arg(getMenuname(helpText(54))));
     deleteSelect();
     return true;
 }

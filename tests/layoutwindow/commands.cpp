@@ -185,24 +185,45 @@ TEST(command, saysWhenNothingIsSelected) {
     EXPECT_FALSE(elsewhere);
 }
 
-TEST(command, theKeyDeleteTakesWholeShapesOrSinglePoints) {
-    constexpr int selecting = 0, selectingPoints = 20, deselectingPoints = 25;
-    const std::pair<bool, int> cases[] = {{true, selecting}, {false, selecting}, {true, selectingPoints}};
-    for (const auto& [isWhole, mode] : cases) {
+TEST(command, theKeyDeleteTakesWholeShapesOrPoints) {
+    enum { nothing, corners, whole };
+    constexpr int selecting = 0, selectingPoints = 20, deselectingPoints = 25, drawingPath = 150;
+    const struct {
+        int selected, mode, step;
+        bool hasKeyboard;
+        int modeAfter, stepAfter, shapesAfter;
+    } cases[] = {
+        {whole, selecting, 0, true, selecting, 0, 0},
+        {whole, selecting, 1, true, selecting, 1, 0},  // after a click
+        {whole, selecting, 0, false, selecting, 0, 1},
+        {corners, selecting, 0, true, deselectingPoints, 0, 1},
+        {whole, selectingPoints, 0, true, deselectingPoints, 0, 1},
+        {whole, deselectingPoints, 0, true, deselectingPoints, 0, 1},
+        {nothing, selecting, 0, true, selecting, 0, 1},
+        {nothing, selectingPoints, 0, true, selectingPoints, 0, 1},
+        {whole, drawingPath, 2, true, drawingPath, 1, 1},
+        {whole, drawingPath, 0, true, drawingPath, 0, 0},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(&c - cases);
         editor e;
-        e.drawing->setDefaultMode(mode);
+        e.window->show();
+        QApplication::setActiveWindow(e.window);
+        (c.hasKeyboard ? e.drawing : e.window->findChild<QWidget*>("searchline"))->setFocus();
         element* const box = e.box();
-        box->selectAll();
-        if (!isWhole) box->pDeselect(rectangle::between({0, 0}, {0, 0}));
+        if (c.selected) box->selectAll();
+        if (c.selected == corners) box->pDeselect(rectangle::between({0, 0}, {0, 0}));
         e.drawing->recountSelect();
+        e.drawing->mode = c.mode;
+        e.drawing->step = c.step;
         const QKeySequence key(Qt::Key_Delete);
         for (const auto& entry : e.window->actions) {
             QShortcutEvent pressed(key, 0);
             if (entry && entry->shortcut() == key) QApplication::sendEvent(entry, &pressed);
         }
-        const bool isDeleted = isWhole && mode == selecting;
-        EXPECT_EQ(e.drawing->currentCell->countElements(), isDeleted ? 0 : 1);
-        EXPECT_EQ(e.drawing->mode, isDeleted ? selecting : deselectingPoints);
+        EXPECT_EQ(e.drawing->currentCell->countElements(), c.shapesAfter);
+        EXPECT_EQ(e.drawing->mode, c.modeAfter);
+        EXPECT_EQ(e.drawing->step, c.stepAfter);
     }
 }
 

@@ -14,11 +14,8 @@ static void press(drawingField& d, Qt::MouseButton button) {
     } else if (g == middleClick || g == ctrlClick) {
         d.leavePoints();
         startOverOrLeave(d);
-    } else if (g == ctrlShiftClick && d.step > 0) {
-        d.resizeEnteredPoints(d.step--);
-        d.setEnteredPoint(d.step, snapPointer(d));
-        d.macroAddEdit(onDrawing("delPoint()"));
-        d.update();
+    } else if (g == ctrlShiftClick) {
+        takeBack(d);
     }
 }
 

@@ -83,8 +83,8 @@ static void pressCircleFit(drawingField& d, Qt::MouseButton button) {
     const int g = gesture(d, button);
     if (g == click) {
         enterPoint(d, snapPointer(d));
-    } else if (g == ctrlShiftClick && d.step > 0) {
-        --d.step;
+    } else if (g == ctrlShiftClick) {
+        takeBack(d);
     } else if (g == shiftClick || g == ctrlClick || g == middleClick) {
         return finishCircleFit(d);
     }

@@ -49,6 +49,25 @@ bool ask(drawingField& d, const std::function<bool()>& dialog) {
     return dialog() && alive;
 }
 
+int enteredCount(const drawingField& d) { return modeIs(d.mode, &mouseMode::selects) ? d.step - 1 : int(d.step); }
+
+// What follows the mouse behind the last point stays.
+bool takeBack(drawingField& d) {
+    if (enteredCount(d) < 1 || d.refusesInput()) return false;
+    if (modeIs(d.mode, &mouseMode::endsAtOnce)) {  // it counts no points
+        startOver(d);
+    } else {
+        pointArray points = d.currentPoints();
+        if (--d.step < points.size()) points.removeAt(d.step);
+        d.setEnteredPoints(points);
+        if (d.mode == 1) d.macroAddEdit(onDrawing("delPoint()"));
+    }
+    if (d.mouseInside) d.prepareOutput();
+    d.setMouseHelp();
+    d.update();
+    return true;
+}
+
 QPoint snapPointer(drawingField& d) { return d.mousePos = d.snap(d.mousePos); }
 
 void enterFirst(drawingField& d) {

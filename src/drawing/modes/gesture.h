@@ -22,6 +22,9 @@ void leaveMode(drawingField& d);
 void startOver(drawingField& d);         // forgets the points entered; the mode stays
 void startOverOrLeave(drawingField& d);  // the second time leaves
 
+int enteredCount(const drawingField& d);  // the points that the mode has got, or what else it has begun with
+bool takeBack(drawingField& d);           // the last point, or what the mode has begun with; false: nothing is there
+
 // A press that opens a dialog never sees its release: nothing may wait for it.
 void letGo(drawingField& d);
 // Runs a dialog from a press. False: the user cancelled, or the canvas has gone meanwhile.

@@ -71,8 +71,7 @@ static void pressLength(drawingField& d, Qt::MouseButton button) {
         case middleClick:
             return startOverOrLeave(d);
         case ctrlShiftClick:
-            if (d.step > 0) d.resizeEnteredPoints(--d.step);
-            d.update();
+            takeBack(d);
     }
 }
 

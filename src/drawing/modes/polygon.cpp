@@ -22,13 +22,6 @@ static void addStraight(drawingField& d) {
     if (d.step > 0) enterPoint(d, drawingField::perpendicular(snapPointer(d), lastCorner(d)));
 }
 
-// The corner taken back follows the mouse again.
-static void takeBack(drawingField& d) {
-    if (d.step < 1) return;
-    d.resizeEnteredPoints(d.step--);
-    d.setEnteredPoint(d.step, snapPointer(d));
-}
-
 static void cancel(drawingField& d) {
     startOver(d);
     d.setModifyChanged();
@@ -77,7 +70,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
         case shiftClick:
             return addStraight(d);
         case ctrlShiftClick:
-            return takeBack(d);
+            return void(takeBack(d));
         case ctrlClick:
         case middleClick:
             return finish(d);
