@@ -53,8 +53,6 @@ void netListModule::connectDock() {
     connect(form->routeList, &QListWidget::itemClicked, this, &m::nodeListClicked);
     connect(form->routeList, &QListWidget::itemDoubleClicked, this, &m::nodeListDblClicked);
     connect(form->LVSList, &QListWidget::itemClicked, this, &m::lvsListClicked);
-    for (QListWidget* list : {form->placedCells, form->routeList, form->LVSList})  // Escape ends what a click has begun
-        connect(list, &QListWidget::itemClicked, drawing, qOverload<>(&QWidget::setFocus));
     form->netToolBox->setCurrentWidget(form->page_2);
     form->autoRoute->hide();
 
