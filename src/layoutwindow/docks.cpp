@@ -21,9 +21,13 @@
 void razive::addLayerDock() {
     layerTools = new layerTool(this, "Layertools");
     addDockWidget(Qt::LeftDockWidgetArea, layerTools);
-    connect(layerTools, &layerTool::shortkeyFinished, this, [this] {
+    const auto endKeys = [this] {
         if (layerTools->isFloating()) activateWindow();
         drawing->setFocus();
+    };
+    connect(layerTools, &layerTool::shortkeyFinished, this, endKeys);
+    connect(layerTools, &QDockWidget::visibilityChanged, this, [this, endKeys](bool isVisible) {
+        if (!isVisible && layerTools->hasFocus()) endKeys();
     });
 
     constexpr int groupSize = 32;

@@ -8,6 +8,8 @@
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
+#include <QStatusBar>
+
 layerTool::layerTool(QWidget* parent, const QString& name)
     : QDockWidget(name, parent), numberWidth(setup::iconSize / 16 * 10), lockPixmap(":/icons/lock.png") {
     setObjectName(name);
@@ -170,11 +172,12 @@ static bool anyLayerKey() {
 void layerTool::arm(armed action) {
     pendingAction = action;
     const bool isAwaited = anyLayerKey();
-    if (auto* window = qobject_cast<razive*>(parent()))
-        window->showStatus(!isAwaited    ? tr("No layer has a key. Set one in the properties of a layer.")
-                           : isVisible() ? tr("Press the key of a layer. Escape ends this.")
-                                         : tr("Layer keys need the layer list: see the menu Layer."));
-    if (!isAwaited || !isVisible()) return;
+    if (!isAwaited || !isVisible()) {
+        if (auto* window = qobject_cast<razive*>(parent()))
+            window->showStatus(isAwaited ? tr("Layer keys need the layer list: see the menu Layer.")
+                                         : tr("No layer has a key. Set one in the properties of a layer."));
+        return;
+    }
     if (isFloating()) activateWindow();
     setFocus(Qt::OtherFocusReason);
 }
@@ -199,11 +202,14 @@ void layerTool::showKeys(bool show) {
 void layerTool::focusInEvent(QFocusEvent*) {
     showKeys(true);
     grabKeyboard();
+    if (auto* window = qobject_cast<razive*>(parent()))
+        window->statusBar()->showMessage(tr("Press the key of a layer. Escape ends this."));
 }
 
 void layerTool::focusOutEvent(QFocusEvent*) {
     showKeys(false);
     releaseKeyboard();
+    if (auto* window = qobject_cast<razive*>(parent())) window->statusBar()->clearMessage();
 }
 
 bool layerTool::eventFilter(QObject* object, QEvent* e) {
