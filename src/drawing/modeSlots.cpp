@@ -34,7 +34,7 @@ static void tellDropped(drawingField& d) {
 
 bool drawingField::startMode(int newMode, int newStep) {
     if (refuses(this, newMode)) return false;
-    tellDropped(*this);
+    if (newMode != 1) tellDropped(*this);  // a command takes them
     enterMode(newMode, newStep);
     return true;
 }
