@@ -11582,8 +11582,8 @@ Möchten Sie es ersetzen?</translation>
         <translation>Ebenenliste</translation>
     </message>
     <message>
-        <source>Deleted. &quot;%1&quot; is in the menu.</source>
-        <translation>Gelöscht. „%1“ steht im Menü.</translation>
+        <source>Deleted. &quot;%1&quot; brings it back.</source>
+        <translation>Gelöscht. „%1“ holt es zurück.</translation>
     </message>
 </context>
 <context>

@@ -11554,8 +11554,8 @@ Voulez-vous le remplacer ?</translation>
         <translation>Liste des calques</translation>
     </message>
     <message>
-        <source>Deleted. &quot;%1&quot; is in the menu.</source>
-        <translation>Supprimé. « %1 » est dans le menu.</translation>
+        <source>Deleted. &quot;%1&quot; brings it back.</source>
+        <translation>Supprimé. « %1 » le rétablit.</translation>
     </message>
 </context>
 <context>

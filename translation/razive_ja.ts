@@ -11579,8 +11579,8 @@ Do you want to replace it?</source>
         <translation>レイヤリスト</translation>
     </message>
     <message>
-        <source>Deleted. &quot;%1&quot; is in the menu.</source>
-        <translation>削除しました。「%1」はメニューにあります。</translation>
+        <source>Deleted. &quot;%1&quot; brings it back.</source>
+        <translation>削除しました。「%1」で元に戻せます。</translation>
     </message>
 </context>
 <context>

@@ -3281,7 +3281,7 @@ shapes</source>
     </message>
     <message>
         <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
-        <translation>Отброшено. Фигуру завершает средняя кнопка или Ctrl и щелчок.</translation>
+        <translation>Отброшено. Завершить: средняя кнопка или Ctrl+щелчок.</translation>
     </message>
 </context>
 <context>
@@ -11551,8 +11551,8 @@ Do you want to replace it?</source>
         <translation>Список слоёв</translation>
     </message>
     <message>
-        <source>Deleted. &quot;%1&quot; is in the menu.</source>
-        <translation>Удалено. «%1» есть в меню.</translation>
+        <source>Deleted. &quot;%1&quot; brings it back.</source>
+        <translation>Удалено. «%1» вернёт удалённое.</translation>
     </message>
 </context>
 <context>
