@@ -45,14 +45,22 @@ bool bendsLittle(const edge& a, const edge& b) {
     return v.along(w) > 0 && std::abs(v.across(w)) / longer < shorter / 2 + rounding;
 }
 
-// Of a side at an end of one of its edges, with the length 1. A curve runs halfway between its edges there.
-arrow directionAt(const shapeBorder& border, int i, QPoint end) {
-    const edge& e = border.at(i);
-    const auto unit = [](arrow v) { return v * (1 / v.length()); };
-    const arrow own = unit(arrow(e));
-    if (end == e.to && bendsLittle(e, border.after(i))) return unit(own + unit(arrow(border.after(i))));
-    if (end == e.from && bendsLittle(border.before(i), e)) return unit(own + unit(arrow(border.before(i))));
-    return own;
+// Whether some of an edge lies straight across from another one, to its right, nearer than a limit.
+bool isAcross(const edge& f, const edge& e, double limit) {
+    const arrow way(e.from, f.from), w(f), v = arrow(e) * (1 / arrow(e).length());
+    double first = 0, last = 1;  // where the part begins and ends, in lengths of f
+    const auto keep = [&](double least, double start, double step, double most) {
+        if (step == 0) {
+            if (start <= least || start >= most) last = 0;
+            return;
+        }
+        const double a = (least - start) / step, b = (most - start) / step;
+        first = std::max(first, std::min(a, b));
+        last = std::min(last, std::max(a, b));
+    };
+    keep(0, v.along(way), v.along(w), arrow(e).length());
+    keep(0, -v.across(way), -v.across(w), limit - 0.5);  // distances are whole numbers
+    return (last - first) * w.length() > std::min(rounding, w.length() / 2);
 }
 
 // A corner of the border, which a way to another place begins at.
@@ -88,11 +96,16 @@ std::optional<narrowPlace> betweenCorners(const corner& a, const corner& b, doub
 class crossing {
  public:
     crossing(const shapeBorder& a, int i, const shapeBorder& b, int j, double limit)
-        : a(a), b(b), i(i), j(j), limit(limit) {
+        : a(a),
+          b(b),
+          i(i),
+          j(j),
+          isNarrow(isAcross(a.at(i), b.at(j), limit) && isAcross(b.at(j), a.at(i), limit)) {
         nearest.width = limit;
     }
 
     std::optional<narrowPlace> find(const QRect& area) {
+        const double limit = nearest.width;
         const edge &e = a.at(i), &f = b.at(j);
         measure(a, i, b, j, std::array{f.to, f.from}, nullptr);
         measure(b, j, a, i, std::array{e.to, e.from}, nullptr);
@@ -136,23 +149,15 @@ class crossing {
             const bool isCorner = p == f.from || p == f.to, isFootCorner = foot == e.from || foot == e.to;
             if (isCorner && !corner(other, l, p).isFree(foot)) continue;
             if (isFootCorner && !corner(own, k, foot).isFree(p)) continue;
-            if (!isBeside && !endsNarrow(own, k, other, l, way)) continue;
+            // Ways to where a side ends or bends away get short, too, at cut corners and across a round space.
+            if (!area && !isNarrow && !(isBeside && corner(other, l, p).standsOut())) continue;
             nearest = way;
         }
     }
 
-    // Where sides end, those of a round space are nearer to each other than the space is wide. It is as wide as the
-    // circle that touches both sides there.
-    bool endsNarrow(const shapeBorder& own, int k, const shapeBorder& other, int l, const narrowPlace& way) const {
-        const edge& f = other.at(l);
-        if (edgeFrame(f.from, f.to).map(way.from).y >= 0) return false;  // they don't lead past each other
-        const double facing = -directionAt(own, k, way.from).along(directionAt(other, l, way.to));
-        return way.width < limit * std::sqrt(std::max(0.0, (1 + facing) / 2));
-    }
-
     const shapeBorder &a, &b;
     const int i, j;
-    const double limit;
+    const bool isNarrow;  // where both run side by side
     narrowPlace nearest{};
 };
 

@@ -97,6 +97,20 @@ TEST(rules, minimumSize) {
     EXPECT_EQ(gap[0].value, 4);
 }
 
+// A shape is as wide as its sides are apart, however its corners are cut.
+TEST(rules, widthOfShapesWithCutCorners) {
+    findings found;
+    const pointArray shapes[] = {
+        {{29, 0}, {71, 0}, {100, 29}, {100, 71}, {71, 100}, {29, 100}, {0, 71}, {0, 29}, {29, 0}},
+        {{0, 0}, {480, 0}, {500, 20}, {500, 80}, {480, 100}, {0, 100}, {0, 0}},
+        {{0, 0}, {500, 0}, {500, 90}, {490, 100}, {0, 100}, {0, 0}},
+        {{0, 0}, {500, 50}, {500, 150}, {0, 200}, {0, 0}}};  // narrow at one end only
+    for (const pointArray& points : shapes) {
+        EXPECT_TRUE(polygon(points, 1).drcMinSize(100, &found, false)) << points.size();
+        EXPECT_FALSE(polygon(points, 1).drcMinSize(105, &found, false)) << points.size();
+    }
+}
+
 TEST(rules, minimumDistance) {
     findings found;
     const struct {
