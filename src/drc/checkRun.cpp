@@ -16,6 +16,7 @@
 #include "setup/system.h"
 
 #include <QCoreApplication>
+#include <QRegularExpression>
 
 #include <cstring>
 #include <new>
@@ -45,7 +46,9 @@ checkRun::checkRun(designRules& r, int code, const QString& statement)
                 QT_TRANSLATE_NOOP("checkRun", "There is no region to check yet. Define one, or check the whole cell."));
     }
     rules.beginReport(source);
-    identity = {ruleName, statement.section('(', 0, 0)};
+    // Its numbers are layers, which come when they are read, and limits.
+    static const QRegularExpression number("[^(,]*[0-9](?=[,)])");
+    identity = {ruleName, QString(statement).remove(number)};
     {
         const std::lock_guard lock(rules.mutex);
         remarks = std::exchange(rules.values, {});

@@ -627,6 +627,25 @@ TEST_F(rules, theSameRuleReplacesWhatItHasFound) {
     EXPECT_EQ(check(10), (reviews{1}));
 }
 
+// As its options say, it judges something else.
+TEST_F(rules, aSecondRuleOfOneKindLeavesWhatTheFirstHasFound) {
+    const std::pair<std::function<void()>, std::function<void()>> pairs[] = {
+        {[&] { checks.minimumSize(10, 1); }, [&] { checks.minimumSize(5, 1, true); }},
+        {[&] { checks.densityOnLayer(1, 100, 60, 100); }, [&] { checks.densityOnLayer(1, 100, 0, 80); }},
+        {[&] { checks.maximumAngleOnLayer(80, 1); }, [&] { checks.angle90OnLayer(1); }}};
+    top->addBox(rect(0, 0, 9, 50), 1);
+    top->addBox(rect(91, 50, 9, 50), 1);
+    for (const auto& [first, second] : pairs) {
+        checks.clearViolationView();
+        first();
+        const int found = checks.violations.size();
+        EXPECT_GT(found, 0);
+        second();
+        EXPECT_EQ(checks.error, 0);
+        EXPECT_EQ(checks.violations.size(), found);
+    }
+}
+
 TEST_F(rules, reviewsOfAFileHold) {
     top->addBox(rect(0, 0, 8, 100), 1);
     checks.addViolation("DRC-Rule", 0.008, {8, 50}, {0, 50}, 1, 2);
