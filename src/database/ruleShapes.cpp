@@ -39,9 +39,15 @@ bool crossesItself(const pointArray& points, bool closed) {
 
 bool box::drcOnGrid(int grid, int layer) { return layerNum != layer || isOnGrid(getPoints(), grid); }
 
-// Of a wire its centre line, and its edges, which are what the mask gets.
+// Of a wire its centre line, and the edges beside upright and level parts. Others fall where they fall.
 bool pointShape::drcOnGrid(int grid, int layer) {
-    return layerNum != layer || (isOnGrid(points, grid) && (isPolygon() || isOnGrid(outlineOf(*this), grid)));
+    if (layerNum != layer) return true;
+    const pointArray& line = points;
+    if (!isOnGrid(line, grid)) return false;
+    const int width = getWidth(), half = width / 2;  // of a polygon 0
+    if (half % grid == 0 && (width - half) % grid == 0) return true;
+    const auto isUpright = [](QPoint a, QPoint b) { return a.x() == b.x() || a.y() == b.y(); };
+    return std::adjacent_find(line.cbegin(), line.cend(), isUpright) == line.cend();
 }
 
 bool pointShape::reportDirections(drcReporter* check, bool diagonals) {

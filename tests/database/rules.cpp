@@ -207,11 +207,16 @@ TEST(rules, gridAndDirections) {
     EXPECT_TRUE(box(0, 0, 100, 50, 1).drcOnGrid(10, 1));
     EXPECT_FALSE(box(5, 5, 100, 50, 1).drcOnGrid(10, 1));
     EXPECT_TRUE(box(5, 5, 100, 50, 1).drcOnGrid(10, 2));
-    path wire({{0, 0}, {100, 0}}, 1);
-    for (int width : {0, 30, 40}) {
-        wire.width = width;
-        EXPECT_EQ(wire.drcOnGrid(10, 1), width != 30) << width;
-    }
+    path wire({{0, 0}, {100, 0}, {200, 100}}, 1), slanted({{0, 0}, {100, 100}}, 1);
+    for (int width : {0, 30, 40, 41})
+        for (int cap : {0, 1}) {
+            for (path* p : {&wire, &slanted}) {
+                p->width = width;
+                p->cap = cap;
+            }
+            EXPECT_EQ(wire.drcOnGrid(10, 1), width % 20 == 0) << width;
+            EXPECT_TRUE(slanted.drcOnGrid(10, 1)) << width;
+        }
     path p({{0, 0}, {10, 0}, {20, 10}}, 1), steep({{0, 0}, {10, 20}}, 1);
     EXPECT_FALSE(p.drcAngle90(&found));
     EXPECT_EQ(found.take(), (list{{{15, 5}, {15, 5}, 45}}));
