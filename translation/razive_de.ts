@@ -2548,8 +2548,8 @@ vereinigen</translation>
         <translation>ohne Formen, die ringsum umgeben sind: diese misst &quot;Innerhalb&quot;</translation>
     </message>
     <message>
-        <source>violations of other rules: %1</source>
-        <translation>Verstöße gegen andere Regeln: %1</translation>
+        <source>violations in the list: %1</source>
+        <translation>Verstöße in der Liste: %1</translation>
     </message>
 </context>
 <context>

@@ -2548,8 +2548,8 @@ petites formes</translation>
         <translation>sans les formes entourées de tous côtés : &quot;À l&apos;intérieur&quot; les mesure</translation>
     </message>
     <message>
-        <source>violations of other rules: %1</source>
-        <translation>violations d&apos;autres règles : %1</translation>
+        <source>violations in the list: %1</source>
+        <translation>violations dans la liste : %1</translation>
     </message>
 </context>
 <context>

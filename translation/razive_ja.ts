@@ -2548,8 +2548,8 @@ shapes</source>
         <translation>全周を囲まれた図形を除く（「内側」で測定します）</translation>
     </message>
     <message>
-        <source>violations of other rules: %1</source>
-        <translation>他のルールの違反: %1</translation>
+        <source>violations in the list: %1</source>
+        <translation>リスト内の違反: %1</translation>
     </message>
 </context>
 <context>

@@ -2548,8 +2548,8 @@ shapes</source>
         <translation>без фигур, окружённых со всех сторон: их измеряет «Внутри»</translation>
     </message>
     <message>
-        <source>violations of other rules: %1</source>
-        <translation>нарушений других правил: %1</translation>
+        <source>violations in the list: %1</source>
+        <translation>нарушений в списке: %1</translation>
     </message>
 </context>
 <context>

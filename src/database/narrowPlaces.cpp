@@ -96,11 +96,7 @@ std::optional<narrowPlace> betweenCorners(const corner& a, const corner& b, doub
 class crossing {
  public:
     crossing(const shapeBorder& a, int i, const shapeBorder& b, int j, double limit)
-        : a(a),
-          b(b),
-          i(i),
-          j(j),
-          isNarrow(isAcross(a.at(i), b.at(j), limit) && isAcross(b.at(j), a.at(i), limit)) {
+        : a(a), b(b), i(i), j(j), isNarrow(isAcross(a.at(i), b.at(j), limit) && isAcross(b.at(j), a.at(i), limit)) {
         nearest.width = limit;
     }
 

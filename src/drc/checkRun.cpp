@@ -492,9 +492,11 @@ void checkRun::keep(const element& e) {
 // What an aborted check has found looks like all there is: the list stays as it was.
 void checkRun::complete() {
     const bool isAborted = abortCheck::isAbortedNow(), unfinished = isBroken || isAborted;
-    if (!isAborted && listing)
+    if (!isAborted && listing) {
+        rules.violations.turnTo(source->cellName);  // the user may have turned to another cell meanwhile
         rules.violations.replace(identity.join('\n'), helpCode, std::move(listed),
                                  isLimited ? area : layerTree::everywhere(), !unfinished);
+    }
     if (checked > 0 && !isAborted) design->tell(shownRuleName(ruleName) + tr(", %1 shapes checked.").arg(checked));
     if (unfinished) error = std::max(error, 1);
     rules.error = error;
@@ -502,7 +504,7 @@ void checkRun::complete() {
     const QString leftOut = (QStringList{""} + remarks).join(", ");
     // Of many rules that run one after the other, only the last one's message stays.
     const int toMend = error == 0 ? rules.violations.toMend() : 0;
-    const QString others = toMend > 0 ? "; " + tr("violations of other rules: %1").arg(toMend) : QString();
+    const QString others = toMend > 0 ? "; " + tr("violations in the list: %1").arg(toMend) : QString();
     const auto finish = [&](const QString& line, const QString& message) {
         rules.addResult(ruleName + ": " + line + leftOut, error == 0 && remarks.size() == values);
         if (!isAborted) design->tell(shownRuleName(ruleName) + ", " + message + leftOut + others);

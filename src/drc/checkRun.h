@@ -69,8 +69,8 @@ class checkRun : public drcReporter {
     void keep(const element& e);  // a copy stays beside the markers
 
     void refuse(const char* why);  // the check can't be made
-    // A rule may hold for wide shapes and another one for wider ones: what one finds doesn't replace the other's. Limits
-    // don't tell rules apart: what was found with a mistyped one goes.
+    // A rule may hold for wide shapes and another one for wider ones: what one finds doesn't replace the other's.
+    // Limits don't tell rules apart: what was found with a mistyped one goes.
     void distinguish(int by) { identity << QStringLiteral("for %1").arg(by); }
     void remark(const QString& text);  // what the result leaves out; it stands behind it
     bool hasArea() const { return isLimited; }

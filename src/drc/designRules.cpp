@@ -163,15 +163,27 @@ void designRules::addResult(const QString& line, bool isPassed) {
     if (isPassed) passed << line;
 }
 
-void designRules::beginReport(cell* c) {
+void designRules::turnListTo(cell* c) {
     {
         const std::lock_guard lock(mutex);
-        const bool isSame = checked && checked->address() == c && !checked->hasEnded();
-        if (isSame && checkedName == c->cellName) return;
-        if (isSame) violations.rename(c->cellName);
+        if (isChecked(c) && checkedName != c->cellName) {
+            violations.rename(checkedName, c->cellName);
+            checked = nullptr;  // the report has the old name
+        }
+    }
+    violations.turnTo(c->cellName);
+    stateChanged();
+}
+
+bool designRules::isChecked(cell* c) const { return checked && checked->address() == c && !checked->hasEnded(); }
+
+void designRules::beginReport(cell* c) {
+    turnListTo(c);
+    {
+        const std::lock_guard lock(mutex);
+        if (isChecked(c)) return;
     }
     beginAnew();
-    violations.turnTo(c->cellName);
     const std::lock_guard lock(mutex);
     checked = std::make_unique<partWatch>(c);
     checkedName = c->cellName;

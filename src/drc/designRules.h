@@ -151,6 +151,7 @@ class designRules {
     virtual QRect visibleArea() const;
     virtual void beforeCheck() {}
     void record(const QString& statement);
+    void turnListTo(cell* c);  // to the violations that were found in it
 
  private:
     void recordEdit(const QString& statement);  // of what undo takes back: markers
@@ -158,9 +159,10 @@ class designRules {
     // Runs one check from start to end. The statement is the call that repeats it.
     void check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body);
     QRect areaOf(area a) const;
-    void refuse(const char* why);  // a check that can't be made: it is no clean one
-    void beginReport(cell* c);     // or goes on with the one about the cell
-    void beginAnew();              // report and count are about another cell
+    void refuse(const char* why);   // a check that can't be made: it is no clean one
+    bool isChecked(cell* c) const;  // the report is about it; the mutex is held
+    void beginReport(cell* c);      // or goes on with the one about the cell
+    void beginAnew();               // report and count are about another cell
     void addResult(const QString& line, bool isPassed = false);
     layerTree treeOf(cell* c, const std::vector<int>& layers) const;  // without markers
 

@@ -18,12 +18,18 @@
 
 #include <QFileDialog>
 #include <QScopeGuard>
+#include <QThread>
 
 // The commands of the rule checks.
 
 drc::drc(drawingField* d, razive* w) : drcRegionMode(d), designRules(d), window(w) {
     connect(this, &drc::finished, this, [this](QPoint corner, QPoint opposite) { setCheckRegion(corner, opposite); });
     connect(this, &drc::updateDockRequired, this, &drc::updateDock, Qt::QueuedConnection);
+    // Scripts read on in the list of the cell that they have checked.
+    const auto turn = [this] {
+        if (QThread::currentThread() == thread()) turnListToOpenCell();
+    };
+    connect(d, &drawingField::currentCellChanged, this, turn, Qt::DirectConnection);
 }
 
 drc::~drc() = default;
@@ -34,6 +40,11 @@ void drc::beforeCheck() {
     if (drawing->editInPlaceStack.isEmpty()) return;
     drawing->EIP_Stop();
     drawing->macroAdd(onDrawing("setCell(" + macroLiteral(drawing->currentCell->cellName) + ")"));
+}
+
+// A cell that is edited in place is seen as a part of the one that was opened.
+void drc::turnListToOpenCell() {
+    if (drawing->editInPlaceStack.isEmpty() && drawing->currentCell) turnListTo(drawing->currentCell);
 }
 
 void drc::updateGui() {
@@ -129,8 +140,9 @@ void drc::clearViolationView() { designRules::clearViolationView(); }
 void drc::load(QString fileName, bool takesLocks) {
     QString name, help;
     record("loadViolationList(" + macroLiteral(fileName) + ")");
-    if (macro::isMacro(&fileName, &name, &help, nullptr))
-        window->executeReceivedMacro(fileName, macroOrigin::any, takesLocks);
+    if (!macro::isMacro(&fileName, &name, &help, nullptr)) return;
+    turnListToOpenCell();
+    window->executeReceivedMacro(fileName, macroOrigin::any, takesLocks);
 }
 
 void drc::loadViolationList(QString fileName) { load(fileName, false); }

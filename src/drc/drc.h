@@ -62,6 +62,7 @@ class drc : public drcRegionMode, public designRules {
  private:
     void load(QString fileName, bool takesLocks);
     void updateDock();
+    void turnListToOpenCell();
     void checkAreaChangedGui();
     void illustrationChangedGui();
     void violationListClicked(const QModelIndex& row);

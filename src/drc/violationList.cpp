@@ -88,9 +88,14 @@ void violationList::turnTo(const QString& cell) {
     shownCell = cell;
 }
 
-void violationList::rename(const QString& cell) {
+void violationList::rename(const QString& cell, const QString& name) {
     const std::lock_guard lock(mutex);
-    shownCell = cell;
+    if (shownCell == cell) {
+        shownCell = name;
+    } else if (auto known = others.extract(cell)) {
+        known.key() = name;
+        others.insert(std::move(known));
+    }
 }
 
 void violationList::forget() {

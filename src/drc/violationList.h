@@ -12,8 +12,8 @@
 #include <tuple>
 #include <vector>
 
-// The violations of the cell that was checked last, the oldest first. Those of other cells come back when one of these
-// is checked again. Any thread may call it: checks add to it while a panel shows it.
+// The violations of one cell, the oldest first: of the one that was checked last, or that the user has turned to since.
+// Those of other cells come back with them. Any thread may call it: checks add to it while a panel shows it.
 class violationList {
  public:
     // Outside the program the kind of a violation is a small number; 0 stands for every kind without one.
@@ -27,8 +27,8 @@ class violationList {
     void replace(const QString& check, int helpCode, std::deque<drcErrorItem> found, const QRect& area, bool isWhole);
     void clear();
     void turnTo(const QString& cell);
-    void rename(const QString& cell);  // the one that it is about
-    void forget();                     // all cells
+    void rename(const QString& cell, const QString& name);
+    void forget();  // all cells
     void remove(const std::function<bool(const drcErrorItem&)>& unwanted);
 
     int size() const;

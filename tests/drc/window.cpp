@@ -228,6 +228,24 @@ TEST(rulePanel, isEmptyInAnotherDesign) {
     EXPECT_TRUE(checks.getResult().endsWith("when the file was read: 1\n"));
 }
 
+TEST(rulePanel, showsTheListOfTheOpenCell) {
+    ruleWindow w;
+    const QString names[] = {w.drawing->currentCell->cellName, "other"};
+    w.drawing->addCell(names[1]);
+    const auto sizeIn = [&](const QString& cell) {
+        w.drawing->setCell(cell);
+        return w.violations().size();
+    };
+    w.drawing->currentCell->addBox(0, 0, 5, 5, 1);
+    w.rules->minimumSize(10, 1);
+    EXPECT_EQ(sizeIn(names[1]), 0u);
+    w.rules->addViolation("New", 0, {}, {});
+    EXPECT_EQ(sizeIn(names[0]), 2u);
+    w.drawing->currentCell->cellName = "renamed";
+    EXPECT_EQ(sizeIn(names[1]), 1u);
+    EXPECT_EQ(sizeIn("renamed"), 2u);
+}
+
 // The form begins with other ones each time.
 TEST(ruleCommands, resultsNameTheValuesOfTheForm) {
     ruleWindow w;
