@@ -4713,8 +4713,12 @@ ohne d)</translation>
         <translation>Die Zelle %1 hat eigene solche Bauteile: Sie stehen jetzt doppelt in der Netzliste.</translation>
     </message>
     <message>
-        <source>Devices found: %1. They replace the earlier ones: %2</source>
-        <translation>Gefundene Bauteile: %1. Sie ersetzen die früheren: %2</translation>
+        <source>Earlier devices deleted: %1.</source>
+        <translation>Frühere Bauteile gelöscht: %1.</translation>
+    </message>
+    <message>
+        <source>Not found again, but still there: %1.</source>
+        <translation>Nicht wieder gefunden, aber noch da: %1.</translation>
     </message>
     <message>
         <source>Devices may be missing: the layer &quot;%1&quot; is a conductor, and joins contacts.</source>

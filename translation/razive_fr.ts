@@ -4713,8 +4713,12 @@ sans d)</translation>
         <translation>La cellule %1 a ses propres dispositifs de ce type : ils sont maintenant deux fois dans la netlist.</translation>
     </message>
     <message>
-        <source>Devices found: %1. They replace the earlier ones: %2</source>
-        <translation>Dispositifs trouvés : %1. Ils remplacent les précédents : %2</translation>
+        <source>Earlier devices deleted: %1.</source>
+        <translation>Dispositifs précédents supprimés : %1.</translation>
+    </message>
+    <message>
+        <source>Not found again, but still there: %1.</source>
+        <translation>Non retrouvés, mais toujours là : %1.</translation>
     </message>
     <message>
         <source>Devices may be missing: the layer &quot;%1&quot; is a conductor, and joins contacts.</source>

@@ -4713,8 +4713,12 @@ d は無視)</translation>
         <translation>セル %1 には同じ種類のデバイスがすでにあります。ネットリストに二重に入ります。</translation>
     </message>
     <message>
-        <source>Devices found: %1. They replace the earlier ones: %2</source>
-        <translation>見つかったデバイス: %1。前のデバイスと置き換えました: %2</translation>
+        <source>Earlier devices deleted: %1.</source>
+        <translation>以前のデバイスを削除しました: %1。</translation>
+    </message>
+    <message>
+        <source>Not found again, but still there: %1.</source>
+        <translation>今回は見つかりませんでしたが、残してあります: %1。</translation>
     </message>
     <message>
         <source>Devices may be missing: the layer &quot;%1&quot; is a conductor, and joins contacts.</source>

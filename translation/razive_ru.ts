@@ -4713,8 +4713,12 @@ ignore d)</source>
         <translation>В ячейке %1 есть свои такие приборы: теперь они дважды стоят в списке цепей.</translation>
     </message>
     <message>
-        <source>Devices found: %1. They replace the earlier ones: %2</source>
-        <translation>Найдено приборов: %1. Они заменяют прежние: %2</translation>
+        <source>Earlier devices deleted: %1.</source>
+        <translation>Прежние приборы удалены: %1.</translation>
+    </message>
+    <message>
+        <source>Not found again, but still there: %1.</source>
+        <translation>Не найдены снова, но оставлены: %1.</translation>
     </message>
     <message>
         <source>Devices may be missing: the layer &quot;%1&quot; is a conductor, and joins contacts.</source>

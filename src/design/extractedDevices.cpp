@@ -25,15 +25,17 @@ bool hasOnlyTexts(cell* c) {
     return true;
 }
 
-static const propertyItem& byHand() {
-    static const propertyItem item(40, QStringLiteral("manual"));
+static const propertyItem& bySearch() {
+    static const propertyItem item(40, QStringLiteral("found"));
     return item;
 }
 
-void setPlacedByHand(element* device) { device->properties.append(byHand()); }
+void setFoundBySearch(element* device) {
+    if (!isFoundBySearch(device)) device->properties.append(bySearch());
+}
 
-bool isPlacedByHand(const element* device) {
+bool isFoundBySearch(const element* device) {
     return std::any_of(device->properties.begin(), device->properties.end(), [](const propertyItem& p) {
-        return p.getNum() == byHand().getNum() && p.getValueString() == byHand().getValueString();
+        return p.getNum() == bySearch().getNum() && p.getValueString() == bySearch().getValueString();
     });
 }

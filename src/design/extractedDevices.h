@@ -11,6 +11,6 @@ bool isCalledAfter(const QString& device, const QString& cellName);
 bool isExtractedDevice(element* e, const cell* in);  // whether an element of that cell places one
 bool hasOnlyTexts(cell* device);                     // else the user has drawn in it
 
-// A device whose ports the user has clicked. No search for devices replaces it.
-void setPlacedByHand(element* device);
-bool isPlacedByHand(const element* device);
+// A search may take away only what a search has placed. Devices from before this mark look as if placed by hand.
+void setFoundBySearch(element* device);
+bool isFoundBySearch(const element* device);

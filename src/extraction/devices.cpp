@@ -22,6 +22,7 @@
 #include <QApplication>
 #include <QScopeGuard>
 
+#include <algorithm>
 #include <mutex>
 
 // Finding devices in the layout, and the references that stand for them.
@@ -76,6 +77,12 @@ static const cell* cellWithDevices(cell* top, const component* comp) {
 
 // --- Finding them ---
 
+static QString listed(const QStringList& names) {
+    constexpr qsizetype most = 5;
+    const QString first = names.first(std::min(most, names.size())).join(", ");
+    return names.size() > most ? first + QString(", ... (%1)").arg(names.size()) : first;
+}
+
 void extractionModule::extractComponent(QString name, QString library) {
     component* const c = components::findComponent(name, library);
     if (!c) return raziveWindow->showStatus(tr("component not found"));
@@ -87,24 +94,34 @@ void extractionModule::extractComponent(QString name, QString library) {
         return raziveWindow->showStatus(tr("unknown extraction method") + " \"" + wanted + '"');
     const std::unique_ptr<extractionMethodCore> run = method->make(c, raziveWindow, drawing);
     run->doExtraction();
-    const auto isEarlier = [c](element* e) {
-        return e->getComponent() == c && !isPlacedByHand(e) && hasOnlyTexts(e->depend());
-    };
-    const int earlier = run->isHindered() ? 0 : deleteDevices(devicesOf(drawing->currentCell, isEarlier));
+    const auto isEarlier = [c](element* e) { return e->getComponent() == c && hasOnlyTexts(e->depend()); };
+    deviceNodes earlier = devicesOf(drawing->currentCell, isEarlier), going;
+    std::reverse(earlier.begin(), earlier.end());  // the oldest one first
+    std::vector<element*> devices;
+    for (const elementList* node : earlier) devices.push_back(node->thisElement);
+    const std::vector<extractionMethodCore::again> found = run->compareWith(devices);
+    QStringList deleted, kept;
+    for (std::size_t i = 0; i < earlier.size(); i++) {
+        const bool isMissing = found[i] == extractionMethodCore::missing;
+        const bool stays = isMissing && (run->isHindered() || !isFoundBySearch(devices[i]));
+        if (!stays) going.push_back(earlier[i]);
+        if (found[i] != extractionMethodCore::asBefore) (stays ? kept : deleted).append(devices[i]->getDeviceName());
+    }
+    deleteDevices(going);
     cellNames = drawing->cellNames();
     const auto forget = qScopeGuard([this] { cellNames.reset(); });
     run->placeFound();
-    // After what building the connections told.
-    QString notice = run->getProblem();
-    if (run->count() == 0) {
-        if (earlier) notice += ' ' + razive::tr("Extracted devices deleted: %1").arg(earlier);
-    } else if (const cell* const part = cellWithDevices(drawing->currentCell, c); part && notice.isEmpty()) {
-        notice =
+
+    QStringList notices;
+    if (!deleted.isEmpty()) notices += tr("Earlier devices deleted: %1.").arg(listed(deleted));
+    notices += run->getProblem();
+    if (!kept.isEmpty()) notices += tr("Not found again, but still there: %1.").arg(listed(kept));
+    if (const cell* const part = run->count() ? cellWithDevices(drawing->currentCell, c) : nullptr)
+        notices +=
             tr("The cell %1 has its own devices of this kind: they are in the netlist twice now.").arg(part->cellName);
-    } else if (earlier && notice.isEmpty()) {
-        notice = tr("Devices found: %1. They replace the earlier ones: %2").arg(run->count()).arg(earlier);
-    }
-    if (!notice.isEmpty()) emit drawing->message(notice);
+    notices.removeAll(QString());
+    // After what building the connections told.
+    if (!notices.isEmpty()) emit drawing->message(notices.join(' '));
 }
 
 // --- One device ---

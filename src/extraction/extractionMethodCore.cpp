@@ -4,17 +4,21 @@
 #include "components/component.h"
 #include "database/abortCheck.h"
 #include "database/cell.h"
-#include "database/element.h"
+#include "database/reference.h"
+#include "design/extractedDevices.h"
 #include "design/markersAside.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
+#include "geometry/pointSum.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "macro/string.h"
 
 #include <QSet>
 
+#include <algorithm>
 #include <cmath>
+#include <tuple>
 
 extractionMethodCore::extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing)
     : raziveWindow(raziveWindow),
@@ -118,7 +122,7 @@ QString extractionMethodCore::missingLayer() const {
 }
 
 bool extractionMethodCore::isHindered() const {
-    return found.empty() && (!problem.isEmpty() || !missingLayer().isNull());
+    return !problem.isEmpty() || (found.empty() && !missingLayer().isNull());
 }
 
 QString extractionMethodCore::getProblem() const {
@@ -164,16 +168,107 @@ void extractionMethodCore::place(const QStringList& ports, const QList<int>& lay
     found.push_back({ports, layers, points, parameters});
 }
 
-void extractionMethodCore::placeFound() {
-    QSet<QString> usedNames;
+static std::int64_t distance(QPoint a, QPoint b) {
+    return std::abs(std::int64_t(a.x()) - b.x()) + std::abs(std::int64_t(a.y()) - b.y());
+}
+
+static std::int64_t farthest(const pointArray& ports, const pointArray& others) {
+    std::int64_t most = 0;
+    for (qsizetype i = 0; i < ports.size(); i++) most = std::max(most, distance(ports[i], others[i]));
+    return most;
+}
+
+static pointArray portsOf(element* device, const QStringList& names) {
+    const auto* const placed = static_cast<const reference*>(device);
+    pointArray ports;
+    for (const QString& name : names)
+        for (element* text : device->depend()->elements()) {
+            if (text->getName() != name) continue;
+            ports.append(sum(placed->pos, placed->trans->mapIn(text->getPoints().value(0))));
+            break;
+        }
+    return ports;
+}
+
+// The nearest go first.
+std::vector<extractionMethodCore::again> extractionMethodCore::compareWith(const std::vector<element*>& earlier) {
+    std::vector<again> result(earlier.size(), missing);
+    const auto along = [](const pointArray& ports) { return std::int64_t(ports[0].x()) + ports[0].y(); };
+    std::vector<pointArray> places;
+    std::multimap<std::int64_t, std::size_t> sorted;
+    for (std::size_t i = 0; i < earlier.size() && !found.empty(); i++) {
+        places.push_back(portsOf(earlier[i], found[0].ports));
+        if (places[i].size() == found[0].points.size()) sorted.emplace(along(places[i]), i);
+    }
+    std::vector<std::tuple<std::int64_t, std::size_t, std::size_t>> pairs;
+    for (std::size_t f = 0; f < found.size(); f++) {
+        const pointArray& ports = found[f].points;
+        const std::int64_t size = distance(ports.first(), ports.value(1, ports.first())), at = along(ports);
+        const auto end = sorted.upper_bound(at + size);
+        for (auto near = sorted.lower_bound(at - size); near != end; ++near) {
+            const std::int64_t moved = farthest(ports, places[near->second]);
+            if (moved == 0 || (moved < size && isFoundBySearch(earlier[near->second])))
+                pairs.emplace_back(moved, f, near->second);
+        }
+    }
+    std::sort(pairs.begin(), pairs.end());
+    std::vector<bool> isKnown(found.size());
+    for (const auto& [moved, f, e] : pairs) {
+        if (result[e] != missing) continue;
+        if (!isKnown[f]) {
+            result[e] = asBefore;
+            isKnown[f] = true;
+            takeOver(found[f], earlier[e]);
+        } else if (moved == 0) {
+            result[e] = asAnother;
+        }
+    }
+    nameFound();
+    return result;
+}
+
+void extractionMethodCore::takeOver(device& d, element* earlier) const {
+    d.name = earlier->getDeviceName();
+    d.properties = earlier->properties;
+    for (const componentParameter& value : earlier->getParameter()) {
+        const QString name = comp->renamedParameters.value(value.name, value.name);
+        if (deviceParameterMap.value(name).contains('$')) continue;
+        for (componentParameter& p : d.parameters) {
+            if (p.name != name) continue;
+            p = value;
+            p.name = name;
+        }
+    }
+}
+
+// No new device gets the name of one that was there before.
+void extractionMethodCore::nameFound() {
+    QSet<QString> used, given;
     for (element* e : drawing->currentCell->elements())
-        if (e->isCellref()) usedNames.insert(e->getDeviceName());
+        if (e->isCellref()) used.insert(e->getDeviceName());
     int number = 0;
+    for (device& d : found) {
+        if (!d.name.isEmpty() && !given.contains(d.name)) {  // a copy has the name of the first one
+            given.insert(d.name);
+            continue;
+        }
+        do d.name = comp->prefix + QString::number(++number);
+        while (used.contains(d.name));
+    }
+}
+
+void extractionMethodCore::placeFound() {
     for (const device& d : found) {
         abortCheck::now();
-        QString name;
-        do name = comp->prefix + QString::number(++number);
-        while (usedNames.contains(name));
-        raziveWindow->extractionTool->placeExtractedDevice(comp, d.ports, d.layers, d.points, d.parameters, name);
+        element* const e =
+            raziveWindow->extractionTool->placeExtractedDevice(comp, d.ports, d.layers, d.points, d.parameters, d.name);
+        if (!e) continue;
+        if (!d.properties.isEmpty()) {
+            e->properties = d.properties;
+            e->clearNode();
+            e->setDeviceName(d.name);
+            e->setParameter(d.parameters);
+        }
+        setFoundBySearch(e);
     }
 }

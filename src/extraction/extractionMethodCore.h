@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/componentParameter.h"
+#include "database/elementProperties.h"
 #include "extraction/layerShapes.h"
 #include "geometry/cellTools.h"
 #include "geometry/pointArray.h"
@@ -13,6 +14,7 @@
 
 class component;
 class drawingField;
+class element;
 class razive;
 
 // Finds the devices of one component in the current cell, and places them when all are found. What a method needs to
@@ -24,7 +26,12 @@ class extractionMethodCore : public cellTools {
     virtual void doExtraction() = 0;
     QString getProblem() const;  // what the user has to know about the run; mostly empty
     int count() const { return int(found.size()); }
-    bool isHindered() const;  // nothing was found, for a reason that isn't the layout's
+    bool isHindered() const;  // devices may be missing
+
+    // What is found at the ports of an earlier device is that device, with its name and all that isn't measured. So is
+    // what is found near it, if a search has placed that.
+    enum again { asBefore, asAnother, missing };  // the same device as another earlier one
+    std::vector<again> compareWith(const std::vector<element*>& earlier);
     void placeFound();
 
     static QMap<QString, QString> readLines(const QString& text);
@@ -63,7 +70,11 @@ class extractionMethodCore : public cellTools {
         QList<int> layers;
         pointArray points;
         QList<componentParameter> parameters;
+        QString name;
+        elementProperties properties;  // of the earlier one
     };
+    void nameFound();
+    void takeOver(device& d, element* earlier) const;
     QString missingLayer() const;  // that a setting names
 
     std::vector<device> found;

@@ -3,7 +3,6 @@
 #include "components/component.h"
 #include "database/cell.h"
 #include "design/command.h"
-#include "design/extractedDevices.h"
 #include "drawing/modes/tracking.h"
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"
@@ -46,8 +45,7 @@ void placeExtractedDeviceMode::mousePressed() {
 // A design that is busy just now keeps the last click out.
 void placeExtractedDeviceMode::place() {
     const auto add = [this] {
-        if (element* e = module->placeExtractedDevice(comp, portNames, portLayers, portPoints, parameters, devicename))
-            setPlacedByHand(e);
+        module->placeExtractedDevice(comp, portNames, portLayers, portPoints, parameters, devicename);
     };
     if (changeCurrentCell(*drawing, add, {})) {
         drawing->step = 0;

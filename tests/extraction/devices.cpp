@@ -313,7 +313,7 @@ TEST_F(deviceTool, contactsOfANodeAreOneEndOfAResistor) {
     layers::technologyLayerSetParameter(film, 0, 0);
     extract("film");
     QApplication::processEvents();
-    EXPECT_TRUE(e.window->statusBar()->currentMessage().endsWith("is a conductor, and joins contacts."));
+    EXPECT_TRUE(e.window->statusBar()->currentMessage().contains("is a conductor, and joins contacts."));
 }
 
 // The outline runs twice along the way to its hole.
@@ -413,13 +413,20 @@ TEST_F(deviceTool, devicesGoAndComeBack) {
     serveUntil([&] { return e.window->statusBar()->currentMessage() == "component not found"; });
 }
 
-TEST_F(deviceTool, devicesThatAreFoundAgainReplaceTheEarlierOnes) {
+TEST_F(deviceTool, devicesThatAreFoundAgainStayTheSame) {
     QString told;
     QObject::connect(e.drawing, &drawingField::message, [&](const QString& text) { told = text; });
     box(13, 0, 0, 10000, 10000);
     box(14, 0, 0, 10000, 10000);
-    extract("plates");
     component* const plates = components::findComponent("plates", components::internalLibrary);
+    plates->parameters.append(componentParameter());
+    plates->parameters.last().name = "typed";
+    extract("plates");
+    element* const first = e.drawing->currentCell->firstElement->thisElement;
+    first->setDeviceName("Cin");
+    QList<componentParameter> values = first->getParameter();
+    values.last().setString("33u");
+    first->setParameter(values);
     plates->readComponent("<Symbol>\n<Port 0 0 plus>\n<Port 10 0 minus>\n</Symbol>");
     tool->manualPlace(plates);
     for (const QPoint port : {QPoint(50, 50), QPoint(90, 50)}) {
@@ -441,10 +448,15 @@ TEST_F(deviceTool, devicesThatAreFoundAgainReplaceTheEarlierOnes) {
     EXPECT_EQ(found(), before);
     EXPECT_EQ(e.drawing->cellNames(), cells);
     const QStringList again = extract("plates");
-    EXPECT_EQ(again.filter("value=2.0006e-13").size(), 1) << again.join('\n').toStdString();
+    EXPECT_EQ(again.filter("Cin value=2.0006e-13 typed=33u").size(), 1) << again.join('\n').toStdString();
     EXPECT_EQ(again.filter("C").size(), 2);
     EXPECT_EQ(again.filter("M1").size(), 1);
-    EXPECT_TRUE(told.startsWith("Devices found: 1.")) << told.toStdString();
+    EXPECT_EQ(told, "Not found again, but still there: C1.");
+
+    // A gate with a bend is found no longer, and may be a transistor all the same.
+    box(10, 4000, 21000, 12000, 22000);
+    EXPECT_EQ(extract("nmos").filter("M1").size(), 1);
+    EXPECT_TRUE(told.endsWith("still there: M1.")) << told.toStdString();
 
     // A setting that names no layer says nothing about the layout.
     const QString settings = std::exchange(plates->extractionParameter, "layerA=none\nlayerB=14");
@@ -458,7 +470,31 @@ TEST_F(deviceTool, devicesThatAreFoundAgainReplaceTheEarlierOnes) {
     e.drawing->currentCell = part;
     for (element* shape : part->elements()) shape->layerNum = 1;
     EXPECT_EQ(extract("plates").filter("C").size(), 1);
-    EXPECT_TRUE(told.endsWith("Extracted devices deleted: 1")) << told.toStdString();
+    EXPECT_TRUE(told.startsWith("Earlier devices deleted: Cin.")) << told.toStdString();
+}
+
+// Each run of older versions has placed them once more, and no mark tells those from the user's own.
+TEST_F(deviceTool, earlierDevicesWithoutAMarkStayUnlessTheyAreFoundAgain) {
+    for (const int x : {0, 50000})
+        for (const int layer : {13, 14}) box(layer, x, 0, x + 10000, 10000);
+    extract("plates");
+    component* const plates = components::findComponent("plates", components::internalLibrary);
+    element* const device = e.drawing->currentCell->firstElement->thisElement;
+    const QStringList once = found();
+    QStringList names;
+    QList<int> layers;
+    pointArray ports;
+    for (element* text : device->depend()->elements()) {
+        names.append(text->getName());
+        layers.append(text->layerNum);
+        ports.append(device->getPoints().value(0) + text->getPoints().value(0));
+    }
+    tool->placeExtractedDevice(plates, names, layers, ports, {}, {});
+    tool->placeExtractedDevice(plates, {"plus", "minus"}, {13, 14}, pointArray{{1000, 1000}, {9000, 9000}}, {}, {});
+    const QStringList all = extract("plates");
+    EXPECT_EQ(all.size(), 3) << all.join('\n').toStdString();
+    for (const QString& one : once) EXPECT_TRUE(all.contains(one)) << one.toStdString();
+    EXPECT_EQ(all.filter("C4").size(), 1);
 }
 
 TEST_F(deviceTool, devicesGoWithTheirCellUnlessOthersPlaceThem) {
