@@ -3,7 +3,13 @@
 #include "database/edgeFrame.h"
 #include "database/edgeTree.h"
 #include "database/polygon.h"
+#include "geometry/lineKey.h"
 #include "geometry/rounding.h"
+
+#include <algorithm>
+#include <cmath>
+#include <unordered_map>
+#include <vector>
 
 pointArray outlineOf(const element& e) {
     if (e.isPolygon()) return static_cast<const polygon&>(e).points;
@@ -12,9 +18,30 @@ pointArray outlineOf(const element& e) {
 }
 
 double perimeterOf(element& e) {
-    if (!e.isPolygon() || !e.hasHoles()) return e.circumferenceSelected();
+    return e.isPolygon() ? perimeterOf(pointArray(e.getPoints())) : e.circumferenceSelected();
+}
+
+// An outline runs along its cut lines in both directions.
+double perimeterOf(const pointArray& outline) {
+    std::unordered_map<lineKey, std::vector<std::pair<int, int>>, lineHash> lines;  // begins and ends of edges
+    for (qsizetype i = 1; i < outline.size(); i++) {
+        const QPoint a = outline.at(i - 1), b = outline.at(i);
+        if (a == b) continue;
+        const lineKey line = lineOf(a, b);
+        auto& ends = lines[line];
+        ends.emplace_back(line.dx ? a.x() : a.y(), 1);
+        ends.emplace_back(line.dx ? b.x() : b.y(), -1);
+    }
     double sum = 0;
-    for (const pointArray& ring : e.getPoints().seperate()) sum += ring.length();
+    for (auto& [line, ends] : lines) {
+        std::sort(ends.begin(), ends.end());
+        std::int64_t along = 0, edges = 0;
+        for (std::size_t i = 1; i < ends.size(); i++) {
+            edges += ends[i - 1].second;
+            along += std::abs(edges) * (std::int64_t(ends[i].first) - ends[i - 1].first);
+        }
+        sum += double(along / (line.dx ? line.dx : line.dy)) * std::hypot(double(line.dx), double(line.dy));
+    }
     return sum;
 }
 

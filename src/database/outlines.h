@@ -12,6 +12,7 @@ pointArray outlineOf(const element& e);
 
 // The length of all its edges. The cut lines to the holes of a polygon are none.
 double perimeterOf(element& e);
+double perimeterOf(const pointArray& outline);
 
 // With y upward; a hole runs the other way round than its outline.
 pointArray counterClockwise(pointArray outline);

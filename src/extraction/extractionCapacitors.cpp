@@ -84,7 +84,7 @@ measures measure(const std::vector<element*>& shapes) {
     measures whole;
     for (const pointArray& region : engine.results()) {
         whole.area += std::abs(region.area());
-        for (const pointArray& ring : region.seperate()) whole.edge += ring.length();
+        whole.edge += perimeterOf(region);
     }
     return whole;
 }
