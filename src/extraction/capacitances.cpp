@@ -53,8 +53,9 @@ static void report(const CAlgorithm& solver, const CExceptionNumeric& failure) {
 static double sumOf(const std::vector<double>& values) { return std::accumulate(values.begin(), values.end(), 0.0); }
 
 // A conductor has one potential all over. On panels that are too large beside a narrow conductor it isn't even: their
-// charge can't gather below that. How much it differs where the charges are, for 1 V on one conductor at a time: what
-// each panel has of that, of the most uneven conductor.
+// charge can't gather below that. How much it differs where the charges are, for 1 V on one conductor at a time: that
+// of the most uneven conductor, shared out to the panels by what they have of it for any conductor, so that equal ones
+// are treated alike.
 static std::vector<double> unevenness(const std::vector<chargedPanel>& panels,
                                       const std::vector<const fastShape*>& shapes,
                                       const std::vector<std::vector<double>>& charges) {
@@ -72,18 +73,22 @@ static std::vector<double> unevenness(const std::vector<chargedPanel>& panels,
                     std::abs(potentials[k] - (shapes[j]->conductor == int(k) + 1)) / double(panels[j].places());
         }
     });
-    std::vector<double> most(n);
+    double most = 0;
+    std::vector<double> largest(n);
     for (std::size_t k = 0; k < conductors; k++) {
-        std::vector<double> shares(n);
-        double all = 0;
+        double all = 0, sum = 0;
+        for (std::size_t j = 0; j < n; j++) all += std::abs(charges[k][j]);
+        if (all == 0) continue;
         for (std::size_t j = 0; j < n; j++) {
-            all += std::abs(charges[k][j]);
-            shares[j] = std::abs(charges[k][j]) * differences[j * conductors + k];
+            const double share = std::abs(charges[k][j]) * differences[j * conductors + k] / all;
+            sum += share;
+            largest[j] = std::max(largest[j], share);
         }
-        for (double& share : shares) share /= all > 0 ? all : 1;
-        if (sumOf(shares) > sumOf(most)) most = shares;
+        most = std::max(most, sum);
     }
-    return most;
+    if (const double sum = sumOf(largest); sum > 0)
+        for (double& share : largest) share *= most / sum;
+    return largest;
 }
 
 // Where the charges of a conductor can't gather as they should, its panels are halved, until there are twice as many.

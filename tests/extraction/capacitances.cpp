@@ -68,6 +68,15 @@ TEST_F(Models, aCubeHasThePublishedCapacitance) {
     }
 }
 
+TEST_F(Models, equalWiresHaveEqualCapacitances) {
+    fastCap model;
+    for (const int i : {0, 1}) add(model, i + 1, rect(0, i * 10000, 50000, i * 10000 + 1000, 4));
+    add(model, 0, rect(-10000, -10000, 60000, 21000, 5));
+    model.setShapes(100);
+    model.calcCapsGauss();
+    EXPECT_NEAR(model.capacitances[0][0] / model.capacitances[1][1], 1, 0.005);
+}
+
 // Below a narrow wire, the charges of a large plane gather: the panels are halved there. One can be too long for that.
 TEST_F(Models, aWireAboveAPlaneHasFinerPanels) {
     const std::tuple<int, int, int, double> cases[] = {

@@ -601,17 +601,17 @@ TEST(extractionThread, aLackOfMemoryIsNoAbort) {
     EXPECT_EQ(thread.failure, "The memory is full.");
 }
 
-// Two lines 0.1 um above the ground, with elements of 3 um.
+// A line of 1 mm has elements that are too large for it.
 TEST_F(deviceTool, theCapacitancePageSaysWhenItIsTooCoarse) {
     extractionWidget* const page = e.window->findChild<extractionWidget*>();
-    layers::num[1].set3dView(0, 1000);
-    layers::num[2].set3dView(-300, 200);
+    layers::num[1].set3dView(0, 500);
+    layers::num[2].set3dView(-400, 0);
     const auto add = [&](element* shape, QToolButton* as) {
         shape->select = true;
         as->click();
     };
-    for (const int y : {0, 2000}) add(e.drawing->currentCell->addBox(0, y, 50000, 1000, 1), page->capacitanceConductor);
-    add(e.drawing->currentCell->addBox(-5000, -5000, 60000, 15000, 2), page->capacitanceGround);
+    add(e.drawing->currentCell->addBox(0, 0, 1000000, 2000, 1), page->capacitanceConductor);
+    add(e.drawing->currentCell->addBox(-10000, -10000, 1020000, 22000, 2), page->capacitanceGround);
     page->capacitanceCalc->click();
     serveUntil([&] { return page->capacitanceCalc->text() == "calculation"; });
     serveUntil([&] { return e.window->statusBar()->currentMessage().startsWith("The result is wrong"); }, 5000);
