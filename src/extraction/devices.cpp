@@ -24,6 +24,7 @@
 
 #include <algorithm>
 #include <mutex>
+#include <tuple>
 
 // Finding devices in the layout, and the references that stand for them.
 
@@ -77,6 +78,21 @@ static const cell* cellWithDevices(cell* top, const component* comp) {
 
 // --- Finding them ---
 
+// Those that the user has named, and then M1, M2 and so on: of several at one place the first one stays.
+static deviceNodes byNames(const deviceNodes& devices, const QString& prefix) {
+    std::vector<std::tuple<bool, int, QString, elementList*>> sorted;
+    for (elementList* node : devices) {
+        const QString name = node->thisElement->getDeviceName();
+        bool isNumbered = false;
+        const int number = name.startsWith(prefix) ? name.mid(prefix.size()).toInt(&isNumbered) : 0;
+        sorted.emplace_back(isNumbered, number, name, node);
+    }
+    std::sort(sorted.begin(), sorted.end());
+    deviceNodes result;
+    for (const auto& device : sorted) result.push_back(std::get<elementList*>(device));
+    return result;
+}
+
 static QString listed(const QStringList& names) {
     constexpr qsizetype most = 5;
     const QString first = names.first(std::min(most, names.size())).join(", ");
@@ -95,8 +111,8 @@ void extractionModule::extractComponent(QString name, QString library) {
     const std::unique_ptr<extractionMethodCore> run = method->make(c, raziveWindow, drawing);
     run->doExtraction();
     const auto isEarlier = [c](element* e) { return e->getComponent() == c && hasOnlyTexts(e->depend()); };
-    deviceNodes earlier = devicesOf(drawing->currentCell, isEarlier), going;
-    std::reverse(earlier.begin(), earlier.end());  // the oldest one first
+    const deviceNodes earlier = byNames(devicesOf(drawing->currentCell, isEarlier), c->prefix);
+    deviceNodes going;
     std::vector<element*> devices;
     for (const elementList* node : earlier) devices.push_back(node->thisElement);
     const std::vector<extractionMethodCore::again> found = run->compareWith(devices);

@@ -480,7 +480,7 @@ TEST_F(deviceTool, earlierDevicesWithoutAMarkStayUnlessTheyAreFoundAgain) {
     extract("plates");
     component* const plates = components::findComponent("plates", components::internalLibrary);
     element* const device = e.drawing->currentCell->firstElement->thisElement;
-    const QStringList once = found();
+    const QString name = device->getDeviceName();
     QStringList names;
     QList<int> layers;
     pointArray ports;
@@ -489,12 +489,13 @@ TEST_F(deviceTool, earlierDevicesWithoutAMarkStayUnlessTheyAreFoundAgain) {
         layers.append(text->layerNum);
         ports.append(device->getPoints().value(0) + text->getPoints().value(0));
     }
-    tool->placeExtractedDevice(plates, names, layers, ports, {}, {});
+    tool->placeExtractedDevice(plates, names, layers, ports, {}, "Cin");
     tool->placeExtractedDevice(plates, {"plus", "minus"}, {13, 14}, pointArray{{1000, 1000}, {9000, 9000}}, {}, {});
     const QStringList all = extract("plates");
     EXPECT_EQ(all.size(), 3) << all.join('\n').toStdString();
-    for (const QString& one : once) EXPECT_TRUE(all.contains(one)) << one.toStdString();
-    EXPECT_EQ(all.filter("C4").size(), 1);
+    EXPECT_EQ(all.filter("Cin").size(), 1);
+    EXPECT_EQ(all.filter("C3").size(), 1);
+    EXPECT_TRUE(all.filter(name + ' ').isEmpty()) << all.join('\n').toStdString();
 }
 
 TEST_F(deviceTool, devicesGoWithTheirCellUnlessOthersPlaceThem) {
