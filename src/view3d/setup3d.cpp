@@ -10,6 +10,7 @@
 
 #include <array>
 #include <map>
+#include <set>
 
 // The user has drawn the layers from the side: the vertical extent of its shape is where a layer lies.
 
@@ -17,12 +18,13 @@ namespace {
 
 struct heightRange {
     int low = 0, high = 0;
-    int heights = 0;   // of shapes that differ from those before
-    int doubtful = 0;  // shapes that don't continue the others
+    std::set<std::pair<int, int>> heights;  // different ones, as far as a cross section can have them
+    int doubtful = 0;                       // of these, how many don't continue the others
 
     void add(int lowest, int highest) {
-        if (heights && lowest == low && highest == high) return;
-        if (heights++ == 0) {
+        constexpr std::size_t enough = 1000;
+        if (heights.size() == enough || !heights.emplace(lowest, highest).second) return;
+        if (heights.size() == 1) {
             low = lowest;
             high = highest;
             return;
@@ -37,7 +39,7 @@ using layerHeights = std::map<int, heightRange>;
 
 bool isCrossSection(const layerHeights& drawn) {
     double doubtful = 0;
-    for (const auto& [layer, range] : drawn) doubtful += range.doubtful + std::max(range.heights - 30, 0);
+    for (const auto& [layer, range] : drawn) doubtful += range.doubtful + std::max(int(range.heights.size()) - 30, 0);
     return !drawn.empty() && doubtful / drawn.size() <= 0.2;
 }
 

@@ -324,6 +324,11 @@ TEST_F(models, a_cross_section_sets_the_heights_of_all_layers) {
     EXPECT_EQ(heights(4), std::pair(150, 200));
     EXPECT_EQ(heights(1), std::pair(0, 0));
 
+    // Contacts on two layers, in turn.
+    for (int i = 0; i < 80; i++) top->addBox(i * 10, i % 2 * 50, 5, i % 2 ? 100 : 150, 6);
+    view->setup3d();
+    EXPECT_EQ(heights(6), std::pair(0, 150));
+
     // Heights that were typed stay when the cell is none, or when the user says so.
     layers::num[1].set3dView(7, 70);
     element* const far = top->addBox(3000, 5000, 10, 10, 4);
