@@ -9,6 +9,3 @@ class cell;
 // the order of the elements counts, nor what is selected, nor the nodes that the connections gave them. The cells that
 // it places count by the numbers that several threads ask for.
 std::size_t cellContent(cell* c, const std::function<std::size_t(cell*)>& placed);
-
-// The same for all that a cell shows, also by the cells that it places.
-std::size_t drawnIn(cell* top);

@@ -4,7 +4,6 @@
 #include "components/designFolder.h"
 #include "components/movedComponent.h"
 #include "database/cell.h"
-#include "database/cellContent.h"
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementRuns.h"
@@ -17,6 +16,7 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
+#include "schematic/window/guiWorkThread2.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -93,22 +93,18 @@ class drawnDevices {
         const int before = device->status;
         device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
         device->drawnBy = cells.macroFor(c, *device);
-        older.reset();
         const QString built = device->drawnBy.isEmpty() ? QString() : builtCell(*device, known);
         const int result = built.isEmpty() ? cells.apply(c, device) : deviceCells::resolved;
         if (!built.isEmpty()) {
             device->cellname = built;
             device->status = netListDevice::found;
         }
-        cell* const shown =
-            older && result == deviceCells::resolved ? tool.design().findCell(device->cellname) : nullptr;
-        hasRenewed = shown && *older != std::pair(QString(shown->cellName), drawnIn(shown));
         if (result == deviceCells::resolved) device->placement->cellname = device->cellname;
         if (before == netListDevice::placed) device->status = netListDevice::placed;
         return result;
     }
     bool lackPlugIn() const { return cells.lacksPlugIn; }
-    bool hasRenewed = false;  // the last device: an older macro has drawn it otherwise in the design's file
+    bool hasOlder = false;  // cells of the design's file, which were drawn before their macros were written
     // For what places it in the layout.
     deviceChange changeOf(const netListDevice& device) {
         const QString& name = device.devicename;
@@ -128,10 +124,8 @@ class drawnDevices {
         const designFolder folder(tool.design().files.own());
         for (element* e : around->elements()) {
             if (!places(e, device.devicename) || !haveSameValues(placedDevice(e), device)) continue;
-            cell* const drawn = e->depend();
-            if (!cells.isNewer(device.placement->comp, device)) return drawn->cellName;
-            older = {drawn->cellName, drawnIn(drawn)};
-            return {};
+            hasOlder |= cells.isNewer(device.placement->comp, device);
+            return e->depend()->cellName;
         }
         return {};
     }
@@ -139,8 +133,6 @@ class drawnDevices {
     netListModule& tool;
     deviceCells cells;
     QString sheet;
-    // The cell that the design's file has for the device, and what an older macro has drawn there.
-    std::optional<std::pair<QString, std::size_t>> older;
 };
 
 // What a netlist had for the devices of its sheet, whatever their names were. A file that was opened again has others
@@ -168,7 +160,6 @@ struct changedDevice {
     netListDevice now;
     QString nameBefore;
     bool hasOtherCell;  // or the same, but drawn anew: its component has another rule now
-    bool isRenewed;     // since the design was saved
 };
 
 // Finds the cells of all devices of a sheet, by rules that may run a macro, which may change the netlists. Returns the
@@ -188,9 +179,8 @@ std::vector<changedDevice> followRules(netListStore& netlists, netList* list, co
         if (!netlists.holds(list) || i >= list->devices.size()) break;
         const bool hadOne = was && was->status >= netListDevice::found && result == deviceCells::resolved;
         const bool isOther = hadOne && (was->cellname != device.cellname || was->drawnBy != device.drawnBy);
-        const bool isRenewed = drawn.hasRenewed;
-        if (isOther || isRenewed || (was && was->devicename != device.devicename))
-            changed.push_back({device, was ? was->devicename : device.devicename, isOther || isRenewed, isRenewed});
+        if (isOther || (was && was->devicename != device.devicename))
+            changed.push_back({device, was->devicename, isOther});
         if (result == deviceCells::ignored)
             ignored.push_back(i);
         else
@@ -436,10 +426,6 @@ void netListModule::setNetlist(QString cellname, netList* n) {
             changes.push_back(drawn.changeOf(device.now));
             changes.back().before = device.nameBefore;
             if (!device.hasOtherCell) changes.back().shown = nullptr;
-            if (!device.isRenewed) continue;
-            drawing->setModifyChanged();
-            report.addItem(tr("Drawn anew, since the macro has changed after the layout was saved."), severity::warning,
-                           device.now.devicename);
         }
         drawing->followDevices(changes);
     }
@@ -449,6 +435,9 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     setCurrentNetlist();
     if (netlists.current == list) rebuild();
     unlockChange();
+    if (drawn.hasOlder && partner)
+        emit partner->worker->showMessage(
+            tr("Devices may be drawn by an older macro. OK in Edit Component draws them anew."));
     if (!n->devices.isEmpty()) report.showReport();
 }
 

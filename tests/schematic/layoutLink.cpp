@@ -635,61 +635,6 @@ TEST_F(linkedWindows, whatAMacroHasChangedReachesTheLayout) {
     EXPECT_EQ(netlist()->devices[0].parameters[0].getValue(), "7");
 }
 
-// Or a file that it includes, also while the design was closed.
-TEST_F(linkedWindows, aChangedMacroDrawsItsDevicesAnew) {
-    const QTemporaryDir folder;
-    const auto write = [&folder](const char* name, const QByteArray& text, int day) {
-        QFile file(folder.filePath(name));
-        EXPECT_TRUE(file.open(QIODevice::ReadWrite | (text.isEmpty() ? QIODevice::ExistingOnly : QIODevice::Truncate)));
-        file.write(text);
-        file.flush();
-        EXPECT_TRUE(file.setFileTime(QDateTime(QDate(2020, 1, day), QTime()), QFileDevice::FileModificationTime));
-    };
-    const auto drawnLayer = [this] {
-        const cell* const made = layout->drawing->findCell("made");
-        return made && made->firstElement ? int(made->firstElement->thisElement->layerNum) : -1;
-    };
-    write("draw.razive",
-          "#!/usr/bin/razive\n#name=Draw\n#help=\n\n#include \"rules.inc\"\nint main(){\ndrawingField *d;\n"
-          "d=razive->drawing;\nif (d->existCellname(\"made\")) {d->setCell(\"made\"); d->selectAll(); "
-          "d->deleteSelect();}\nelse {d->newCell(); d->currentCell->cellName=\"made\";}\n"
-          "d->currentCell->addBox(0,0,900,900,used);\n}\n",
-          1);
-    write("rules.inc", "int used=2;\n", 1);
-    write("parts.mwk",
-          "<Component r>\n<Razive>\n[macro]\n* draw.razive a b\n</Razive>\n<Prefix R>\n<Symbol>\n<Port 0 0 a>\n"
-          "<Port 0 40 b>\n</Symbol>\n</Component>\n",
-          1);
-    const QString library = folder.filePath("parts.mwk"), gds = folder.filePath("chip.gds"),
-                  mwx = folder.filePath("chip.mwx");
-    components::addLib(library);
-    part = components::findComponent("r", library);
-    place(0);
-    layout->netlistTool->autoPlace(false, true, 2, 0);
-    EXPECT_EQ(drawnLayer(), 2);
-    write("rules.inc", "int used=3;\n", 2);
-    d->updateNetlist();
-    EXPECT_EQ(drawnLayer(), 3);
-    ASSERT_TRUE(layout->drawing->saveFile(gds));
-    ASSERT_EQ(d->saveFile(mwx), fileResult::done);
-    const struct {
-        int savedOn, used, drawn;
-    } openings[] = {{3, 4, 4}, {5, 4, 3}, {3, 3, 3}};
-    for (const auto& o : openings) {
-        SCOPED_TRACE(&o - openings);
-        write("chip.gds", "", o.savedOn);
-        write("rules.inc", "int used=" + QByteArray::number(o.used) + ";\n", 4);
-        layout->closeDesign();
-        sheets->closeDesign();
-        ASSERT_TRUE(layout->drawing->openFile(gds));
-        ASSERT_TRUE(sheets->open(mwx));
-        QCoreApplication::processEvents();
-        EXPECT_EQ(drawnLayer(), o.drawn);
-        EXPECT_EQ(layout->drawing->modified(), o.drawn == 4) << "the file has the old ones";
-    }
-    components::removeLib(library);
-}
-
 // A schematic window that opens tells its sheets again.
 TEST_F(linkedWindows, findingsGetOldWithASheetThatHasChanged) {
     place(0);

@@ -682,6 +682,14 @@ cell* reader::newCell(const QString& name) {
     return cells.back().get();
 }
 
+// Of all that a cell shows, also by the cells that it places.
+std::size_t drawnIn(cell* top) {
+    std::unordered_map<cell*, std::size_t> known;
+    bottomUp(top,
+             [&known](cell* c) { known[c] = cellContent(c, [&known](cell* placed) { return known.at(placed); }); });
+    return known.at(top);
+}
+
 // The files of a board often differ in their endings only, and have equal apertures on other layers.
 bool hasOtherLayers(cell* top, int darkLayer, int clearLayer) {
     QBitArray used(layers::count);
