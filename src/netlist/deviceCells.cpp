@@ -14,7 +14,6 @@
 #include "macro/macroFiles.h"
 #include "netlist/netListLines.h"
 #include "netlist/netListModule.h"
-#include "netlist/spiceValue.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaView.h"
 #include "schematic/componentPlacement.h"
@@ -220,30 +219,6 @@ deviceCells::results deviceCells::cellFile(call& c) {
 
 // --- A cell that a macro builds and makes the current one ---
 
-static const QList<componentParameter>& valuesOf(const netListDevice& device) {
-    return device.placement ? device.placement->parameters : device.parameters;
-}
-
-// The text of a device with its values as a macro reads them.
-static QString withNumbers(const netListDevice& device) {
-    QString text = device.cellname + ' ';
-    for (const componentParameter& p : valuesOf(device)) {
-        const QString value = p.getValue(), number = valueForMacro(p.getExactValue(), p.unit);
-        const QString before = ' ' + p.name + '=' + (value.contains(u' ') ? '"' + value + '"' : value) + ' ';
-        if (number != value) text.replace(before, ' ' + p.name + '=' + number + ' ');
-    }
-    return text.trimmed();
-}
-
-// A macro takes what is no number for 0, and draws the device too small.
-static void tellNoNumbers(const netListDevice& device, errorreport& report) {
-    for (const componentParameter& p : device.parameters)
-        if (const QString value = p.getValue().trimmed();
-            !p.unit.isEmpty() && !value.isEmpty() && !numberIn(spiceValue(value), true))
-            report.addItem(netListModule::tr("The macro of a layout needs a number such as 4.7u here."),
-                           severity::error, device.devicename + ": " + p.name + '=' + value);
-}
-
 deviceCells::results deviceCells::macroFile(call& c) {
     QString file = c.path(c.fields.next());
     const QStringList pins = c.rest();
@@ -253,7 +228,6 @@ deviceCells::results deviceCells::macroFile(call& c) {
         placed ? tellRefused(report, file, whyNoMacroRuns(placed->getLibrary())) : tellRefused(report, file);
         return failed;
     }
-    tellNoNumbers(*c.device, report);
     layoutDesign& design = tool.design();
     const keptView view(*tool.window()->drawing);
     macro run(tool.window(), nullptr);
@@ -262,7 +236,7 @@ deviceCells::results deviceCells::macroFile(call& c) {
     run.load(&file);
     for (qsizetype i = 0; i < pins.size(); i++) run.define(QString("NETLIST_PIN%1_NAME").arg(i + 1), pins[i]);
     run.define("NETLIST_DEVICENAME", c.device->devicename);
-    run.define("NETLIST_PARAMETER", withNumbers(*c.device));
+    run.define("NETLIST_PARAMETER", c.device->cellname);
     run.define("NETLIST_PATH", c.from.folder);
     run.define("NETLIST_LIBRARYPATH", c.from.folder);
     run.define("NETLIST_MACROPATH", folder);

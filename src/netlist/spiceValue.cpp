@@ -55,19 +55,13 @@ std::optional<double> numberIn(const QString& value, bool isSpice) {
     return number;
 }
 
-QString valueForMacro(const QString& value, const QString& unit) {
+double numberForMacro(const QString& text) {
     static const QRegularExpression quantity(
-        QStringLiteral(R"(^\s*([-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:e[-+]?\d++)?)\s*)"
-                       R"(((?:meg|mil|[tgkmunpf\x{b5}\x{3bc}])?\s*(?:ohms?|hz|deg|db|[vafhswm\x{3a9}\x{2126}])?)\s*$)"),
+        QStringLiteral(R"(^\s*[-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:e[-+]?\d++)?\s*)"
+                       R"((?:meg|mil|[tgkmunpfa\x{b5}\x{3bc}])?\s*(?:ohms?|hz|deg|db|[vafhswm\x{3a9}\x{2126}])?\s*$)"),
         QRegularExpression::CaseInsensitiveOption);
-    const QRegularExpressionMatch found = quantity.match(value);
-    const auto number = found.hasMatch() ? numberIn(spiceValue(value), true) : std::nullopt;
-    if (!number) return value;
-    const bool hasFactor = *number != found.captured(1).toDouble();
-    if (unit.isEmpty() && !hasFactor && found.captured(2).size() < 2) return value;
-    const double asWritten = pseudoClasses::string(value).toDoubleFromEng();
-    const bool isSame = std::abs(asWritten - *number) <= 1e-9 * std::abs(*number);
-    return isSame ? value : pseudoClasses::string().setEng(*number);
+    const auto number = text.contains(quantity) ? numberIn(spiceValue(text), true) : std::nullopt;
+    return number ? *number : pseudoClasses::string(text).toDoubleFromEng();
 }
 
 namespace {

@@ -14,9 +14,9 @@ QString spiceValue(QString value);
 // None for other texts.
 std::optional<double> numberIn(const QString& value, bool isSpice);
 
-// The value of a parameter for macros, whose numbers have one letter: "10u" for "10 µm" and "10U", as the netlist has
-// it. With a unit it is a number; without one it may be a name, such as "5V". Names, and what is no number, stay.
-QString valueForMacro(const QString& value, const QString& unit);
+// What macros and formulas read in a text: "10u", "10 µm" and "10U" as the netlist has them, and else numbers with any
+// letter of toDoubleFromEng(). 0 for none.
+double numberForMacro(const QString& text);
 
 // What stands for a number in a SPICE file: the number itself, or sums and products of numbers and names, which are in
 // small letters; in braces or quotes or not. None for other formulas.

@@ -74,7 +74,7 @@ QList<componentParameter> componentPlacement::getParsedParameter() const {
 QString componentPlacement::getParameter() const {
     QString text;
     for (const componentParameter& parameter : parameters) {
-        const QString value = parameter.getValue();
+        const QString value = parameter.getExactValue();
         text += parameter.name + (value.contains(u' ') ? "=\"" + value + "\" " : '=' + value + ' ');
     }
     return text;

@@ -82,50 +82,52 @@ TEST(Evaluation, EndlessExpressionsStayAsTheyAre) {
     EXPECT_EQ(expression("e", sum).getParsedValue(&p), sum);
 }
 
-// As the netlist has them, whatever letters people write.
+// As the netlist has them, whatever letters people write. The texts stay as they were typed.
 TEST(Evaluation, MacrosReadNumbersAsTheyAreMeant) {
     const struct {
-        const char *value, *unit, *text;
-    } cases[] = {{"10u", "m", "10u"},
-                 {"10um", "m", "10u"},
-                 {"10um", "", "10u"},
-                 {"10 \u00b5m", "m", "10u"},
-                 {"10\u00b5", "", "10u"},
-                 {"10\u03bc", "", "10\u03bc"},
-                 {"10U", "", "10u"},
-                 {"10.0UM", "m", "10u"},
-                 {"-2.5 nm", "m", "-0.0000000025"},
-                 {"10pF", "F", "10p"},
-                 {"5 MOhm", "Ohm", "5M"},
-                 {"5Meg", "Ohm", "5Meg"},
-                 {"5k", "", "5k"},
-                 {"10000n", "m", "10000n"},
-                 {"1e-5", "m", "1e-5"},
-                 {"1.234567u", "m", "1.234567u"},
-                 {"5V", "V", "5"},
-                 // names, and what is no number
-                 {"5V", "", "5V"},
-                 {"74HC", "", "74HC"},
-                 {"8Pin", "", "8Pin"},
-                 {"4k7", "Ohm", "4k7"},
-                 {"nmos", "", "nmos"},
-                 {"", "m", ""}};
+        const char* value;
+        double number;
+    } cases[] = {{"10u", 1e-5},
+                 {"10um", 1e-5},
+                 {"10 \u00b5m", 1e-5},
+                 {"10\u00b5", 1e-5},
+                 {"10\u03bc", 1e-5},
+                 {"10U", 1e-5},
+                 {"10.0UM", 1e-5},
+                 {"-2.5 nm", -2.5e-9},
+                 {"10pF", 1e-11},
+                 {"10P", 1e-11},
+                 {"5 MOhm", 5e6},
+                 {"5Meg", 5e6},
+                 {"5M", 5e6},
+                 {"5m", 5e-3},
+                 {"5mm", 5e-3},
+                 {"1e-5", 1e-5},
+                 {"100mil", 2.54e-3},
+                 {"5V", 5},
+                 {"3X", 3e6},
+                 {"4k7", 47000},
+                 {"1.234567u", 1.234567e-6},
+                 {"nmos", 0},
+                 {"", 0}};
     for (const auto& c : cases) {
         componentParameter w;
         w.name = "W";
         w.stringValue = c.value;
-        w.unit = c.unit;
         netListDevice device{.devicename = "M1", .parameters = {w}};
         macro run(nullptr);
         run.device = &device;
         errorreport report;
-        ASSERT_TRUE(run.executeSingle("process::setEnv(\"RESULT\",iPar(\"W\"));", &report)) << c.value;
-        EXPECT_EQ(qEnvironmentVariable("RESULT"), c.text) << c.value;
+        const char* const read =
+            "{string s; s=iPar(\"W\"); string n; n=s.toDoubleFromEng()*1e12; process::setEnv(\"RESULT\",s+\"|\"+n);}";
+        ASSERT_TRUE(run.executeSingle(read, &report)) << c.value;
+        const QStringList result = qEnvironmentVariable("RESULT").split(u'|');
+        EXPECT_EQ(result[0], c.value);
+        EXPECT_NEAR(result.value(1).toDouble(), c.number * 1e12, std::abs(c.number) * 1e7) << c.value;
         componentPlacement p;
         p.parameters = {w};
         const pseudoClasses::string half = expression("half", "iPar(\"W\")/2").getParsedValue(&p);
-        const double expected = pseudoClasses::string(c.text).toDoubleFromEng() / 2;
-        EXPECT_NEAR(half.toDoubleFromEng(), expected, std::abs(expected) * 1e-5) << c.value;
+        EXPECT_NEAR(half.toDoubleFromEng(), c.number / 2, std::abs(c.number) * 1e-5) << c.value;
     }
 }
 

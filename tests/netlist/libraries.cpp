@@ -179,7 +179,7 @@ TEST_F(importLibraries, macrosBuildCellsButNotForReceivedFiles) {
     const char rules[] = "[macro]\nspiral make.razive p\n", netlist[] = "X1 n1 spiral W=7\n";
     e.drawing->setView(0.002, 5000, 7000);
     EXPECT_EQ(load(rules, netlist), "1 3 made_p7");
-    EXPECT_EQ(load("[macro]\nnch make.razive d g s b\n", "M1 d g s b nch L=1u W=7um\n"), "M1 3 made_d7u");
+    EXPECT_EQ(load("[macro]\nnch make.razive d g s b\n", "M1 d g s b nch L=1u W=7um\n"), "M1 3 made_d7um");
     const QPoint centre = e.drawing->getVisibleRect().center();
     EXPECT_TRUE(QRect(4500, 6500, 1000, 1000).contains(centre)) << "the user's view of his cell stays";
     write("make.razive", "#!/usr/bin/razive\nint main(){\nnothing();\n}\n");

@@ -34,33 +34,37 @@ QList<componentParameter> valuesOf(const netListDevice& device) {
 
 // Of several parameters of a device that have one name, each function has always taken its own.
 template <class Iterator>
-QString valueIn(Iterator from, Iterator to, const QString& name) {
+QString valueIn(macro& run, Iterator from, Iterator to, const QString& name) {
     const auto found = std::find_if(from, to, [&name](const componentParameter& p) { return p.name == name; });
-    return found == to ? QStringLiteral("") : valueForMacro(found->getExactValue(), found->unit);
+    if (found == to) return QStringLiteral("");
+    const QString value = found->getExactValue();
+    if (!found->unit.isEmpty() && !value.trimmed().isEmpty() && !numberIn(spiceValue(value.trimmed()), true))
+        run.running->tell(macro::tr("The macro of a layout needs a number such as 4.7u here.") + ' ' +
+                          run.device->devicename + ": " + name + '=' + value);
+    return value;
 }
 
 variant iPar(macro& run, QString name) {
     if (!run.placement) {
         const auto parameters = valuesOf(*run.device);
         if (name == u"devicename") return variant::of(run.device->devicename);
-        return variant::of(valueIn(parameters.begin(), parameters.end(), name));
+        return variant::of(valueIn(run, parameters.begin(), parameters.end(), name));
     }
     if (!run.placement->existParameter(name)) return variant::of(QStringLiteral(""));
     const componentParameter parameter = run.placement->getComponentParameter(name);
-    const QString value = valueForMacro(parameter.getParsedValue(run.placement), parameter.unit);
-    return parameter.parseAsNum ? variant::of(pseudoClasses::string(value).toDoubleFromEng()) : variant::of(value);
+    const QString value = parameter.getParsedValue(run.placement);
+    return parameter.parseAsNum ? variant::of(numberForMacro(value)) : variant::of(value);
 }
 
 QString getParameterValue(macro& run, QString name) {
     if (run.placement) {
         const int index = parameterIndex(run, name);
         if (index < 0) return run.placement->devicename;
-        const componentParameter& parameter = run.placement->parameters.at(index);
-        return valueForMacro(parameter.getExactValue(), parameter.unit);
+        return run.placement->parameters.at(index).getExactValue();
     }
     const auto parameters = valuesOf(*run.device);
     if (name == u"devicename") return run.device->devicename;
-    return valueIn(parameters.rbegin(), parameters.rend(), name);
+    return valueIn(run, parameters.rbegin(), parameters.rend(), name);
 }
 
 // A label that is painted must not change its component.
@@ -89,8 +93,7 @@ const macroClass* findComponentFunction(const QString& name) {
         function("iPar", {any, "", iPar}),
         function("iPDK_getCurrentInst", {any, "", [](macro& run) -> sElement* { return drawn(run); }}),
         function("iPDK_engToSci",
-                 {any, "",
-                  [](QString text) { return QString::number(qint64(pseudoClasses::string(text).toDoubleFromEng())); }}),
+                 {any, "", [](QString text) { return QString::number(qint64(numberForMacro(text))); }}),
         function("iPDK_sciToEng",
                  {any, "", [](QString text) -> QString { return pseudoClasses::string().setEng(text.toDouble()); }}),
         function("iPDK_getParameterValue", {any, "", getParameterValue}),

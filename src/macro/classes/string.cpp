@@ -2,6 +2,7 @@
 
 #include "macro/classes.h"
 #include "macro/textLimit.h"
+#include "netlist/spiceValue.h"
 
 #include <QDateTime>
 
@@ -44,7 +45,7 @@ const macroClass& classOf<QString>() {
             {any, "toInt", [](QString* s) { return s->toInt(); }},
             {any, "toDouble", [](QString* s) { return s->toDouble(); }},
             {any, "trimmed", [](QString* s) { return s->trimmed(); }},
-            {any, "toDoubleFromEng", [](QString* s) { return pseudoClasses::string(*s).toDoubleFromEng(); }},
+            {any, "toDoubleFromEng", [](QString* s) { return numberForMacro(*s); }},
             {any, "setEng", [](QString* s, double x) { return set(s, pseudoClasses::string().setEng(x)); }},
             {any, "setDateTime",
              [](QString* s) { return set(s, QDateTime::currentDateTime().toString(Qt::TextDate)); }},
