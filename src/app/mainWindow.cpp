@@ -142,7 +142,11 @@ static bool passOn(const QPointer<mainWindow>& window, const QString& code, cons
     emit window->executePython(code);
     locksOfScripts::endSince(before);
     if (const QList<razive*> open = project::layoutWindows(); !open.isEmpty()) open[0]->updateSetupLayerbutton();
-    return !window || !window->property("pythonFailed").toBool();
+    const bool hasFailed = window && window->property("pythonFailed").toBool();
+    errorreport report;
+    components::saveNewComponents(&report, hasFailed);
+    if (!report.getMostErrorMessage().isEmpty()) report.showReport();  // else the last one is the script's
+    return !hasFailed;
 }
 
 // Scripts share their names: what the user starts while another one waits begins when that has ended.

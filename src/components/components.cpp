@@ -41,7 +41,8 @@ QMultiHash<QString, component*> built;
 QHash<const component*, QElapsedTimer> failures;  // since the last try to read the rest of a partial one
 bool loaded = false;
 std::atomic<bool> announced = false;
-QList<component*> givenOut;  // by newComponent()
+QList<component*> givenOut;               // by newComponent()
+QHash<const component*, size_t> unsaved;  // the states of those that couldn't go into their library, as was told
 
 bool isPlain(const QString& library) {
     return library == components::noLibrary || library == components::internalLibrary ||
@@ -475,20 +476,42 @@ component* components::newComponent(const QString& name, const QString& library)
     return c;
 }
 
-void components::saveNewComponents(errorreport* report) {
+// Nobody has written anything into it.
+static bool isBlank(const component& c) {
+    return !c.origin.known.state && c.state() == component(sElement::putString(c.getName()), {}, {}).state();
+}
+
+// Others have changed or deleted it there, or made one of its name.
+static bool hasChangedThere(const component& c) {
+    const std::optional<component> stored = c.stored();
+    const size_t now = stored ? stored->state() : 0;
+    const QReadLocker guard(&component::lock);
+    return now != (c.isRenamedHere() ? 0 : c.origin.known.state);
+}
+
+void components::saveNewComponents(errorreport* report, bool hasFailed) {
     QMutexLocker guard(&mutex);
+    if (hasFailed) givenOut.clear();
     const QList<component*> all = givenOut;
+    const QHash<const component*, size_t> told = unsaved;
     guard.unlock();
     for (component* c : all) {
         const QString library = c->getLibrary();
         const bool isFixed = c->origin.known.state && libraryFile::isReadOnly(library);  // changes stay in memory
-        if (!isOfUser(library) || isFixed || !c->isChangedHere()) continue;
-        QString reason;
-        if (c->saveToLib(&reason))
+        if (!isOfUser(library) || isFixed || !c->isChangedHere() || isBlank(*c)) continue;
+        const size_t state = c->state();
+        if (told.value(c) == state) continue;
+        const bool isOfOthers = hasChangedThere(*c);
+        QString reason = isOfOthers ? tr("Somebody else has changed it there.") : QString();
+        if (!isOfOthers && c->saveToLib(&reason)) {
             c->remember();
-        else
-            report->addItem(tr("The component can't be saved in its library.") + ' ' + reason, severity::error,
-                            library + ' ' + c->getName());
+            continue;
+        }
+        report->addItem(tr("The component can't be saved in its library.") + ' ' + reason, severity::error,
+                        library + ' ' + c->getName());
+        guard.relock();
+        unsaved[c] = state;
+        guard.unlock();
     }
 }
 

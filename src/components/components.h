@@ -54,8 +54,9 @@ class components : public QObject {
     static component* findPlaced(const QString& name, const QString& library, placedAt* missing = nullptr);
     // An existing one, or an empty one; null without a name.
     static component* newComponent(const QString& name, const QString& library);
-    // Into their libraries, with what has been written into them since: a macro or script has no other way.
-    static void saveNewComponents(errorreport* report);
+    // At the end of a macro or script: into their libraries, with what it has written into them since. It has no other
+    // way. Nothing of others is replaced, and nothing comes from a run that has failed.
+    static void saveNewComponents(errorreport* report, bool hasFailed);
     static component* addComponent(const QString& name, const QString& library);  // lookups find it before older ones
     // One that was given up there; null for none.
     static component* revive(const QString& name, const QString& library,

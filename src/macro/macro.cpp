@@ -179,7 +179,7 @@ int macro::executeFile(QString file, errorreport* report, const QString& paramet
     report->setTitle(QString("Executing Macro \"%1\" (%2).").arg(name, file));
     load(&file);
     const int code = execute(report, parameter);
-    components::saveNewComponents(report);
+    components::saveNewComponents(report, code);
     if (code)
         report->addItem(guiWorkThread::tr("main function exit code: ") + QString::number(code),
                         severity::strongWarning);

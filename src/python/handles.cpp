@@ -121,9 +121,10 @@ static void partsEnd(void* const* parts, std::size_t count) {
 
 // A script may end with windows open. They go while the application object is still there, and their threads with them.
 static void deleteWindows() {
+    const bool hasFailed = PySys_GetObject("last_type");  // an exception has ended it
     const released lock;
     errorreport report;
-    components::saveNewComponents(&report);
+    components::saveNewComponents(&report, hasFailed);
     if (const QString failure = report.getMostErrorMessage(); !failure.isEmpty()) qWarning().noquote() << failure;
     QList<QPointer<QWidget>> windows;
     if (qApp)

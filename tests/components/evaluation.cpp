@@ -188,23 +188,43 @@ TEST(SchematicMacros, ReachComponentsAndSheets) {
     EXPECT_EQ(made->prefix, "Z");
 }
 
+// Nothing of others, nothing half done, and nothing empty.
 TEST(SchematicMacros, LibrariesKeepWhatTheyMake) {
     const QTemporaryDir folder;
     const QString library = folder.filePath("made.mwk"), file = folder.filePath("make.razive");
-    QFile macroFile(file), libraryFile(library);
-    ASSERT_TRUE(macroFile.open(QIODevice::WriteOnly) && libraryFile.open(QIODevice::WriteOnly));
-    libraryFile.close();
+    const auto write = [](const QString& name, const QByteArray& text) {
+        QFile f(name);
+        EXPECT_TRUE(f.open(QIODevice::WriteOnly));
+        f.write(text);
+    };
+    write(library, "");
     components::addLib(library);
-    macroFile.write(
-        "#!/usr/bin/razive\nint main(){\ncomponent *c; c=components::newComponent(\"cap\",\"made\");\n"
-        "c->prefix=c->prefix+\"C\";\n}\n");
-    macroFile.close();
-    for (const char* prefix : {"<Prefix C>", "<Prefix CC>"}) {
+    const struct {
+        const char *work, *byOthers, *prefix;
+        bool hasFailed;
+    } runs[] = {
+        {"c->prefix=c->prefix+\"C\";", "", "<Prefix C>", false},
+        {"c->prefix=c->prefix+\"C\";", "", "<Prefix CC>", false},
+        {"c->prefix=\"half\"; c->none();", "", "<Prefix CC>", true},
+        {"c->prefix=\"D\"; components::newComponent(\"looked_up\",\"made\");", "", "<Prefix D>", false},
+        {"c->prefix=\"mine\";", "<Component cap>\n<Prefix of_others>\n</Component>\n", "<Prefix of_others>", true},
+        {"", "", "<Prefix of_others>", false},
+    };
+    for (const auto& r : runs) {
+        SCOPED_TRACE(&r - runs);
+        write(file,
+              QByteArray(
+                  "#!/usr/bin/razive\nint main(){\ncomponent *c; c=components::newComponent(\"cap\",\"made\");\n") +
+                  r.work + "\n}\n");
+        if (*r.byOthers) write(library, r.byOthers);
         errorreport report;
-        EXPECT_EQ(macro(nullptr).executeFile(file, &report), 0);
-        ASSERT_TRUE(libraryFile.open(QIODevice::ReadOnly));
-        EXPECT_TRUE(libraryFile.readAll().contains(prefix)) << prefix;
-        libraryFile.close();
+        macro(nullptr).executeFile(file, &report);
+        EXPECT_EQ(report.getReport().contains("Errors:"), r.hasFailed) << qPrintable(report.report);
+        QFile now(library);
+        ASSERT_TRUE(now.open(QIODevice::ReadOnly));
+        const QByteArray text = now.readAll();
+        EXPECT_TRUE(text.contains(r.prefix)) << text.constData();
+        EXPECT_FALSE(text.contains("looked_up"));
     }
     components::removeLib(library);
 }
