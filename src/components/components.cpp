@@ -89,8 +89,6 @@ QStringList meantIn(designFolder* folder, const QString& library) {
     }
     std::stable_partition(open.begin(), open.end(), [folder](const QString& entry) { return folder->holds(entry); });
     if (!beside.isEmpty() && !folder->holds(open[0])) folder->passedOver[beside[0]] = open[0];
-    for (const QString& other : open.mid(1))
-        if (!folder->holds(open[0])) folder->namesakes[other] = open[0];
     return open;
 }
 
@@ -425,19 +423,32 @@ static component* findInFile(const QString& name, const QString& library) {
     return components::findComponent(name, library);
 }
 
+// Other libraries that the name of its own can mean: the design may have been drawn with what they have.
+static void noteNamesakes(const component& c, const QStringList& others) {
+    designFolder* const folder = designFolder::current();
+    const QString name = c.getName(), library = c.getLibrary();
+    if (!folder || others.isEmpty() || folder->holds(library)) return;
+    const auto own = libraryFile::open(library);
+    for (const QString& other : others) {
+        const auto file = own ? libraryFile::open(other) : nullptr;
+        if (file && file->contains(name) && file->body(name) != own->body(name)) folder->namesakes[other] = library;
+    }
+}
+
 component* components::findPlaced(const QString& name, const QString& library, placedAt* missing) {
     QMutexLocker guard(&mutex);
     loadLibs();
     // The one beside the schematic may have another name by now, which it still has in a library elsewhere.
-    if (const QStringList all = meant(library); !all.isEmpty() && isNearest(all[0], all))
+    const QStringList all = meant(library);
+    if (!all.isEmpty() && isNearest(all[0], all))
         if (component* const nearest = findPlaced(name, all[0])) return nearest;
     guard.unlock();
-    QString now = name, place = library, passedOver;
+    QString now = name, place = library;
+    QStringList others = all.mid(1);
     bool hasMoved = false, isFromUser = false;
     for (int moves = 0; moves < 20; moves++) {  // two libraries can name each other
         component* const known = findComponent(now, place);
-        designFolder* const folder = designFolder::current();
-        if (known && folder && !passedOver.isEmpty()) folder->namesakes[passedOver] = known->getLibrary();
+        if (known) noteNamesakes(*known, others);
         if (known || place.isEmpty()) return known;
         const QString entry = getFilename(place), fileName = QFileInfo(place).fileName();
         if (entry.isEmpty()) {
@@ -447,7 +458,7 @@ component* components::findPlaced(const QString& name, const QString& library, p
             }
             if (hasMoved && missing) *std::exchange(missing, nullptr) = {now, place};
             if (fileName.isEmpty() || fileName == place) return findInFile(name, library);
-            if (QFileInfo(place).isFile()) passedOver = place;
+            if (QFileInfo(place).isFile()) others += place;
             place = fileName;  // it may lie somewhere else by now
             continue;
         }

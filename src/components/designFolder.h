@@ -24,7 +24,7 @@ class designFolder {
     const QStringList& libraries();  // the files that lie there
 
     QMap<QString, QString> passedOver;  // those that don't count, to the open ones that have their names
-    QMap<QString, QString> namesakes;   // the same for libraries elsewhere
+    QMap<QString, QString> namesakes;   // the same elsewhere, for those that have another component of the same name
 
  private:
     QString path;  // empty for none

@@ -185,20 +185,25 @@ TEST(Components, ADesignHasThoseOfTheLibraryBesideIt) {
         EXPECT_EQ(bool(components::findComponent("wide_pmos", "")), c.open.contains(library(copy)));
         for (const QString& file : c.open) components::removeLib(file);
     }
-    // Elsewhere, a name doesn't tell which of two it means.
-    for (const QTemporaryDir* place : {&first, &copy}) components::addLib(library(*place));
-    {
-        const designFolder folder(away.filePath("chip.mwx"));
-        const componentPlacement device("0 0 0 0 0 0 pmos cmos", QString());
-        EXPECT_EQ(folder.namesakes, (QMap<QString, QString>{{library(copy), library(first)}}));
+    // Elsewhere, a name doesn't tell which of two it means, if both have such a component.
+    const struct {
+        const char* other;
+        bool isTold;
+    } libraries[] = {{"<Component pmos>\n<Label>\nanother\n</Label>\n</Component>\n", true},
+                     {"<Component pmos>\n<Label>\nfirst\n</Label>\n</Component>\n", false},
+                     {"<Component nmos>\n</Component>\n", false}};
+    for (const auto& l : libraries) {
+        write(library(copy), l.other);
+        const QMap<QString, QString> told{{library(copy), library(first)}};
+        for (const QTemporaryDir* place : {&first, &copy}) components::addLib(library(*place));
+        for (const QString& named : {QString("cmos"), library(copy)}) {
+            const designFolder folder(away.filePath("chip.mwx"));
+            const componentPlacement device("0 0 0 0 0 0 pmos " + named, QString());
+            EXPECT_EQ(folder.namesakes, l.isTold ? told : (QMap<QString, QString>())) << l.other;
+            components::removeLib(library(copy));
+        }
+        components::removeLib(library(first));
     }
-    components::removeLib(library(copy));
-    {
-        const designFolder folder(away.filePath("chip.mwx"));
-        const componentPlacement device("0 0 0 0 0 0 pmos " + library(copy), QString());
-        EXPECT_EQ(folder.namesakes, (QMap<QString, QString>{{library(copy), library(first)}}));
-    }
-    components::removeLib(library(first));
     // One that was saved in another folder names the file.
     const QString elsewhere = write(away.filePath("alone.mwk"), "<Component part>\n</Component>\n");
     const designFolder folder(copy.filePath("chip.mwx"));

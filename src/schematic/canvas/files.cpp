@@ -17,28 +17,19 @@ static fileResult unknownFormat(const QString& title, const QString& file) {
     return fileResult::failed;
 }
 
-static bool areSame(const QString& file, const QString& other) {
-    QFile a(file), b(other);
-    return a.open(QIODevice::ReadOnly) && b.open(QIODevice::ReadOnly) && a.readAll() == b.readAll();
-}
-
 // Who edits such a component changes a file elsewhere.
 static void tellPassedOver(const designFolder& folder, const QString& file) {
     errorreport report;
-    bool isTold = !folder.passedOver.isEmpty();
     report.setTitle(schematicDisplay::tr("Schematic: Open File") + " \"" + file + '"');
     for (const auto& [beside, open] : folder.passedOver.asKeyValueRange())
         report.addItem(schematicDisplay::tr("The schematic uses an open library. Another one of the same name lies "
                                             "beside it: to use that, open it with \"Add Library\"."),
                        severity::error, schematicDisplay::tr("%1 instead of %2").arg(open, beside));
-    for (const auto& [other, open] : folder.namesakes.asKeyValueRange()) {
-        if (areSame(open, other)) continue;
-        isTold = true;
+    for (const auto& [other, open] : folder.namesakes.asKeyValueRange())
         report.addItem(schematicDisplay::tr("Several libraries have the name that the schematic gives. The open one "
                                             "counts, and of several the first: remove it to use another one."),
                        severity::error, schematicDisplay::tr("%1 instead of %2").arg(open, other));
-    }
-    if (isTold) report.showReport();
+    if (!folder.passedOver.isEmpty() || !folder.namesakes.isEmpty()) report.showReport();
 }
 
 // A file joins the sheets that are there: unsaved ones stay unsaved.
