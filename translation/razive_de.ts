@@ -2725,6 +2725,10 @@ vereinigen</translation>
         <source>The component can&apos;t be saved in its library.</source>
         <translation>Die Komponente lässt sich nicht in ihrer Bibliothek speichern.</translation>
     </message>
+    <message>
+        <source>Somebody else has changed it there.</source>
+        <translation>Jemand anderes hat sie dort geändert.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -6300,6 +6304,10 @@ ohne d)</translation>
     <message>
         <source>Values that follow from others stay as they were.</source>
         <translation>Werte, die aus anderen folgen, bleiben, wie sie waren.</translation>
+    </message>
+    <message>
+        <source>The macro of a layout needs a number such as 4.7u here.</source>
+        <translation>Das Makro eines Layouts braucht hier eine Zahl wie 4.7u.</translation>
     </message>
 </context>
 <context>
@@ -10294,12 +10302,8 @@ Soll sie gelesen werden?</translation>
         <translation>Zellen mit Formen auf der Step-and-Repeat-Ebene sind digital.</translation>
     </message>
     <message>
-        <source>The macro of a layout needs a number such as 4.7u here.</source>
-        <translation>Das Makro eines Layouts braucht hier eine Zahl wie 4.7u.</translation>
-    </message>
-    <message>
-        <source>Drawn anew, since the macro has changed after the layout was saved.</source>
-        <translation>Neu gezeichnet, weil sich das Makro geändert hat, nachdem das Layout gespeichert war.</translation>
+        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew.</source>
+        <translation>Bauteile können von einem älteren Makro gezeichnet sein. OK in „Komponente bearbeiten“ zeichnet sie neu.</translation>
     </message>
 </context>
 <context>

@@ -2725,6 +2725,10 @@ petites formes</translation>
         <source>The component can&apos;t be saved in its library.</source>
         <translation>Le composant ne peut pas être enregistré dans sa bibliothèque.</translation>
     </message>
+    <message>
+        <source>Somebody else has changed it there.</source>
+        <translation>Quelqu&apos;un d&apos;autre l&apos;y a modifié.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -6300,6 +6304,10 @@ sans d)</translation>
     <message>
         <source>Values that follow from others stay as they were.</source>
         <translation>Les valeurs qui découlent d&apos;autres restent inchangées.</translation>
+    </message>
+    <message>
+        <source>The macro of a layout needs a number such as 4.7u here.</source>
+        <translation>La macro d&apos;un layout a besoin ici d&apos;un nombre tel que 4.7u.</translation>
     </message>
 </context>
 <context>
@@ -10266,12 +10274,8 @@ Voulez-vous le lire ?</translation>
         <translation>Les cellules qui ont des formes sur le calque de répétition sont numériques.</translation>
     </message>
     <message>
-        <source>The macro of a layout needs a number such as 4.7u here.</source>
-        <translation>La macro d&apos;un layout a besoin ici d&apos;un nombre tel que 4.7u.</translation>
-    </message>
-    <message>
-        <source>Drawn anew, since the macro has changed after the layout was saved.</source>
-        <translation>Redessiné, car la macro a changé après l&apos;enregistrement du layout.</translation>
+        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew.</source>
+        <translation>Des composants peuvent être dessinés par une macro plus ancienne. OK dans « Éditer le composant » les redessine.</translation>
     </message>
 </context>
 <context>

@@ -2725,6 +2725,10 @@ shapes</source>
         <source>The component can&apos;t be saved in its library.</source>
         <translation>部品をライブラリに保存できません。</translation>
     </message>
+    <message>
+        <source>Somebody else has changed it there.</source>
+        <translation>他の人がそこで変更しています。</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -6300,6 +6304,10 @@ d は無視)</translation>
     <message>
         <source>Values that follow from others stay as they were.</source>
         <translation>他の値から求まる値は、前のままです。</translation>
+    </message>
+    <message>
+        <source>The macro of a layout needs a number such as 4.7u here.</source>
+        <translation>レイアウトのマクロには、ここに 4.7u のような数が必要です。</translation>
     </message>
 </context>
 <context>
@@ -10291,12 +10299,8 @@ Do you want to read it?</source>
         <translation>ステップアンドリピートのレイヤに図形があるセルはデジタルです。</translation>
     </message>
     <message>
-        <source>The macro of a layout needs a number such as 4.7u here.</source>
-        <translation>レイアウトのマクロには、ここに 4.7u のような数が必要です。</translation>
-    </message>
-    <message>
-        <source>Drawn anew, since the macro has changed after the layout was saved.</source>
-        <translation>レイアウトを保存した後にマクロが変わったので、描き直しました。</translation>
+        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew.</source>
+        <translation>デバイスは古いマクロで描かれている可能性があります。「コンポーネントを編集」の OK で描き直されます。</translation>
     </message>
 </context>
 <context>

@@ -2725,6 +2725,10 @@ shapes</source>
         <source>The component can&apos;t be saved in its library.</source>
         <translation>Компонент нельзя сохранить в его библиотеке.</translation>
     </message>
+    <message>
+        <source>Somebody else has changed it there.</source>
+        <translation>Кто-то другой изменил его там.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -6300,6 +6304,10 @@ ignore d)</source>
     <message>
         <source>Values that follow from others stay as they were.</source>
         <translation>Значения, зависящие от других, остаются прежними.</translation>
+    </message>
+    <message>
+        <source>The macro of a layout needs a number such as 4.7u here.</source>
+        <translation>Макросу топологии здесь нужно число, например 4.7u.</translation>
     </message>
 </context>
 <context>
@@ -10263,12 +10271,8 @@ Do you want to read it?</source>
         <translation>Ячейки с фигурами на слое шага повторения — цифровые.</translation>
     </message>
     <message>
-        <source>The macro of a layout needs a number such as 4.7u here.</source>
-        <translation>Макросу топологии здесь нужно число, например 4.7u.</translation>
-    </message>
-    <message>
-        <source>Drawn anew, since the macro has changed after the layout was saved.</source>
-        <translation>Нарисовано заново: макрос изменился после сохранения топологии.</translation>
+        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew.</source>
+        <translation>Устройства могли быть начерчены более старым макросом. OK в окне «Править компонент» чертит их заново.</translation>
     </message>
 </context>
 <context>
