@@ -202,6 +202,7 @@ TEST(layersOfFiles, situations) {
         {"pairs on; mask 1 2 5 9; user 5 GOLD; import GOLD; save .gds; again .gds", "#1=1 #2=2 #5=3 #9=4 GOLD=5"},
         {"pairs on; mask 5 2 7; save .dxf; again .dxf", "#5=5 #2=2 #7=7"},
         {"pairs on; draw 1 2; save .cif; mask 6 7 2; attach .cif", "#1=4 #2=1 #6=3 #7=2"},
+        {"pairs on; mask 1 2; save .dxf; mask 6 7; window; again .dxf", "#1=4 #2=3", "#1=1 #2=2"},
         // after numbers that an earlier file has brought
         {"pairs on; mask 5 6; open A B C D E; save .gds; again .gds; save .gds; pairs off; again .gds",
          "A=1 B=2 C=3 D=4 E=5"},

@@ -105,7 +105,8 @@ int fileLayers::mapped(int layer, int datatype) {
 int fileLayers::plain(int layer, int datatype) {
     const class layer& l = layers::at(layer);
     const bool isItself = l.mapToLayer == layer && l.mapToDatatype < 0 && l.namedBy != namer::file;
-    if (layers::contains(layer) && datatype == 0 && isItself && layers::layerMap[layer][0] < 0)
+    const bool isFree = layers::contains(layer) && !workContext::own.layers->elsewhere[layer];
+    if (isFree && isItself && datatype == 0 && layers::layerMap[layer][0] < 0)
         layers::layerMap[layer][0] = std::int16_t(layer);
     return mapped(layer, datatype);
 }
