@@ -10302,8 +10302,8 @@ Soll sie gelesen werden?</translation>
         <translation>Zellen mit Formen auf der Step-and-Repeat-Ebene sind digital.</translation>
     </message>
     <message>
-        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew.</source>
-        <translation>Bauteile können von einem älteren Makro gezeichnet sein. OK in „Komponente bearbeiten“ zeichnet sie neu.</translation>
+        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>
+        <translation>Bauteile können von einem älteren Makro gezeichnet sein. OK in „Komponente bearbeiten“ zeichnet sie neu, ohne das, was seitdem in ihren Zellen gezeichnet wurde.</translation>
     </message>
 </context>
 <context>

@@ -10274,8 +10274,8 @@ Voulez-vous le lire ?</translation>
         <translation>Les cellules qui ont des formes sur le calque de répétition sont numériques.</translation>
     </message>
     <message>
-        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew.</source>
-        <translation>Des composants peuvent être dessinés par une macro plus ancienne. OK dans « Éditer le composant » les redessine.</translation>
+        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>
+        <translation>Des composants peuvent être dessinés par une macro plus ancienne. OK dans « Éditer le composant » les redessine, sans ce qui a été dessiné depuis dans leurs cellules.</translation>
     </message>
 </context>
 <context>

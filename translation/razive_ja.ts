@@ -10299,8 +10299,8 @@ Do you want to read it?</source>
         <translation>ステップアンドリピートのレイヤに図形があるセルはデジタルです。</translation>
     </message>
     <message>
-        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew.</source>
-        <translation>デバイスは古いマクロで描かれている可能性があります。「コンポーネントを編集」の OK で描き直されます。</translation>
+        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>
+        <translation>デバイスは古いマクロで描かれている可能性があります。「コンポーネントを編集」の OK で描き直されますが、その後セルに描いたものは失われます。</translation>
     </message>
 </context>
 <context>

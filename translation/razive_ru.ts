@@ -10271,8 +10271,8 @@ Do you want to read it?</source>
         <translation>Ячейки с фигурами на слое шага повторения — цифровые.</translation>
     </message>
     <message>
-        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew.</source>
-        <translation>Устройства могли быть начерчены более старым макросом. OK в окне «Править компонент» чертит их заново.</translation>
+        <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>
+        <translation>Устройства могли быть начерчены более старым макросом. OK в окне «Править компонент» чертит их заново, без того, что с тех пор начерчено в их ячейках.</translation>
     </message>
 </context>
 <context>

@@ -14,6 +14,7 @@
 #include "layoutwindow/razive.h"
 #include "macro/string.h"
 
+#include <QMultiHash>
 #include <QSet>
 
 #include <algorithm>
@@ -172,12 +173,6 @@ static std::int64_t distance(QPoint a, QPoint b) {
     return std::abs(std::int64_t(a.x()) - b.x()) + std::abs(std::int64_t(a.y()) - b.y());
 }
 
-static std::int64_t farthest(const pointArray& ports, const pointArray& others) {
-    std::int64_t most = 0;
-    for (qsizetype i = 0; i < ports.size(); i++) most = std::max(most, distance(ports[i], others[i]));
-    return most;
-}
-
 static pointArray portsOf(element* device, const QStringList& names) {
     const auto* const placed = static_cast<const reference*>(device);
     pointArray ports;
@@ -190,30 +185,42 @@ static pointArray portsOf(element* device, const QStringList& names) {
     return ports;
 }
 
-// The nearest go first.
+// Those with the most ports in their old places go first, then the nearest. In a row of transistors, the ports of one
+// jump to another contact when its neighbour comes or goes: two that stay are enough.
 std::vector<extractionMethodCore::again> extractionMethodCore::compareWith(const std::vector<element*>& earlier) {
     std::vector<again> result(earlier.size(), missing);
     const auto along = [](const pointArray& ports) { return std::int64_t(ports[0].x()) + ports[0].y(); };
     std::vector<pointArray> places;
     std::multimap<std::int64_t, std::size_t> sorted;
+    QMultiHash<QPoint, std::size_t> atPort;
     for (std::size_t i = 0; i < earlier.size() && !found.empty(); i++) {
         places.push_back(portsOf(earlier[i], found[0].ports));
-        if (places[i].size() == found[0].points.size()) sorted.emplace(along(places[i]), i);
+        if (places[i].size() != found[0].points.size()) continue;
+        sorted.emplace(along(places[i]), i);
+        for (QPoint port : std::as_const(places[i])) atPort.insert(port, i);
     }
-    std::vector<std::tuple<std::int64_t, std::size_t, std::size_t>> pairs;
+    std::vector<std::tuple<qsizetype, std::int64_t, std::size_t, std::size_t>> pairs;
     for (std::size_t f = 0; f < found.size(); f++) {
         const pointArray& ports = found[f].points;
         const std::int64_t size = distance(ports.first(), ports.value(1, ports.first())), at = along(ports);
+        const auto compare = [&](std::size_t e) {
+            qsizetype elsewhere = 0;
+            std::int64_t moved = 0;
+            for (qsizetype i = 0; i < ports.size(); i++) {
+                elsewhere += ports[i] != places[e][i];
+                moved = std::max(moved, distance(ports[i], places[e][i]));
+            }
+            const bool isNear = moved < size || ports.size() - elsewhere >= 2;
+            if (moved == 0 || (isNear && isFoundBySearch(earlier[e]))) pairs.emplace_back(elsewhere, moved, f, e);
+        };
         const auto end = sorted.upper_bound(at + size);
-        for (auto near = sorted.lower_bound(at - size); near != end; ++near) {
-            const std::int64_t moved = farthest(ports, places[near->second]);
-            if (moved == 0 || (moved < size && isFoundBySearch(earlier[near->second])))
-                pairs.emplace_back(moved, f, near->second);
-        }
+        for (auto near = sorted.lower_bound(at - size); near != end; ++near) compare(near->second);
+        for (QPoint port : ports)
+            for (auto [i, last] = atPort.equal_range(port); i != last; ++i) compare(*i);
     }
     std::sort(pairs.begin(), pairs.end());
     std::vector<bool> isKnown(found.size());
-    for (const auto& [moved, f, e] : pairs) {
+    for (const auto& [elsewhere, moved, f, e] : pairs) {
         if (result[e] != missing) continue;
         if (!isKnown[f]) {
             result[e] = asBefore;

@@ -437,7 +437,8 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     unlockChange();
     if (drawn.hasOlder && partner)
         emit partner->worker->showMessage(
-            tr("Devices may be drawn by an older macro. OK in Edit Component draws them anew."));
+            tr("Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what "
+               "was drawn in their cells since."));
     if (!n->devices.isEmpty()) report.showReport();
 }
 

@@ -473,6 +473,25 @@ TEST_F(deviceTool, devicesThatAreFoundAgainStayTheSame) {
     EXPECT_TRUE(told.startsWith("Earlier devices deleted: Cin.")) << told.toStdString();
 }
 
+TEST_F(deviceTool, aTransistorKeepsItsNameWhenANeighbourInItsRowComesOrGoes) {
+    const auto gate = [this](int x) { box(10, x, -1000, x + 1000, 5000); };
+    box(11, 0, 0, 13000, 4000);
+    for (const int x : {500, 12000}) box(12, x, 1500, x + 500, 2000);
+    for (const int x : {6000, 10000}) gate(x);
+    extract("nmos");
+    for (element* r : e.drawing->currentCell->elements())
+        if (r->isCellref())
+            r->setDeviceName(r->getDeviceName() + (r->getPoints().value(0).x() < 4000 ? "left" : "right"));
+    const QStringList before = found();
+    gate(3500);
+    const QStringList more = extract("nmos");
+    EXPECT_EQ(more.size(), 3);
+    for (const QString& device : before) {
+        const QString name = device.section(' ', 0, 0), place = device.section(" g@", 1);
+        EXPECT_EQ(more.filter(name + ' ').filter("g@" + place).size(), 1) << more.join('\n').toStdString();
+    }
+}
+
 // Each run of older versions has placed them once more, and no mark tells those from the user's own.
 TEST_F(deviceTool, earlierDevicesWithoutAMarkStayUnlessTheyAreFoundAgain) {
     for (const int x : {0, 50000})
