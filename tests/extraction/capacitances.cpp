@@ -88,7 +88,9 @@ TEST_F(Models, aWireAboveAPlaneHasFinerPanels) {
         model.setShapes(panels);
         model.calcCapsGauss();
         EXPECT_EQ(model.isCoarse, expected == 0) << length << ' ' << width;
-        if (expected > 0) EXPECT_NEAR(model.capacitances[0][0] / expected, 1, 0.03) << length << ' ' << width;
+        if (expected > 0) {
+            EXPECT_NEAR(model.capacitances[0][0] / expected, 1, 0.03) << length << ' ' << width;
+        }
     }
 }
 
