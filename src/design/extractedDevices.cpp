@@ -3,8 +3,6 @@
 #include "database/cell.h"
 #include "database/element.h"
 
-#include <algorithm>
-
 bool isCalledAfter(const QString& device, const QString& cellName) {
     const qsizetype mark = device.isEmpty() ? -1 : cellName.lastIndexOf('#' + device);
     if (mark < 0) return false;
@@ -25,17 +23,33 @@ bool hasOnlyTexts(cell* c) {
     return true;
 }
 
-static const propertyItem& bySearch() {
-    static const propertyItem item(40, QStringLiteral("found"));
-    return item;
+static constexpr int markNumber = 40;
+static const QString separator = QStringLiteral("; ");
+
+static QStringList markOf(const element* device) {
+    for (const propertyItem& p : device->properties)
+        if (p.getNum() == markNumber) return p.getValueString().split(separator);
+    return {};
 }
 
-void setFoundBySearch(element* device) {
-    if (!isFoundBySearch(device)) device->properties.append(bySearch());
+void setFoundBySearch(element* device, const QStringList& valuesOfLibrary) {
+    const QString mark = (QStringList("found") + valuesOfLibrary).join(separator);
+    if (isFoundBySearch(device))
+        device->properties.edit().removeIf([](const propertyItem& p) { return p.getNum() == markNumber; });
+    device->properties.append(propertyItem(markNumber, mark));
 }
 
-bool isFoundBySearch(const element* device) {
-    return std::any_of(device->properties.begin(), device->properties.end(), [](const propertyItem& p) {
-        return p.getNum() == bySearch().getNum() && p.getValueString() == bySearch().getValueString();
-    });
+bool isFoundBySearch(const element* device) { return markOf(device).value(0) == u"found"; }
+
+QStringList valuesOfLibrary(const element* device) { return markOf(device).mid(1); }
+
+deviceNames::deviceNames(const cell* c, const QString& prefix) : prefix(prefix) {
+    for (element* e : c->elements())
+        if (e->isCellref()) used.insert(e->getDeviceName());
+}
+
+QString deviceNames::unused() {
+    while (++number <= 99999999)
+        if (const QString name = prefix + QString::number(number); !used.contains(name)) return name;
+    return QStringLiteral("no found");
 }

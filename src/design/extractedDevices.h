@@ -1,6 +1,9 @@
 #pragma once
 
-class QString;
+#include <QSet>
+#include <QString>
+#include <QStringList>
+
 class cell;
 class element;
 
@@ -12,5 +15,19 @@ bool isExtractedDevice(element* e, const cell* in);  // whether an element of th
 bool hasOnlyTexts(cell* device);                     // else the user has drawn in it
 
 // A search may take away only what a search has placed. Devices from before this mark look as if placed by hand.
-void setFoundBySearch(element* device);
+// The mark keeps the values that the library had then, as "VTO=0.7": others are the user's.
+void setFoundBySearch(element* device, const QStringList& valuesOfLibrary);
 bool isFoundBySearch(const element* device);
+QStringList valuesOfLibrary(const element* device);
+
+// Names that no device of a cell has yet: the prefix and the next free number.
+class deviceNames {
+ public:
+    deviceNames(const cell* c, const QString& prefix);
+    QString unused();
+
+ private:
+    const QString prefix;
+    QSet<QString> used;
+    int number = 0;
+};

@@ -78,18 +78,19 @@ static const cell* cellWithDevices(cell* top, const component* comp) {
 
 // --- Finding them ---
 
-// Those that the user has named, and then M1, M2 and so on: of several at one place the first one stays.
+// Those that the user has named, and then M1, M2 and so on: of several at one place the first one stays. A copy comes
+// behind its original.
 static deviceNodes byNames(const deviceNodes& devices, const QString& prefix) {
-    std::vector<std::tuple<bool, int, QString, elementList*>> sorted;
+    std::vector<std::tuple<bool, int, QString, std::size_t>> sorted;
     for (elementList* node : devices) {
         const QString name = node->thisElement->getDeviceName();
         bool isNumbered = false;
         const int number = name.startsWith(prefix) ? name.mid(prefix.size()).toInt(&isNumbered) : 0;
-        sorted.emplace_back(isNumbered, number, name, node);
+        sorted.emplace_back(isNumbered, number, name, sorted.size());
     }
     std::sort(sorted.begin(), sorted.end());
     deviceNodes result;
-    for (const auto& device : sorted) result.push_back(std::get<elementList*>(device));
+    for (const auto& device : sorted) result.push_back(devices[std::get<std::size_t>(device)]);
     return result;
 }
 
@@ -143,12 +144,7 @@ void extractionModule::extractComponent(QString name, QString library) {
 // --- One device ---
 
 QString extractionModule::unusedDevicename(QString prefix) {
-    QSet<QString> used;
-    for (element* e : drawing->currentCell->elements())
-        if (e->isCellref()) used.insert(e->getDeviceName());
-    for (int n = 1; n <= 99999999; n++)
-        if (const QString name = prefix + QString::number(n); !used.contains(name)) return name;
-    return QStringLiteral("no found");
+    return deviceNames(drawing->currentCell, prefix).unused();
 }
 
 element* extractionModule::placeExtractedDevice(component* c, QStringList portNames, QList<int> portLayers,

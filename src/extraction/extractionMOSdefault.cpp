@@ -107,7 +107,8 @@ void extractionMOSdefault::examine(element* gate) {
           {{"$lengthSci", sci(length)},
            {"$lengthEng", eng(length)},
            {"$widthSci", sci(width)},
-           {"$widthEng", eng(width)}});
+           {"$widthEng", eng(width)}},
+          g);
 }
 
 QPoint extractionMOSdefault::pointInside(const pointArray& piece) const {

@@ -10,11 +10,11 @@
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
 #include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "macro/string.h"
 
-#include <QMultiHash>
 #include <QSet>
 
 #include <algorithm>
@@ -151,14 +151,16 @@ QString extractionMethodCore::getProblem() const {
                           : extractionModule::tr("No device was found: there is no layer \"%1\".").arg(layer);
 }
 
-void extractionMethodCore::place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
-                                 const QMap<QString, QString>& values) {
-    abortCheck::now();
+bool extractionMethodCore::isMeasured(const QString& parameter) const {
+    return deviceParameterMap.value(parameter).contains('$');
+}
+
+QList<componentParameter> extractionMethodCore::parametersWith(const QMap<QString, QString>& measured) const {
     QList<componentParameter> parameters = comp->getParameters();
     for (componentParameter& p : parameters) {
         QString text = deviceParameterMap.value(p.name);
         if (text.isEmpty()) continue;
-        for (auto value = values.begin(); value != values.end(); ++value) text.replace(value.key(), value.value());
+        for (auto value = measured.begin(); value != measured.end(); ++value) text.replace(value.key(), value.value());
         if (p.type == componentParameter::isDouble)
             p.doubleValue = number(text);
         else if (p.type == componentParameter::isInt)
@@ -166,7 +168,18 @@ void extractionMethodCore::place(const QStringList& ports, const QList<int>& lay
         else
             p.setString(text);
     }
-    found.push_back({ports, layers, points, parameters});
+    return parameters;
+}
+
+static std::int64_t sizeOf(const pointArray& ports) {
+    const QRect extent = ports.dimension();
+    return rectangle::width(extent) + rectangle::height(extent);
+}
+
+void extractionMethodCore::place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
+                                 const QMap<QString, QString>& values, const pointArray& shape) {
+    abortCheck::now();
+    found.push_back({ports, layers, points, parametersWith(values), sizeOf(points + shape)});
 }
 
 static std::int64_t distance(QPoint a, QPoint b) {
@@ -185,61 +198,81 @@ static pointArray portsOf(element* device, const QStringList& names) {
     return ports;
 }
 
-// Those with the most ports in their old places go first, then the nearest. In a row of transistors, the ports of one
-// jump to another contact when its neighbour comes or goes: two that stay are enough.
-std::vector<extractionMethodCore::again> extractionMethodCore::compareWith(const std::vector<element*>& earlier) {
-    std::vector<again> result(earlier.size(), missing);
-    const auto along = [](const pointArray& ports) { return std::int64_t(ports[0].x()) + ports[0].y(); };
-    std::vector<pointArray> places;
+// A transistor lies where its gate or emitter is: its other ports are at whichever contact comes first, and change
+// places when it is turned.
+static QPoint placeOf(const pointArray& ports) {
+    return ports.size() > 2 ? ports.last() : middle(ports.first(), ports.last());
+}
+
+// Each with the earlier ones that lie nearest to it, as long as they lie within the size of a device.
+std::vector<extractionMethodCore::match> extractionMethodCore::nearestOf(const std::vector<element*>& earlier) const {
+    std::vector<pointArray> ports;
     std::multimap<std::int64_t, std::size_t> sorted;
-    QMultiHash<QPoint, std::size_t> atPort;
-    for (std::size_t i = 0; i < earlier.size() && !found.empty(); i++) {
-        places.push_back(portsOf(earlier[i], found[0].ports));
-        if (places[i].size() != found[0].points.size()) continue;
-        sorted.emplace(along(places[i]), i);
-        for (QPoint port : std::as_const(places[i])) atPort.insert(port, i);
+    std::int64_t largest = 0;
+    const auto along = [](QPoint p) { return std::int64_t(p.x()) + p.y(); };
+    for (std::size_t e = 0; e < earlier.size() && !found.empty(); e++) {
+        ports.push_back(portsOf(earlier[e], found[0].ports));
+        if (ports[e].size() != found[0].points.size()) continue;
+        sorted.emplace(along(placeOf(ports[e])), e);
+        largest = std::max(largest, sizeOf(ports[e]));
     }
-    std::vector<std::tuple<qsizetype, std::int64_t, std::size_t, std::size_t>> pairs;
+    std::vector<match> matches;
     for (std::size_t f = 0; f < found.size(); f++) {
-        const pointArray& ports = found[f].points;
-        const std::int64_t size = distance(ports.first(), ports.value(1, ports.first())), at = along(ports);
-        const auto compare = [&](std::size_t e) {
-            qsizetype elsewhere = 0;
-            std::int64_t moved = 0;
-            for (qsizetype i = 0; i < ports.size(); i++) {
-                elsewhere += ports[i] != places[e][i];
-                moved = std::max(moved, distance(ports[i], places[e][i]));
-            }
-            const bool isNear = moved < size || ports.size() - elsewhere >= 2;
-            if (moved == 0 || (isNear && isFoundBySearch(earlier[e]))) pairs.emplace_back(elsewhere, moved, f, e);
-        };
-        const auto end = sorted.upper_bound(at + size);
-        for (auto near = sorted.lower_bound(at - size); near != end; ++near) compare(near->second);
-        for (QPoint port : ports)
-            for (auto [i, last] = atPort.equal_range(port); i != last; ++i) compare(*i);
-    }
-    std::sort(pairs.begin(), pairs.end());
-    std::vector<bool> isKnown(found.size());
-    for (const auto& [elsewhere, moved, f, e] : pairs) {
-        if (result[e] != missing) continue;
-        if (!isKnown[f]) {
-            result[e] = asBefore;
-            isKnown[f] = true;
-            takeOver(found[f], earlier[e]);
-        } else if (moved == 0) {
-            result[e] = asAnother;
+        const pointArray& own = found[f].points;
+        const QPoint place = placeOf(own);
+        const std::int64_t reach = std::max(found[f].size, largest), at = along(place);
+        std::int64_t least = reach;
+        std::vector<std::size_t> nearest;
+        for (auto next = sorted.lower_bound(at - reach); next != sorted.end() && next->first <= at + reach; ++next) {
+            const std::int64_t away = distance(place, placeOf(ports[next->second]));
+            if (away < least) nearest.clear();
+            if (away <= least) nearest.push_back(next->second);
+            least = std::min(least, away);
+        }
+        for (const std::size_t e : nearest) {
+            // What was placed by hand may stand for one that is missing.
+            const bool isExact = isHindered() && !isFoundBySearch(earlier[e]);
+            if (least > (isExact ? 0 : std::max(found[f].size, sizeOf(ports[e])))) continue;
+            std::int64_t ofPorts = 0;
+            for (qsizetype i = 0; i < own.size(); i++) ofPorts += distance(own[i], ports[e][i]);
+            matches.push_back({least, ofPorts, e, f});
         }
     }
-    nameFound();
+    return matches;
+}
+
+std::vector<extractionMethodCore::again> extractionMethodCore::compareWith(const std::vector<element*>& earlier) {
+    std::vector<match> matches = nearestOf(earlier);
+    std::sort(matches.begin(), matches.end());
+    std::vector<again> result(earlier.size(), missing);
+    std::vector<device*> now(earlier.size());
+    std::vector<bool> isKnown(found.size());
+    for (const auto& [away, ofPorts, e, f] : matches) {
+        if (result[e] != missing || (isKnown[f] && ofPorts > 0)) continue;
+        result[e] = isKnown[f] ? asAnother : asBefore;
+        if (!isKnown[f]) now[e] = &found[f];
+        isKnown[f] = true;
+    }
+    QSet<QString> given;
+    for (std::size_t e = 0; e < earlier.size(); e++) {
+        if (!now[e]) continue;
+        takeOver(*now[e], earlier[e]);
+        if (given.contains(now[e]->name)) now[e]->name.clear();  // a copy has the name of the first one
+        given.insert(now[e]->name);
+    }
+    deviceNames names(drawing->currentCell, comp->prefix);
+    for (device& d : found)
+        if (d.name.isEmpty()) d.name = names.unused();
     return result;
 }
 
 void extractionMethodCore::takeOver(device& d, element* earlier) const {
     d.name = earlier->getDeviceName();
     d.properties = earlier->properties;
+    const QStringList unchanged = valuesOfLibrary(earlier);
     for (const componentParameter& value : earlier->getParameter()) {
         const QString name = comp->renamedParameters.value(value.name, value.name);
-        if (deviceParameterMap.value(name).contains('$')) continue;
+        if (isMeasured(name) || unchanged.contains(value.name + '=' + value.getValue())) continue;
         for (componentParameter& p : d.parameters) {
             if (p.name != name) continue;
             p = value;
@@ -248,23 +281,10 @@ void extractionMethodCore::takeOver(device& d, element* earlier) const {
     }
 }
 
-// No new device gets the name of one that was there before.
-void extractionMethodCore::nameFound() {
-    QSet<QString> used, given;
-    for (element* e : drawing->currentCell->elements())
-        if (e->isCellref()) used.insert(e->getDeviceName());
-    int number = 0;
-    for (device& d : found) {
-        if (!d.name.isEmpty() && !given.contains(d.name)) {  // a copy has the name of the first one
-            given.insert(d.name);
-            continue;
-        }
-        do d.name = comp->prefix + QString::number(++number);
-        while (used.contains(d.name));
-    }
-}
-
 void extractionMethodCore::placeFound() {
+    QStringList ofLibrary;
+    for (const componentParameter& p : parametersWith({}))
+        if (!isMeasured(p.name)) ofLibrary += p.name + '=' + p.getValue();
     for (const device& d : found) {
         abortCheck::now();
         element* const e =
@@ -276,6 +296,6 @@ void extractionMethodCore::placeFound() {
             e->setDeviceName(d.name);
             e->setParameter(d.parameters);
         }
-        setFoundBySearch(e);
+        setFoundBySearch(e, ofLibrary);
     }
 }

@@ -9,6 +9,8 @@
 #include <QMap>
 #include <QStringList>
 
+#include <compare>
+#include <cstdint>
 #include <map>
 #include <vector>
 
@@ -28,8 +30,8 @@ class extractionMethodCore : public cellTools {
     int count() const { return int(found.size()); }
     bool isHindered() const;  // devices may be missing
 
-    // What is found at the ports of an earlier device is that device, with its name and all that isn't measured. So is
-    // what is found near it, if a search has placed that.
+    // What is found lies where an earlier device was, or nearest to it: then it is that one, with its name and with the
+    // values that the user has typed.
     enum again { asBefore, asAnother, missing };  // the same device as another earlier one
     std::vector<again> compareWith(const std::vector<element*>& earlier);
     void placeFound();
@@ -53,9 +55,10 @@ class extractionMethodCore : public cellTools {
     // Combines layers of a cell into one of another cell.
     void combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer, int layerC = -1,
                  int layerD = -1);
-    // Keeps a device. Names and layers are those of the ports; values are known by the names that start with $.
+    // Keeps a device. Names and layers are those of the ports; values are known by the names that start with $. A shape
+    // tells how large the device is where its ports may lie closer together.
     void place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
-               const QMap<QString, QString>& values);
+               const QMap<QString, QString>& values, const pointArray& shape = {});
 
     QString problem;  // why devices may be missing
     razive* const raziveWindow;
@@ -70,11 +73,19 @@ class extractionMethodCore : public cellTools {
         QList<int> layers;
         pointArray points;
         QList<componentParameter> parameters;
+        std::int64_t size;
         QString name;
         elementProperties properties;  // of the earlier one
     };
-    void nameFound();
+    struct match {
+        std::int64_t away, ofPorts;  // how far the two are apart, and their ports in all
+        std::size_t earlier, found;
+        auto operator<=>(const match&) const = default;
+    };
+    std::vector<match> nearestOf(const std::vector<element*>& earlier) const;
     void takeOver(device& d, element* earlier) const;
+    bool isMeasured(const QString& parameter) const;
+    QList<componentParameter> parametersWith(const QMap<QString, QString>& measured) const;
     QString missingLayer() const;  // that a setting names
 
     std::vector<device> found;

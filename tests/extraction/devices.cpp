@@ -419,14 +419,18 @@ TEST_F(deviceTool, devicesThatAreFoundAgainStayTheSame) {
     box(13, 0, 0, 10000, 10000);
     box(14, 0, 0, 10000, 10000);
     component* const plates = components::findComponent("plates", components::internalLibrary);
-    plates->parameters.append(componentParameter());
-    plates->parameters.last().name = "typed";
+    for (const char* name : {"tc", "typed"}) {
+        plates->parameters.append(componentParameter());
+        plates->parameters.last().name = name;
+        plates->parameters.last().setString("1");
+    }
     extract("plates");
     element* const first = e.drawing->currentCell->firstElement->thisElement;
     first->setDeviceName("Cin");
     QList<componentParameter> values = first->getParameter();
     values.last().setString("33u");
     first->setParameter(values);
+    for (componentParameter& p : plates->parameters) p.setString("2");  // as the library says now
     plates->readComponent("<Symbol>\n<Port 0 0 plus>\n<Port 10 0 minus>\n</Symbol>");
     tool->manualPlace(plates);
     for (const QPoint port : {QPoint(50, 50), QPoint(90, 50)}) {
@@ -448,7 +452,7 @@ TEST_F(deviceTool, devicesThatAreFoundAgainStayTheSame) {
     EXPECT_EQ(found(), before);
     EXPECT_EQ(e.drawing->cellNames(), cells);
     const QStringList again = extract("plates");
-    EXPECT_EQ(again.filter("Cin value=2.0006e-13 typed=33u").size(), 1) << again.join('\n').toStdString();
+    EXPECT_EQ(again.filter("Cin value=2.0006e-13 tc=2 typed=33u").size(), 1) << again.join('\n').toStdString();
     EXPECT_EQ(again.filter("C").size(), 2);
     EXPECT_EQ(again.filter("M1").size(), 1);
     EXPECT_EQ(told, "Not found again, but still there: C1.");
@@ -492,6 +496,35 @@ TEST_F(deviceTool, aTransistorKeepsItsNameWhenANeighbourInItsRowComesOrGoes) {
     }
 }
 
+TEST_F(deviceTool, aTransistorStaysTheSameWhenItIsTurnedWidenedOrCopied) {
+    const cell* const top = e.drawing->currentCell;
+    box(11, 0, 0, 9000, 4000);
+    for (const int x : {500, 8000}) box(12, x, 500, x + 500, 1000);
+    for (const int x : {2500, 5500}) box(10, x, -1000, x + 1000, 30000);
+    extract("nmos");
+    for (element* r : top->elements())
+        if (r->isCellref()) r->setDeviceName(r->getPoints().value(0).x() < 2000 ? "left" : "right");
+    const auto gates = [&] {
+        QStringList all;
+        for (const QString& device : extract("nmos")) all += device.section(' ', 0, 0) + device.section(" g@10", 1);
+        return QSet<QString>(all.begin(), all.end());
+    };
+    const auto change = [&](QPoint a, QPoint b, void (drawingField::*command)()) {
+        e.drawing->currentCell->selectAll();
+        for (const QPoint p : {a, b}) e.drawing->point(p);
+        (e.drawing->*command)();
+    };
+    change({0, 0}, {0, 10}, &drawingField::mirror);
+    EXPECT_EQ(gates(), QSet<QString>({"left:-3000,2000", "right:-6000,2000"}));
+    for (element* shape : top->elements())
+        if (shape->layerNum == 11 && !shape->isCellref()) shape->setPoints(pointArray{{-9000, 0}, {0, 24000}});
+    EXPECT_EQ(gates(), QSet<QString>({"left:-3000,12000", "right:-6000,12000"}));
+    change({0, 0}, {-50000, 0}, &drawingField::copy);
+    const QSet<QString> copied = gates();
+    EXPECT_EQ(copied.size(), 4);
+    EXPECT_TRUE(copied.contains("left:-3000,12000") && copied.contains("right:-6000,12000"));
+}
+
 // Each run of older versions has placed them once more, and no mark tells those from the user's own.
 TEST_F(deviceTool, earlierDevicesWithoutAMarkStayUnlessTheyAreFoundAgain) {
     for (const int x : {0, 50000})
@@ -510,8 +543,12 @@ TEST_F(deviceTool, earlierDevicesWithoutAMarkStayUnlessTheyAreFoundAgain) {
     }
     tool->placeExtractedDevice(plates, names, layers, ports, {}, "Cin");
     tool->placeExtractedDevice(plates, {"plus", "minus"}, {13, 14}, pointArray{{1000, 1000}, {9000, 9000}}, {}, {});
+    for (const int layer : {13, 14}) box(layer, 100000, 0, 120000, 10000);  // half as wide before
+    tool->placeExtractedDevice(plates, {"plus", "minus"}, {13, 14}, pointArray{{100000, 0}, {110000, 10000}}, {},
+                               "wider");
     const QStringList all = extract("plates");
-    EXPECT_EQ(all.size(), 3) << all.join('\n').toStdString();
+    EXPECT_EQ(all.size(), 4) << all.join('\n').toStdString();
+    EXPECT_EQ(all.filter("wider").size(), 1);
     EXPECT_EQ(all.filter("Cin").size(), 1);
     EXPECT_EQ(all.filter("C3").size(), 1);
     EXPECT_TRUE(all.filter(name + ' ').isEmpty()) << all.join('\n').toStdString();
