@@ -8,6 +8,7 @@
 
 #include <QApplication>
 #include <QEventLoopLocker>
+#include <QScopeGuard>
 #include <QTimer>
 
 // Leaving a design, by closing it or its window. Neither waits on the spot: the worker may be asking the user
@@ -44,6 +45,8 @@ bool razive::waitsForChanges(std::function<void()> again) {
     const bool saving = workThread->savesDesign(), receiving = workThread->receiving;
     if (loading || !(saving || receiving || workThread->changesDesign() || workThread->users)) return false;
     if (workThread->waiting) {
+        workThread->openSlots++;  // a window that is asked to close here can't close meanwhile
+        const auto answered = qScopeGuard([this] { workThread->openSlots--; });
         if (receiving || workThread->makes() == workOperation::product::allCells) {
             showStatus(tr("Error: Operation in progress. Please wait!"));
         } else if (!isVisible()) {
@@ -57,11 +60,12 @@ bool razive::waitsForChanges(std::function<void()> again) {
     }
     if (!receiving && drawing->modified() != saving) return false;  // there is something to ask about, or nothing
     showStatus(tr("Error: Operation in progress. Please wait!"));
-    workThread->whenIdle([this, again] {
+    const auto isSecond = std::make_shared<bool>(false);  // the result comes before this returns, or later
+    workThread->whenIdle([this, again, isSecond] {
         drawing->mutexChangeUnlock();
-        again();
+        if (std::exchange(*isSecond, true)) again();
     });
-    return true;
+    return !std::exchange(*isSecond, true);
 }
 
 void razive::closeDesignGui() {

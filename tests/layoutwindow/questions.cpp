@@ -21,6 +21,7 @@
 
 #include <atomic>
 #include <optional>
+#include <semaphore>
 #include <thread>
 
 namespace {
@@ -210,6 +211,18 @@ TEST(closing, waitsForTheWorker) {
     EXPECT_TRUE(e.window);
     e.drawing->mutexReadUnlock();
     serveUntil([&] { return !e.window; });
+}
+
+TEST(closing, missesNoWorkThatEndsJustThen) {
+    editor e;
+    e.window->doShow();
+    std::binary_semaphore asked(0);
+    e.window->workThread->startOperation({designLock::change}, [&] { asked.acquire(); });
+    QObject::connect(e.window->statusBar(), &QStatusBar::messageChanged, e.window, [&] {
+        asked.release();
+        guiWorkThread::serveWhile([&] { return e.window->workThread->isRunning(); });
+    });
+    EXPECT_TRUE(e.window->close());
 }
 
 // The design is saved, but a macro is changing it: the question comes when the result is there.
