@@ -86,8 +86,8 @@ class Netlists(unittest.TestCase):
 
         def findings():
             self.tool.clearLVSList()
-            QMetaObject.invokeMethod(self.tool, "LVSloadedGui")
             while not self.tool.getLVSResults():
+                QMetaObject.invokeMethod(self.tool, "LVSloadedGui")  # which a busy design refuses
                 application.processEvents()
             drawing.mutexReadLock()  # when the comparison is over
             drawing.mutexReadUnlock()
