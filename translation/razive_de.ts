@@ -2273,10 +2273,6 @@ vereinigen</translation>
 <context>
     <name>booleanHandler</name>
     <message>
-        <source>Boolean: failed, a part of the result is missing</source>
-        <translation>Boolesche Operation: fehlgeschlagen, ein Teil des Ergebnisses fehlt</translation>
-    </message>
-    <message>
         <source>Boolean: complete. The result lies above the shapes that layer %1 had before.</source>
         <translation>Boolesche Operation: fertig. Das Ergebnis liegt über den Formen, die Ebene %1 schon hatte.</translation>
     </message>
@@ -11592,6 +11588,10 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Deleted. &quot;%1&quot; brings it back.</source>
         <translation>Gelöscht. „%1“ holt es zurück.</translation>
+    </message>
+    <message>
+        <source>Nothing deleted. Press Escape, and click what is to go.</source>
+        <translation>Nichts gelöscht. Drücken Sie Escape, und klicken Sie auf das, was weg soll.</translation>
     </message>
 </context>
 <context>

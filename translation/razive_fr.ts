@@ -2273,10 +2273,6 @@ petites formes</translation>
 <context>
     <name>booleanHandler</name>
     <message>
-        <source>Boolean: failed, a part of the result is missing</source>
-        <translation>Booléen : échec, une partie du résultat manque</translation>
-    </message>
-    <message>
         <source>Boolean: complete. The result lies above the shapes that layer %1 had before.</source>
         <translation>Opération booléenne : terminée. Le résultat se trouve au-dessus des formes que le calque %1 avait déjà.</translation>
     </message>
@@ -11564,6 +11560,10 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Deleted. &quot;%1&quot; brings it back.</source>
         <translation>Supprimé. « %1 » le rétablit.</translation>
+    </message>
+    <message>
+        <source>Nothing deleted. Press Escape, and click what is to go.</source>
+        <translation>Rien n&apos;est supprimé. Appuyez sur Échap, puis cliquez sur ce qui doit disparaître.</translation>
     </message>
 </context>
 <context>

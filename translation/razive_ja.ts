@@ -2273,10 +2273,6 @@ shapes</source>
 <context>
     <name>booleanHandler</name>
     <message>
-        <source>Boolean: failed, a part of the result is missing</source>
-        <translation>ブール演算: 失敗、結果の一部がありません</translation>
-    </message>
-    <message>
         <source>Boolean: complete. The result lies above the shapes that layer %1 had before.</source>
         <translation>ブール演算: 完了。結果は、レイヤ %1 に前からあった図形の上にあります。</translation>
     </message>
@@ -11589,6 +11585,10 @@ Do you want to replace it?</source>
     <message>
         <source>Deleted. &quot;%1&quot; brings it back.</source>
         <translation>削除しました。「%1」で元に戻せます。</translation>
+    </message>
+    <message>
+        <source>Nothing deleted. Press Escape, and click what is to go.</source>
+        <translation>何も削除していません。Esc を押し、削除するものをクリックしてください。</translation>
     </message>
 </context>
 <context>

@@ -2273,10 +2273,6 @@ shapes</source>
 <context>
     <name>booleanHandler</name>
     <message>
-        <source>Boolean: failed, a part of the result is missing</source>
-        <translation>Логика: ошибка, часть результата отсутствует</translation>
-    </message>
-    <message>
         <source>Boolean: complete. The result lies above the shapes that layer %1 had before.</source>
         <translation>Булева операция: завершена. Результат лежит поверх фигур, которые уже были на слое %1.</translation>
     </message>
@@ -11561,6 +11557,10 @@ Do you want to replace it?</source>
     <message>
         <source>Deleted. &quot;%1&quot; brings it back.</source>
         <translation>Удалено. «%1» вернёт удалённое.</translation>
+    </message>
+    <message>
+        <source>Nothing deleted. Press Escape, and click what is to go.</source>
+        <translation>Ничего не удалено. Нажмите Escape и щёлкните то, что нужно удалить.</translation>
     </message>
 </context>
 <context>

@@ -5,6 +5,8 @@
 #include "design/cellSearch.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
+#include "drawing/shiftSelection.h"
+#include "geometry/rectangle.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 
@@ -46,6 +48,11 @@ void razive::warn(QString name) {
 
 // --- The key Delete ---
 
+// Who has just drawn a shape means that one. What was selected before goes only where the user selects, and sees it.
+static bool picksInSight(drawingField& d) {
+    return modeIs(d.mode, &mouseMode::selects) && rectangle::touches(selectionOf(d.currentCell), d.getVisibleRect());
+}
+
 // It means the drawing only while that has the keyboard: a list beside it shows something else. Whole shapes go; without
 // some of their points, the next move would deform them.
 bool razive::eventFilter(QObject* entry, QEvent* e) {
@@ -59,6 +66,12 @@ bool razive::eventFilter(QObject* entry, QEvent* e) {
     }
     const bool picksPoints = drawing->mode == 20 || drawing->mode == 25;
     if (picksPoints || !selectStatus->onlyWholeSelected()) return false;
+    bool isMeant = false;
+    if (!readDesign(*drawing, [&] { isMeant = picksInSight(*drawing); })) return true;
+    if (!isMeant) {
+        showStatus(tr("Nothing deleted. Press Escape, and click what is to go."));
+        return true;
+    }
     showStatus(tr("Deleted. \"%1\" brings it back.").arg(getMenuname(helpText(54))));
     deleteSelect();
     return true;

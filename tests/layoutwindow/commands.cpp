@@ -192,9 +192,11 @@ TEST(command, theKeyDeleteTakesWholeShapesOrPoints) {
         int selected, mode, step;
         bool hasKeyboard;
         int modeAfter, stepAfter, shapesAfter;
+        bool isOutOfSight = false;
     } cases[] = {
         {whole, selecting, 0, true, selecting, 0, 0},
         {whole, selecting, 1, true, selecting, 1, 0},  // after a click
+        {whole, selecting, 0, true, selecting, 0, 1, true},
         {whole, selecting, 0, false, selecting, 0, 1},
         {corners, selecting, 0, true, deselectingPoints, 0, 1},
         {whole, selectingPoints, 0, true, deselectingPoints, 0, 1},
@@ -202,7 +204,7 @@ TEST(command, theKeyDeleteTakesWholeShapesOrPoints) {
         {nothing, selecting, 0, true, selecting, 0, 1},
         {nothing, selectingPoints, 0, true, selectingPoints, 0, 1},
         {whole, drawingPath, 2, true, drawingPath, 1, 1},
-        {whole, drawingPath, 0, true, drawingPath, 0, 0},
+        {whole, drawingPath, 0, true, drawingPath, 0, 1},  // the path that was drawn is meant
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(&c - cases);
@@ -214,6 +216,7 @@ TEST(command, theKeyDeleteTakesWholeShapesOrPoints) {
         if (c.selected) box->selectAll();
         if (c.selected == corners) box->pDeselect(rectangle::between({0, 0}, {0, 0}));
         e.drawing->recountSelect();
+        e.drawing->setView(1, c.isOutOfSight ? 1000000 : 0, 0);
         e.drawing->mode = c.mode;
         e.drawing->step = c.step;
         const QKeySequence key(Qt::Key_Delete);
