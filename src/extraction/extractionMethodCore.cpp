@@ -171,6 +171,8 @@ QList<componentParameter> extractionMethodCore::parametersWith(const QMap<QStrin
     return parameters;
 }
 
+static constexpr int farthest = 10;  // that a device may move, in its own size
+
 static std::int64_t sizeOf(const pointArray& ports) {
     const QRect extent = ports.dimension();
     return rectangle::width(extent) + rectangle::height(extent);
@@ -204,7 +206,25 @@ static QPoint placeOf(const pointArray& ports) {
     return ports.size() > 2 ? ports.last() : middle(ports.first(), ports.last());
 }
 
-// Each with the earlier ones that lie nearest to it, as long as they lie within the size of a device.
+// Whether the two are as large: then one may be the other, moved with its surroundings.
+bool extractionMethodCore::hasValuesOf(const device& d, element* earlier) const {
+    const QList<componentParameter> before = earlier->getParameter();
+    return std::all_of(d.parameters.begin(), d.parameters.end(), [&](const componentParameter& p) {
+        const auto isSame = [&p](const auto& other) {
+            return p.name == other.name && p.getValue() == other.getValue();
+        };
+        return !isMeasured(p.name) || std::any_of(before.begin(), before.end(), isSame);
+    });
+}
+
+// How far an earlier device may be from the place of one that was found. One placed by hand may stand for what no
+// search finds: it has to lie at the same place.
+std::int64_t extractionMethodCore::reachOf(const device& d, element* earlier, std::int64_t size) const {
+    if (!isFoundBySearch(earlier)) return isHindered() ? 0 : std::min(d.size, size);
+    return std::max(d.size, size) * (hasValuesOf(d, earlier) ? farthest : 1);
+}
+
+// Each with the earlier ones that lie nearest to it.
 std::vector<extractionMethodCore::match> extractionMethodCore::nearestOf(const std::vector<element*>& earlier) const {
     std::vector<pointArray> ports;
     std::multimap<std::int64_t, std::size_t> sorted;
@@ -220,19 +240,20 @@ std::vector<extractionMethodCore::match> extractionMethodCore::nearestOf(const s
     for (std::size_t f = 0; f < found.size(); f++) {
         const pointArray& own = found[f].points;
         const QPoint place = placeOf(own);
-        const std::int64_t reach = std::max(found[f].size, largest), at = along(place);
-        std::int64_t least = reach;
+        const std::int64_t at = along(place);
+        std::int64_t least = std::max(found[f].size, largest) * farthest;
         std::vector<std::size_t> nearest;
-        for (auto next = sorted.lower_bound(at - reach); next != sorted.end() && next->first <= at + reach; ++next) {
-            const std::int64_t away = distance(place, placeOf(ports[next->second]));
+        const auto look = [&](std::size_t e) {
+            const std::int64_t away = distance(place, placeOf(ports[e]));
             if (away < least) nearest.clear();
-            if (away <= least) nearest.push_back(next->second);
+            if (away <= least) nearest.push_back(e);
             least = std::min(least, away);
-        }
+        };
+        auto up = sorted.lower_bound(at), down = up;
+        while (up != sorted.end() && up->first - at <= least) look((up++)->second);
+        while (down != sorted.begin() && at - std::prev(down)->first <= least) look((--down)->second);
         for (const std::size_t e : nearest) {
-            // What was placed by hand may stand for one that is missing.
-            const bool isExact = isHindered() && !isFoundBySearch(earlier[e]);
-            if (least > (isExact ? 0 : std::max(found[f].size, sizeOf(ports[e])))) continue;
+            if (least > reachOf(found[f], earlier[e], sizeOf(ports[e]))) continue;
             std::int64_t ofPorts = 0;
             for (qsizetype i = 0; i < own.size(); i++) ofPorts += distance(own[i], ports[e][i]);
             matches.push_back({least, ofPorts, e, f});

@@ -82,6 +82,8 @@ class extractionMethodCore : public cellTools {
         std::size_t earlier, found;
         auto operator<=>(const match&) const = default;
     };
+    bool hasValuesOf(const device& d, element* earlier) const;
+    std::int64_t reachOf(const device& d, element* earlier, std::int64_t size) const;
     std::vector<match> nearestOf(const std::vector<element*>& earlier) const;
     void takeOver(device& d, element* earlier) const;
     bool isMeasured(const QString& parameter) const;

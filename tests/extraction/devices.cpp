@@ -496,7 +496,7 @@ TEST_F(deviceTool, aTransistorKeepsItsNameWhenANeighbourInItsRowComesOrGoes) {
     }
 }
 
-TEST_F(deviceTool, aTransistorStaysTheSameWhenItIsTurnedWidenedOrCopied) {
+TEST_F(deviceTool, aTransistorStaysTheSameWhenItIsTurnedWidenedMovedOrCopied) {
     const cell* const top = e.drawing->currentCell;
     box(11, 0, 0, 9000, 4000);
     for (const int x : {500, 8000}) box(12, x, 500, x + 500, 1000);
@@ -519,10 +519,14 @@ TEST_F(deviceTool, aTransistorStaysTheSameWhenItIsTurnedWidenedOrCopied) {
     for (element* shape : top->elements())
         if (shape->layerNum == 11 && !shape->isCellref()) shape->setPoints(pointArray{{-9000, 0}, {0, 24000}});
     EXPECT_EQ(gates(), QSet<QString>({"left:-3000,12000", "right:-6000,12000"}));
+    for (element* shape : top->elements()) shape->select = !shape->isCellref();
+    for (const QPoint p : {QPoint(0, 0), QPoint(0, 90000)}) e.drawing->point(p);
+    e.drawing->move();
+    EXPECT_EQ(gates(), QSet<QString>({"left:-3000,102000", "right:-6000,102000"}));
     change({0, 0}, {-50000, 0}, &drawingField::copy);
     const QSet<QString> copied = gates();
     EXPECT_EQ(copied.size(), 4);
-    EXPECT_TRUE(copied.contains("left:-3000,12000") && copied.contains("right:-6000,12000"));
+    EXPECT_TRUE(copied.contains("left:-3000,102000") && copied.contains("right:-6000,102000"));
 }
 
 // Each run of older versions has placed them once more, and no mark tells those from the user's own.
