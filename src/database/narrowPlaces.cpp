@@ -190,6 +190,16 @@ class search {
         if (const auto way = crossing(a, i, b, j, limit).find(area)) found.add(i, j, *way);
     }
 
+    // All edges of a triangle are neighbours. It is as wide as it is high.
+    void lookAtTriangle(int first) {
+        const int second = a.at(first).after, third = a.at(first).before;
+        if (second < first || third < first || a.at(second).after != third) return;
+        std::optional<narrowPlace> least;
+        for (const auto& [i, j] : {std::pair(first, second), std::pair(second, third), std::pair(third, first)})
+            if (const auto way = crossing(a, i, b, j, least ? least->width : limit).find(area)) least = way;
+        if (least) found.add(first, second, *least);
+    }
+
     bool touches = false;
 
     std::vector<narrowPlace> places() { return found.places(); }
@@ -200,19 +210,6 @@ class search {
     const QRect& area;
     nearEdges found;
 };
-
-// All edges of a triangle are neighbours. It is as wide as it is high.
-std::vector<narrowPlace> smallestHeight(const shapeBorder& triangle, double limit) {
-    narrowPlace least{{}, {}, limit};
-    for (int i = 0; i < 3; i++) {
-        const edge& e = triangle.at(i);
-        const QPoint top = triangle.after(i).to;
-        const edgeFrame frame(e.from, e.to);
-        const edgeFrame::place seen = frame.map(top);
-        if (seen.y < 0 && -seen.y < least.width) least = {frame.unmap({seen.x, 0}), top, double(-seen.y)};
-    }
-    return least.width < limit ? std::vector{least} : std::vector<narrowPlace>();
-}
 
 }  // namespace
 
@@ -272,14 +269,15 @@ std::vector<narrowPlace> nearEdges::places() {
 }
 
 std::vector<narrowPlace> narrowPlaces(const shapeBorder& border, double limit, const QRect& area) {
-    if (border.count() == 3) return smallestHeight(border, limit);
     search pairs(border, border, limit, area);
     abortCheck check;
-    for (int i = 0; i < border.count(); i++)
+    for (int i = 0; i < border.count(); i++) {
+        pairs.lookAtTriangle(i);
         border.search(rectangle::grown(border.boxAt(i), saturate(limit + 1)), [&](int j) {
             check();
             if (j > i) pairs.look(i, j);
         });
+    }
     return pairs.places();
 }
 

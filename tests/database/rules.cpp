@@ -76,6 +76,12 @@ TEST(rules, minimumSize) {
     EXPECT_EQ(found.take(), (list{{{15, 15}, {0, 0}, 21}}));
     EXPECT_TRUE(shape({{0, 0}, {30, 0}, {0, 30}, {0, 0}}).drcMinSize(21, &found, false));
 
+    // Where only its end is looked at, it is narrow there.
+    found.area = rectangle::make(300, 0, 400, 100);
+    EXPECT_FALSE(shape({{0, 0}, {400, 0}, {200, 40}, {0, 0}}).drcMinSize(50, &found, false));
+    for (const finding& f : found.take()) EXPECT_TRUE(rectangle::touches(rectangle::between(f.a, f.b), found.area));
+    found.area = findings().area;
+
     // A frame whose sides are 10 wide, but only 4 on the left.
     polygon frame = shape({{0, 0},
                            {100, 0},
@@ -248,6 +254,15 @@ TEST(rules, notchesAndSlots) {
     EXPECT_FALSE(notched.drcSlot(3, &found));
     EXPECT_EQ(found.take(), (list{{{4, 6}, {6, 6}, 2}}));
     EXPECT_TRUE(notched.drcSlot(2, &found));
+
+    // A triangular hole is as wide as it is high, and one that lies elsewhere doesn't matter.
+    polygon holed =
+        shape({{0, 0}, {900, 0}, {900, 900}, {0, 900}, {0, 200}, {200, 200}, {200, 460}, {460, 200}, {0, 200}, {0, 0}});
+    EXPECT_FALSE(holed.drcSlot(200, &found));
+    EXPECT_EQ(found.take(), (list{{{330, 330}, {200, 200}, 184}}));
+    EXPECT_TRUE(holed.drcSlot(184, &found));
+    found.area = rectangle::make(600, 0, 900, 900);
+    EXPECT_TRUE(holed.drcSlot(200, &found));
 }
 
 TEST(rules, crossingsWithItself) {
