@@ -380,6 +380,8 @@ void checkRun::judgeAmong(const layerTree& tree, int own, std::int64_t reach, co
 void checkRun::tell(const findings& found, QPoint moved, const layerTree::place& first, const layerTree::place* second,
                     bool asOutlines) {
     const auto copyOf = [&](const layerTree::place& p) { return asOutlines ? outlined(p.copy()) : p.copy(); };
+    // A mesh may be in thousands of pairs.
+    const auto isNew = [&](const layerTree::place& p, auto& known) { return !second || known.insert(p).second; };
     for (const findings::finding& f : found.all) {
         const QPoint a = sum(f.p1, moved), b = sum(f.p2, moved);
         switch (f.kind) {
@@ -398,16 +400,16 @@ void checkRun::tell(const findings& found, QPoint moved, const layerTree::place&
             case findings::first:
             case findings::second:
                 add(a, b, 0);
-                if (draws()) markWhole(*copyOf(f.kind == findings::second ? *second : first));
+                if (const layerTree::place& whole = f.kind == findings::second ? *second : first;
+                    draws() && isNew(whole, marked))
+                    markWhole(*copyOf(whole));
                 break;
         }
     }
-    const bool once = found.countsShapes || (second && found.keepsFirst && draws());
-    const bool isNew = !once || told.insert(first).second;
-    if (isNew || !found.countsShapes) error += found.errors;
+    if (!found.countsShapes || told.insert(first).second) error += found.errors;
     if (!draws()) return;
-    if (found.keepsSecond) keep(*copyOf(*second));
-    if (found.keepsFirst && isNew) keep(*copyOf(first));
+    if (found.keepsSecond && isNew(*second, copied)) keep(*copyOf(*second));
+    if (found.keepsFirst && isNew(first, copied)) keep(*copyOf(first));
 }
 
 // --- violations

@@ -113,7 +113,8 @@ class checkRun : public drcReporter {
     cell kept;
     elementList* markers = nullptr;                              // the newest first
     std::deque<cell> results;                                    // of layer operations
-    std::unordered_set<layerTree::place, layerTree::hash> told;  // first shapes that count once
+    std::unordered_set<layerTree::place, layerTree::hash> told,  // first shapes that count once
+        marked, copied;                                          // those of several pairs, which need it once
     abortCheck check;
     std::uint64_t checked = 0;
     const char* reason = QT_TRANSLATE_NOOP("checkRun", "not completed");

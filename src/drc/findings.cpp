@@ -2,15 +2,19 @@
 
 #include "database/element.h"
 #include "geometry/extent.h"
+#include "geometry/rectangle.h"
 
-void findings::addWhole(kind which, element& e) {
+void findings::add(kind which, const QRect& box) {
+    all.push_back({which, rectangle::lower(box), rectangle::upper(box), 0, 0});
+}
+
+void findings::add(kind which, element& e) {
     extent box;
     e.minimum(&box.lower);
     e.maximum(&box.upper);
     if (box.isEmpty()) box = {{}, {}};
-    all.push_back({which, box.lower, box.upper, 0, 0});
+    add(which, rectangle::between(box.lower, box.upper));
 }
 
-void findings::reportFirst(element& e) { addWhole(first, e); }
-void findings::reportSecond(element& e) { addWhole(second, e); }
-void findings::reportFirstInList(element& e) { addWhole(firstInList, e); }
+void findings::reportFirst(element& e) { add(first, e); }
+void findings::reportFirstInList(element& e) { add(firstInList, e); }

@@ -3,6 +3,7 @@
 #include "database/drcReporter.h"
 
 #include <QPoint>
+#include <QRect>
 
 #include <vector>
 
@@ -15,10 +16,10 @@ class findings final : public drcReporter {
     void reportError(QPoint p, int size, double length) override { all.push_back({place, p, {}, size, length}); }
     void reportErrorDeg(QPoint p, int size, double angle) override { all.push_back({corner, p, {}, size, angle}); }
     void reportFirst(element& e);  // the shape as a whole
-    void reportSecond(element& e);
+    void reportSecond(const QRect& box) { add(second, box); }
     void reportFirstInList(element& e);  // where violations are listed
 
-    // A copy of a shape stays beside the markers. The first one of several pairs does so once.
+    // A copy of a shape stays beside the markers, one for all its pairs.
     void keepFirst() { keepsFirst = true; }
     void keepSecond() { keepsSecond = true; }
 
@@ -36,7 +37,8 @@ class findings final : public drcReporter {
         int size;
         double value;
     };
-    void addWhole(kind which, element& e);
+    void add(kind which, const QRect& box);
+    void add(kind which, element& e);
 
     std::vector<finding> all;
     bool keepsFirst = false, keepsSecond = false;

@@ -16,7 +16,7 @@ static bool overlap(const place& a, const place& b) {
 }
 
 // A distance of 0 lets a shape touch the border.
-static bool isTooNear(const place& border, const place& s, int distance) {
+static bool isTooNear(const pairSearch::place& border, const pairSearch::place& s, int distance) {
     return isTouching(border, s) && (distance > 0 || overlap(border, s));
 }
 
@@ -28,12 +28,12 @@ static checkRun::made uncovered(int distance, int insideLayer, const std::vector
 }
 
 void designRules::inside(int distance, int insideLayer, int layer1, int layer2, int layer3) {
-    const auto test = [=](const place& region, const place& s, findings& found) {
+    const auto test = [=](const pairSearch::place& region, const pairSearch::place& s, findings& found) {
         const bool isNear = isCloser(region, s, distance, found);
         if (isNear)
             found.keepSecond();
         else if (isTooNear(region, s, distance))
-            found.reportSecond(*outlined(s.copy()));
+            found.reportSecond(s.box());
         found.errors = found.reports();
     };
     check(120, ruleCall("minimumInside", distance, insideLayer, layer1, layer2, layer3), [&](checkRun& run) {

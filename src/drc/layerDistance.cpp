@@ -6,7 +6,7 @@
 static bool meet(const pairSearch::place& a, const pairSearch::place& b) {
     if (isTouching(a, b)) return true;
     return a.s->solid && b.s->solid && rectangle::touches(a.box(), b.box()) &&
-           outlined(a.copy())->nearestDistance(outlined(b.copy()).get()) == 0;
+           outlineNear(a, b)->nearestDistance(outlineNear(b, a).get()) == 0;
 }
 
 void designRules::minimumDistance(int distance, int layer1, int layer2) {
@@ -14,7 +14,7 @@ void designRules::minimumDistance(int distance, int layer1, int layer2) {
         const bool isNear = isCloser(own, other, distance, found), touches = !isNear && meet(own, other);
         if (!isNear && !touches) return;
         if (isNear) found.keepSecond();
-        if (touches) found.reportSecond(*outlined(other.copy()));
+        if (touches) found.reportSecond(other.box());
         found.keepFirst();
         found.errors = found.reports();
     };

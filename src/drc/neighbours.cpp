@@ -1,12 +1,28 @@
 #include "drc/neighbours.h"
 
 #include "database/box.h"
+#include "database/polygon.h"
 #include "geometry/cleanRectangle.h"
+#include "geometry/signedArea.h"
 
-std::unique_ptr<element> measured(const pairSearch::place& p) {
+std::unique_ptr<element> outlineNear(const pairSearch::place& p, const pairSearch::place& other, std::int64_t reach) {
+    QRect window = rectangle::grown(other.box(), reach + 2);
+    if (!p.outline || rectangle::contains(window, p.box())) return outlined(p.copy());
+    window = rectOf({rectangle::lower(window), rectangle::upper(window)}, difference({}, p.at));
+    pointArray part = p.outline->around(window);
+    // Cut short, it may run the other way round as a whole. Farther out it doesn't.
+    while (signedArea(part) < 0) {
+        window = rectangle::grown(window, std::max(rectangle::width(window), rectangle::height(window)));
+        part = p.outline->around(window);
+    }
+    part.move(p.at);
+    return std::make_unique<polygon>(storedPoints(part), short(0), short(0));
+}
+
+std::unique_ptr<element> measured(const pairSearch::place& p, const pairSearch::place& other, std::int64_t reach) {
     if (p.s->upright) return std::make_unique<box>(p.box(), 0);
-    std::unique_ptr<element> outline = outlined(p.copy());
-    const bool isBox = outline->isPolygon() && isUprightRectangle(outline->getPoints());
+    std::unique_ptr<element> outline = outlineNear(p, other, reach);
+    const bool isBox = !p.outline && outline->isPolygon() && isUprightRectangle(outline->getPoints());
     return isBox ? std::make_unique<box>(p.box(), 0) : std::move(outline);
 }
 
@@ -22,10 +38,10 @@ double gapBetween(const QRect& a, const QRect& b) {
 bool isCloser(const pairSearch::place& a, const pairSearch::place& b, int limit, findings& found) {
     const double gap = gapBetween(a.box(), b.box());
     if (gap >= limit || (gap == 0 && a.s->upright && b.s->upright && !found.isMerged)) return false;
-    return !measured(b)->drcMinDistance(limit, &found, measured(a).get());
+    return !measured(b, a, limit)->drcMinDistance(limit, &found, measured(a, b, limit).get());
 }
 
 bool isTouching(const pairSearch::place& a, const pairSearch::place& b) {
     if (!rectangle::touches(a.box(), b.box())) return false;
-    return (a.s->upright && b.s->upright) || (*outlined(a.copy()) && *outlined(b.copy()));
+    return (a.s->upright && b.s->upright) || (*outlineNear(a, b) && *outlineNear(b, a));
 }

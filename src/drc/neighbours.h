@@ -4,8 +4,11 @@
 
 // Two shapes beside each other, at first glance and exactly.
 
-// The outline of a shape. Each rectangle is a box, so that it counts the same wherever it is drawn and placed.
-std::unique_ptr<element> measured(const pairSearch::place& p);
+// The outline of a shape. One with many corners may be cut short beyond the reach of another shape.
+std::unique_ptr<element> outlineNear(const pairSearch::place& p, const pairSearch::place& other,
+                                     std::int64_t reach = 0);
+// The same, but each rectangle is a box, so that it counts the same wherever it is drawn and placed.
+std::unique_ptr<element> measured(const pairSearch::place& p, const pairSearch::place& other, std::int64_t reach);
 
 // The distance of two boxes; 0 when they touch.
 double gapBetween(const QRect& a, const QRect& b);

@@ -1,10 +1,12 @@
 #include "drc/pairSearch.h"
 
-#include "database/element.h"
+#include "database/outlines.h"
+#include "database/pointShape.h"
 
 namespace {
 
 constexpr int membersInJob = 2000;
+constexpr int manyCorners = 1000;
 constexpr std::size_t mostKnown = 1000000;  // of the neighbourhoods that are kept
 
 pairSearch::pair moved(pairSearch::pair p, QPoint by) {
@@ -31,7 +33,17 @@ void pairSearch::work(int job) {
     for (int i = p.from; i < p.to; i++) member(*p.in, i, &p.found);
 }
 
-void pairSearch::compare(place a, place b, pairs* found) const {
+pairSearch::place pairSearch::seen(const layerTree::place& p) {
+    const element& e = *p.s->source;
+    if (e.isBox() || static_cast<const pointShape&>(e).points.size() < manyCorners) return p;
+    const std::lock_guard lock(mutex);
+    auto known = outlines.find(p.s);
+    if (known == outlines.end())
+        known = outlines.emplace(p.s, edgeTree(counterClockwise(outlineOf(*p.s->copyAt({}))))).first;
+    return {p, &known->second};
+}
+
+void pairSearch::compare(layerTree::place a, layerTree::place b, pairs* found) {
     if (!a.s->solid || !b.s->solid) return;
     if (wanted == twoLayers) {
         if (a.s->layer > b.s->layer) std::swap(a, b);
@@ -39,7 +51,7 @@ void pairSearch::compare(place a, place b, pairs* found) const {
     }
     if (!rectangle::touches(rectangle::grown(a.box(), reach), b.box())) return;
     findings wrong;
-    judge(a, b, wrong);
+    judge(seen(a), seen(b), wrong);
     if (wrong.isEmpty()) return;
     found->own.push_back(std::move(wrong));
     found->list.push_back({a, b, &found->own.back(), {}});
@@ -68,7 +80,7 @@ void pairSearch::member(const group& g, int i, pairs* found) {
     }
 }
 
-void pairSearch::shapeAndArray(const layerTree::shape& s, const layerTree::array& a, pairs* found) const {
+void pairSearch::shapeAndArray(const layerTree::shape& s, const layerTree::array& a, pairs* found) {
     const QRect window = rectangle::grown(rectOf(s.box), reach);
     abortCheck check;
     a.places.touching({rectangle::lower(window), rectangle::upper(window)}, a.used->box, [&](int column, int row) {
@@ -131,8 +143,8 @@ std::shared_ptr<const pairSearch::pairs> pairSearch::between(const neighbours& n
     return result;
 }
 
-pairSearch::pairs pairSearch::search(const neighbours& n) const {
-    std::vector<place> second;
+pairSearch::pairs pairSearch::search(const neighbours& n) {
+    std::vector<layerTree::place> second;
     std::vector<QRect> boxes;
     layerTree::each(*n.b, rectangle::grown(rectOf(n.a->box), reach), n.offset,
                     [&](const layerTree::shape& s, QPoint at) {

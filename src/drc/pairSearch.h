@@ -1,6 +1,7 @@
 #pragma once
 
 #include "boolmw/layerTree.h"
+#include "database/edgeTree.h"
 #include "drc/findings.h"
 
 #include <deque>
@@ -11,9 +12,14 @@
 // by side in the same way again and again, is looked at once.
 class pairSearch {
  public:
-    using place = layerTree::place;
+    // A shape at one of its places. Thousands of others may lie beside one with many corners, and each needs only a few
+    // of those: they all look into the same tree, which holds its outline as its own cell sees it.
+    struct place : layerTree::place {
+        place(const layerTree::place& p, const edgeTree* outline = nullptr) : layerTree::place(p), outline(outline) {}
+        const edgeTree* outline;
+    };
     struct pair {
-        place first, second;
+        layerTree::place first, second;
         const findings* found;
         QPoint moved;  // since it was looked at
     };
@@ -43,12 +49,13 @@ class pairSearch {
         pairs found;
     };
     void member(const group& g, int i, pairs* found);
-    void compare(place a, place b, pairs* found) const;
-    void shapeAndArray(const layerTree::shape& s, const layerTree::array& a, pairs* found) const;
+    void compare(layerTree::place a, layerTree::place b, pairs* found);
+    place seen(const layerTree::place& p);
+    void shapeAndArray(const layerTree::shape& s, const layerTree::array& a, pairs* found);
     void arrays(const layerTree::array& a, const layerTree::array& b, pairs* found);
     void within(const layerTree::array& a, pairs* found);
     std::shared_ptr<const pairs> between(const neighbours& n);
-    pairs search(const neighbours& n) const;
+    pairs search(const neighbours& n);
 
     layerTree& tree;
     std::int64_t reach;
@@ -58,4 +65,5 @@ class pairSearch {
     std::mutex mutex;  // guards what follows
     std::unordered_map<neighbours, std::shared_ptr<const pairs>, layerTree::hash> known;
     std::vector<std::shared_ptr<const pairs>> further;  // no longer known, but in use
+    std::unordered_map<const layerTree::shape*, edgeTree> outlines;
 };

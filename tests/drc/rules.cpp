@@ -488,6 +488,31 @@ TEST_F(rules, manyShapesLieOutside) {
     EXPECT_EQ(errors(), (n - 1) * (n - 1));
 }
 
+// Each of them between two teeth of a comb, nearer to one or the other.
+TEST_F(rules, manyShapesLieInOneWithManyCorners) {
+    constexpr int n = 294;
+    pointArray comb{{n * 100, 0}, {n * 100, -50}, {0, -50}};
+    int tooNear = 0;
+    for (int i = 0; i < n; i++) {
+        const int x = 100 * i, gap = 1 + i % 39;
+        comb << QPoint(x, 500) << QPoint(x + 40, 500) << QPoint(x + 40, 0) << QPoint(x + 100, 0);
+        top->addBox(rect(7000 + x + 40 + gap, 200, 20, 20), 2);
+        tooNear += gap < 15 || gap > 25;
+    }
+    cell* placed = design.addCell("comb");
+    placed->addPolygon(comb, 1);
+    top->addCellref(placed, QPoint(7000, 0));
+    checks.minimumDistance(15, 1, 2);
+    EXPECT_EQ(errors(), tooNear);
+    checks.minimumDistance(15, 2, 1);
+    EXPECT_EQ(errors(), tooNear);
+    design.moveLayer(2, -1, 1);
+    checks.minimumElementDistance(15, 1);
+    EXPECT_EQ(errors(), tooNear);
+    checks.widthDependentDistance(15, 19, 1);
+    EXPECT_EQ(errors(), tooNear);
+}
+
 TEST_F(rules, anImpossibleCheckIsNotClean) {
     top->addBox(rect(0, 0, 100000000, 100000000), 1);
     top->addPath({{0, 0}, {100000000, 0}}, 2, 0);
