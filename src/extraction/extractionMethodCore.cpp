@@ -181,7 +181,8 @@ static std::int64_t sizeOf(const pointArray& ports) {
 void extractionMethodCore::place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
                                  const QMap<QString, QString>& values, const pointArray& shape) {
     abortCheck::now();
-    found.push_back({ports, layers, points, parametersWith(values), sizeOf(points + shape)});
+    const QRect extent = (shape.isEmpty() ? points : shape).dimension();
+    found.push_back({ports, layers, points, parametersWith(values), extent, sizeOf(points + shape)});
 }
 
 static std::int64_t distance(QPoint a, QPoint b) {
@@ -217,11 +218,12 @@ bool extractionMethodCore::hasValuesOf(const device& d, element* earlier) const 
     });
 }
 
-// How far an earlier device may be from the place of one that was found. One placed by hand may stand for what no
-// search finds: it has to lie at the same place.
-std::int64_t extractionMethodCore::reachOf(const device& d, element* earlier, std::int64_t size) const {
-    if (!isFoundBySearch(earlier)) return isHindered() ? 0 : std::min(d.size, size);
-    return std::max(d.size, size) * (hasValuesOf(d, earlier) ? farthest : 1);
+// Where one was placed by hand, the two have to lie in each other: it may stand for a neighbour that no search finds.
+bool extractionMethodCore::isSame(const device& d, element* earlier, const pointArray& ports, std::int64_t away) const {
+    if (!isFoundBySearch(earlier))
+        return rectangle::contains(d.extent, placeOf(ports)) ||
+               rectangle::contains(ports.dimension(), placeOf(d.points));
+    return away <= std::max(d.size, sizeOf(ports)) * (hasValuesOf(d, earlier) ? farthest : 1);
 }
 
 // Each with the earlier ones that lie nearest to it.
@@ -253,7 +255,7 @@ std::vector<extractionMethodCore::match> extractionMethodCore::nearestOf(const s
         while (up != sorted.end() && up->first - at <= least) look((up++)->second);
         while (down != sorted.begin() && at - std::prev(down)->first <= least) look((--down)->second);
         for (const std::size_t e : nearest) {
-            if (least > reachOf(found[f], earlier[e], sizeOf(ports[e]))) continue;
+            if (!isSame(found[f], earlier[e], ports[e], least)) continue;
             std::int64_t ofPorts = 0;
             for (qsizetype i = 0; i < own.size(); i++) ofPorts += distance(own[i], ports[e][i]);
             matches.push_back({least, ofPorts, e, f});

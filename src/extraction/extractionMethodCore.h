@@ -55,8 +55,8 @@ class extractionMethodCore : public cellTools {
     // Combines layers of a cell into one of another cell.
     void combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer, int layerC = -1,
                  int layerD = -1);
-    // Keeps a device. Names and layers are those of the ports; values are known by the names that start with $. A shape
-    // tells how large the device is where its ports may lie closer together.
+    // Keeps a device. Names and layers are those of the ports; values are known by the names that start with $. The
+    // shape is where the device lies, unless that is between its ports.
     void place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
                const QMap<QString, QString>& values, const pointArray& shape = {});
 
@@ -73,7 +73,8 @@ class extractionMethodCore : public cellTools {
         QList<int> layers;
         pointArray points;
         QList<componentParameter> parameters;
-        std::int64_t size;
+        QRect extent;
+        std::int64_t size;  // with the ports, which may lie outside
         QString name;
         elementProperties properties;  // of the earlier one
     };
@@ -83,7 +84,7 @@ class extractionMethodCore : public cellTools {
         auto operator<=>(const match&) const = default;
     };
     bool hasValuesOf(const device& d, element* earlier) const;
-    std::int64_t reachOf(const device& d, element* earlier, std::int64_t size) const;
+    bool isSame(const device& d, element* earlier, const pointArray& ports, std::int64_t away) const;
     std::vector<match> nearestOf(const std::vector<element*>& earlier) const;
     void takeOver(device& d, element* earlier) const;
     bool isMeasured(const QString& parameter) const;
