@@ -119,6 +119,13 @@ class sharedPoints {
     std::vector<visited> visits;
 };
 
+// Whether the edge from c to d passes x the other way than the one from a to b.
+bool passesBack(QPoint c, QPoint d, QPoint a, QPoint b, QPoint x) {
+    const auto back = [](int from, int to, int c, int d) { return (to > from) != (d > c) || to == from; };
+    return rectangle::contains(rectangle::grown(rectangle::between(c, d), 1), x) && element::identical(a, b, c, d) &&
+           back(a.x(), b.x(), c.x(), d.x()) && back(a.y(), b.y(), c.y(), d.y());
+}
+
 enum class corner { stays, flat, spike };
 
 constexpr double straight = 2;  // a point nearer to an edge than this isn't needed
@@ -200,11 +207,27 @@ class pointRemoval {
         if (last) p[0] = p[p.size() - 1];
     }
 
+    // Where the side of a hole hardly bends away from its cut line, their corner b looks like the tip of a spike. But
+    // the ring passes it again on its way back: without the corner, there would be a slit between the two ways.
+    bool endsCutLine(QPoint a, QPoint b, QPoint c) {
+        if (!edges) edges.emplace(given);
+        constexpr int most = 1000;  // no corner is worth more time
+        int seen = 0;
+        bool found = false;
+        edges->search(QRect(b, b), [&](int i) {
+            const QPoint from = given.at(i), to = given.at(i + 1);
+            found = element::onLine2(from, to, b) && (passesBack(from, to, a, b, b) || passesBack(from, to, b, c, b));
+            return !found && ++seen < most;
+        });
+        return found;
+    }
+
     // Whether the point behind point i went.
     bool removeCorner(int i) {
         double distance;
         const corner kind = classify(p[i], p[i + 1], p[i + 2], &distance);
         if (kind == corner::stays || shared.contains(p, p[i + 1])) return false;
+        if (kind == corner::spike && distance > 0 && endsCutLine(p[i], p[i + 1], p[i + 2])) return false;
         if (kind == corner::spike) {
             snap(p[i], p[i + 1], p[i + 2]);
             keepClosed(i);
@@ -226,6 +249,7 @@ class pointRemoval {
         double distance;
         const corner kind = classify(p[1], p[0], p[end - 1], &distance);
         if (kind == corner::stays || shared.contains(p, p[0])) return false;
+        if (kind == corner::spike && distance > 0 && endsCutLine(p[end - 1], p[0], p[1])) return false;
         const float drift = drifted(0, end - 1, distance);
         if (kind == corner::spike)
             snap(p[1], p[0], p[end - 1]);
@@ -256,6 +280,7 @@ class pointRemoval {
     gapList p;
     const bool closed, straighten;
     sharedPoints shared;
+    std::optional<edgeTree> edges;  // of the given ring; most need no look at them
 };
 
 void closeRing(pointArray& ring) {
@@ -284,13 +309,8 @@ bool boxesMeet(QPoint a, QPoint b, QPoint c, QPoint d) {
 
 // Whether the ring also passes x the other way than on the edge from a to b: on a cut line is nothing to untangle.
 bool runsBack(const pointArray& ring, QPoint a, QPoint b, QPoint x) {
-    const auto back = [](int from, int to, int c, int d) { return (to > from) != (d > c) || to == from; };
-    for (qsizetype k = 0; k + 1 < ring.size(); k++) {
-        const QPoint c = ring.at(k), d = ring.at(k + 1);
-        if (rectangle::contains(rectangle::grown(rectangle::between(c, d), 1), x) && element::identical(a, b, c, d) &&
-            back(a.x(), b.x(), c.x(), d.x()) && back(a.y(), b.y(), c.y(), d.y()))
-            return true;
-    }
+    for (qsizetype k = 0; k + 1 < ring.size(); k++)
+        if (passesBack(ring.at(k), ring.at(k + 1), a, b, x)) return true;
     return false;
 }
 
