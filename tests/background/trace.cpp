@@ -119,3 +119,42 @@ TEST(fitting, bringsThePixelsToTheirPlaces) {
     EXPECT_EQ(fitPicture(wanted, pairs), wanted);
     EXPECT_EQ(fitPicture({}, {{{0, 0}, {1000, 0}}}).offsetX, 1000);
 }
+
+// Marks that were clicked on a photograph tell where all of it lies, also far from them.
+TEST(fitting, changesNoMoreThanThePairsTell) {
+    const QPointF corner(20, 30), far(1480, 1170), third(1450, 60), between(750, 600), other(60, 1100);
+    const picturePlacement typed{.scaleX = 1000, .scaleY = 990}, mirrored{.scaleX = -1000};
+    const struct {
+        const char* what;
+        picturePlacement present;
+        QPointF scale;
+        QList<QPointF> marks;
+    } cases[] = {
+        {"two marks", {}, {250, 250}, {corner, far}},
+        {"two marks, pixels that aren't square", typed, {250, 247.5}, {corner, far}},
+        {"two marks, mirrored before", mirrored, {-250, 250}, {corner, far}},
+        {"three in a line", {}, {250, 250}, {corner, between, far}},
+        {"three marks", {}, {250, 240}, {corner, far, third}},
+        {"three marks of a mirrored picture", {}, {-250, 250}, {corner, far, third}},
+        {"four marks", {}, {-250, 240}, {corner, far, third, other}},
+    };
+    for (const auto& c : cases) {
+        // Turned in the design, after the scale.
+        const affine scaled{c.scale.x(), 0, 0, -c.scale.y(), 0, 0};
+        affine turned;
+        turned.translate(-5000, 300000);
+        turned.rotate(3.7);
+        const affine right = scaled * turned;
+        QList<pointPair> pairs;
+        for (QPointF mark : c.marks) pairs << pointPair{mark, right.map(mark).toPoint()};
+        const affine found = fitPicture(c.present, pairs).getMatrix();
+        for (const QPointF pixel : {QPointF(0, 1200), QPointF(1500, 0)}) {
+            const QPointF miss = found.map(pixel) - right.map(pixel);
+            EXPECT_LT(std::hypot(miss.x(), miss.y()), 5) << c.what;
+        }
+    }
+    const picturePlacement evenly = fitPicture({}, {{{0, 0}, {0, 0}}, {{100, 0}, {0, 50000}}});
+    EXPECT_EQ(evenly.shearX, 0);
+    EXPECT_NEAR(evenly.rotation, -90, 1e-9);
+    EXPECT_EQ(fitPicture({}, {{{0, 0}, {7, 7}}, {{100, 0}, {7, 7}}}), picturePlacement()) << "nothing would be left";
+}
