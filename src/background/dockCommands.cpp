@@ -431,12 +431,14 @@ void backgroundModule::autoAdjust(pointArray points) {
     const picturePlacement after = fitPicture(before, pairs);
     if (after == before) return;
     with(n, [&](backgroundPicture& p) { static_cast<picturePlacement&>(p) = after; });
-    // The offset comes last: the others move the picture around its anchor.
-    const QString picture = QString::number(n) + ",";
-    record("backgroundShear(" + picture + numbers(after.shearX, after.shearY) + ")");
-    record("backgroundRotate(" + picture + number(after.rotation) + ")");
-    record("backgroundScale(" + picture + numbers(after.scaleX, after.scaleY) + ")");
-    record("backgroundOffset(" + picture + numbers(after.offsetX, after.offsetY) + ")");
+    // The offset comes last: the others move the picture around its anchor. What is traced afterwards needs every digit.
+    const auto call = [n](const char* member, double x, double y) {
+        return member + QString("(%1,%2,%3)").arg(n).arg(macroLiteral(x), macroLiteral(y));
+    };
+    record(call("backgroundShear", after.shearX, after.shearY));
+    record(QString("backgroundRotate(%1,%2)").arg(n).arg(macroLiteral(after.rotation)));
+    record(call("backgroundScale", after.scaleX, after.scaleY));
+    record(call("backgroundOffset", after.offsetX, after.offsetY));
     refresh();
 }
 

@@ -98,6 +98,17 @@ TEST_F(backgrounds, theDockRecordsWhatItDoes) {
                                          "razive->backgroundTool->hide(0);", "razive->backgroundTool->toFront(0);"}));
 }
 
+TEST_F(backgrounds, anAlignmentIsRecordedWithAllItsDigits) {
+    add();
+    e.recorded();
+    tool->autoAdjust({{0, 0}, {123456789, 1}, {10000, 0}, {123463456, 7}});
+    const double scale = tool->backgroundScaleGetX(0), left = tool->backgroundOffsetGetX(0);
+    tool->backgroundScale(0, 1, 1);
+    const program again("int main(){" + e.recorded().join("") + "}", {}, e.window);
+    EXPECT_EQ(tool->backgroundScaleGetX(0), scale);
+    EXPECT_EQ(tool->backgroundOffsetGetX(0), left);
+}
+
 TEST_F(backgrounds, picturesShowInTheirCell) {
     add();
     tool->setShapeColor(0, 0, 0);
