@@ -9,9 +9,9 @@
 #include "database/element.h"
 #include "geometry/affine.h"
 #include "geometry/cleanRing.h"
-#include "geometry/coveredRegions.h"
-#include "geometry/ringChange.h"
 #include "geometry/rectangle.h"
+#include "geometry/ringChange.h"
+#include "geometry/ringsAround.h"
 #include "geometry/rounding.h"
 #include "geometry/shrinkAmong.h"
 #include "geometry/signedArea.h"
@@ -305,17 +305,26 @@ void pointArray::minkowskiSum(pointArray other) {
     if (!sum.isEmpty()) *this = sum.first();
 }
 
+// Grows or shrinks a polygon by strips beside its rings. The polygon itself would leave slits between them: where a cut
+// line ends on a slanted edge, the rounded corner lies beside that.
+template <class way>
+static QList<pointArray> sized(pointArray& polygon, way distance) {
+    boolEngine engine;
+    engine.setKeepOrientation(true);
+    for (pointArray& ring : ringsAround(polygon)) {
+        offsetStrips(ring, distance).forEach([&](pointArray strip, double d) {
+            if (signedArea(strip) < 0) strip.flip();
+            engine.addPointArray(d < 0 ? GROUP_B : GROUP_A, &strip);
+        });
+        engine.addPointArray(GROUP_A, &ring);
+    }
+    engine.Do_Operation(OP_A_SUB_B);
+    return takeSized(polygon, engine);
+}
+
 QList<pointArray> pointArray::sizeAdjust(int d) {
     if (size() < 3) return {};
-    coveredRegions covered(*this);
-    boolEngine engine;
-    for (pointArray& region : covered.regions) engine.addPointArray(GROUP_A, &region);
-    for (const pointArray& ring : std::as_const(covered.rings))
-        offsetStrips(ring, [d](double) { return d; }).forEach([&](pointArray strip, double) {
-            engine.addPointArray(GROUP_B, &strip);
-        });
-    engine.Do_Operation(d > 0 ? OP_OR : OP_A_SUB_B);
-    return takeSized(*this, engine);
+    return sized(*this, [d](double) { return d; });
 }
 
 // Without most of what lies beyond one side of a window: in the window, the ring goes round the same.
@@ -373,17 +382,8 @@ QList<pointArray> pointArray::sizeAdjust(int dx, int dy) {
         *this = pointArray{first(), first()};
         return {};
     }
-    const auto distance = [=](double angle) {
+    return sized(*this, [=](double angle) {
         const double steep = std::abs(angle) > 90 ? 180 - std::abs(angle) : std::abs(angle);
         return double(element::runden(steep / 90 * dx + (90 - steep) / 90 * dy));
-    };
-    coveredRegions covered(*this);
-    boolEngine engine;
-    for (pointArray& region : covered.regions) engine.addPointArray(GROUP_A, &region);
-    for (const pointArray& ring : std::as_const(covered.rings))
-        offsetStrips(ring, distance).forEach([&](pointArray strip, double d) {
-            engine.addPointArray(d < 0 ? GROUP_B : GROUP_A, &strip);
-        });
-    engine.Do_Operation(OP_A_SUB_B);
-    return takeSized(*this, engine);
+    });
 }

@@ -2,7 +2,7 @@
 
 #include "boolmw/boolEngine.h"
 #include "database/edgeTree.h"
-#include "geometry/coveredRegions.h"
+#include "geometry/ringsAround.h"
 #include "geometry/signedArea.h"
 #include "setup/system.h"
 
@@ -24,7 +24,7 @@ ringChange changeRings(const pointArray& polygon, const std::function<void(point
     constexpr double many = 1e6, bytesOfPoint = 300;
     const double points = double(polygon.size());
     if (points > many && points * bytesOfPoint > double(system::freeMem())) throw std::bad_alloc();
-    QList<pointArray> rings = coveredRegions(polygon).rings;
+    QList<pointArray> rings = ringsAround(polygon);
     ringChange result;
     bool changed = false;
     for (pointArray& ring : rings) {

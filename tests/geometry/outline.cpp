@@ -156,6 +156,16 @@ TEST(sizing, leavesNothingBesideACutLine) {
     EXPECT_TRUE(sized.sizeAdjust(-150).isEmpty());
     EXPECT_TRUE(upright.sizeAdjust(-150, -150).isEmpty());
     EXPECT_GT(std::min(sized.area(), upright.area()), 0.9 * frame.area());
+
+    // Its cut line ends inside of the slanted edge.
+    const pointArray dented{{15000, 0},     {32321, 10000}, {22321, 27321}, {9225, 19760},
+                            {23222, 19760}, {23722, 18894}, {22856, 18394}, {22356, 19260},
+                            {23222, 19760}, {9225, 19760},  {5000, 17321},  {15000, 0}};
+    sized = upright = dented;
+    EXPECT_TRUE(sized.sizeAdjust(150).isEmpty());
+    EXPECT_TRUE(upright.sizeAdjust(150, 150).isEmpty());
+    EXPECT_EQ(sized.seperate().size(), 2);
+    EXPECT_EQ(upright.seperate().size(), 2);
 }
 
 TEST(sizing, reachesIntoSlimParts) {

@@ -1,4 +1,4 @@
-#include "geometry/coveredRegions.h"
+#include "geometry/ringsAround.h"
 
 #include "boolmw/boolEngine.h"
 #include "database/edgeTree.h"
@@ -57,26 +57,27 @@ QList<pointArray> ringsAround(const QList<pointArray>& shapes, const QRect& wind
     return ringsOf(engine);
 }
 
-coveredRegions::coveredRegions(const pointArray& shape) : regions{shape} {
-    prepare(regions.first());
+QList<pointArray> ringsAround(const pointArray& shape) {
+    pointArray whole = shape;
+    prepare(whole);
     if (constexpr qsizetype many = 1000; shape.size() > many) {  // holes would be taken out of it one by one
-        untangleRing(regions.first());
+        untangleRing(whole);
         boolEngine engine;
-        engine.addPointArray(GROUP_A, &regions.first());
-        rings = ringsOf(engine);
-        if (!rings.isEmpty()) return;
+        engine.addPointArray(GROUP_A, &whole);
+        const QList<pointArray> rings = ringsOf(engine);
+        if (!rings.isEmpty()) return rings;
     }
-    rings = regions.first().seperate();
-    if (isOutlineWithHoles(rings)) return;
-    untangleRing(regions.first());
+    QList<pointArray> rings = whole.seperate();
+    if (isOutlineWithHoles(rings)) return rings;
+    untangleRing(whole);
     boolEngine engine;
-    engine.addPointArray(GROUP_A, &regions.first());
+    engine.addPointArray(GROUP_A, &whole);
     engine.Do_Operation(OP_OR);
-    if (engine.failed()) return;
-    regions = engine.results();
+    if (engine.failed()) return rings;
     rings.clear();
-    for (pointArray& region : regions) {
+    for (pointArray region : engine.results()) {
         prepare(region);
         rings += region.seperate();
     }
+    return rings;
 }
