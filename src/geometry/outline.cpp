@@ -199,36 +199,37 @@ class offsetStrips {
             turn.rotate(angle);
             const QPointF out = turn.map(QPointF(0, -d));
             const auto move = [&](QPoint p) { return QPoint(roundUp(p.x() + out.x()), roundUp(p.y() + out.y())); };
-            moved.append({move(a), move(b), d});
+            const double square = distance(angle > 0 ? angle - 90 : angle + 90);
+            moved.append({move(a), move(b), {}, {}, d, std::abs(square)});
         }
-        for (int j = 0; j < m; j++) {
-            const edge &e = moved.at(j), &previous = moved.at(before(j));
-            QPoint corner;
-            corners.append(element::cutPoint3(e.from, e.to, previous.from, previous.to, &corner) ? corner : e.from);
-        }
+        for (int j = 0; j < m; j++) join(j);
     }
 
-    // Hands over each strip with its distance. It mostly ends where the moved edge meets its moved neighbours. Where
-    // these meet each other before, the edge is gone from the new outline, and no corner says how far the strips reach.
+    // Hands over each strip with its distance. It mostly ends where the moved edge meets its moved neighbours, and has
+    // what lies behind the cut where its first corner is cut off. Where the neighbours meet each other before, the edge
+    // is gone from the new outline, and no corner says how far the strips reach.
     template <class taker>
     void forEach(taker take) const {
         for (int j = 0; j < moved.size(); j++) {
-            const QPoint a = ring.at(j), b = ring.at(j + 1), start = corners.at(j), end = corners.at(after(j));
-            const auto [from, to, distance] = moved.at(j);
+            const QPoint a = ring.at(j), b = ring.at(j + 1), last = moved.at(before(j)).end;
+            const auto [from, to, start, end, distance, beyond] = moved.at(j);
+            const bool isCut = last != start;
             if (!isGone(before(j)) && !isGone(j) && !isGone(after(j))) {
-                take({a, b, end, start, a}, distance);
+                take(isCut ? pointArray{a, b, end, start, last, a} : pointArray{a, b, end, start, a}, distance);
                 continue;
             }
             take({a, b, to, from, a}, distance);
-            if (along(j, from, start) < 0) take({a, from, start, a}, distance);
+            if (isCut || along(j, from, start) < 0) take({a, from, start, last, a}, distance);
             if (along(j, to, end) > 0) take({b, end, to, b}, distance);
         }
     }
 
  private:
     struct edge {
-        QPoint from, to;
+        QPoint from, to;    // moved sideways
+        QPoint start, end;  // its part of the new outline
         double distance;
+        double beyond;  // how far it goes on at a right angle
     };
 
     int before(int j) const { return j == 0 ? m - 1 : j - 1; }
@@ -237,12 +238,32 @@ class offsetStrips {
         const QPointF edge = QPointF(ring.at(j + 1)) - ring.at(j);
         return QPointF::dotProduct(edge, QPointF(q) - p);
     }
-    bool isGone(int j) const { return along(j, corners.at(j), corners.at(after(j))) < 0; }
+    bool isGone(int j) const { return along(j, moved.at(j).start, moved.at(j).end) < 0; }
+
+    // Moved edges go on until they meet. At a sharp corner, that may be far away: there, each goes no farther than it
+    // would at a right angle, and the corner is cut off.
+    void join(int j) {
+        edge &one = moved[before(j)], &other = moved[j];
+        const QPoint old = ring.at(j);
+        QPoint corner;
+        if (!element::cutPoint3(other.from, other.to, one.from, one.to, &corner)) corner = other.from;
+        one.end = other.start = corner;
+        constexpr double rightAngle = 95;  // those of turned shapes are hardly ever exact
+        const bool isOutside = along(before(j), old, corner) > 0 && along(j, old, corner) < 0;
+        if (!isOutside || std::abs(element::angle(ring.at(before(j)), old, ring.at(j + 1))) < rightAngle) return;
+        one.end = onwards(one.from, one.to, corner, one.beyond);
+        other.start = onwards(other.to, other.from, corner, other.beyond);
+    }
+
+    static QPoint onwards(QPoint from, QPoint to, QPoint corner, double most) {
+        if (element::distance(to, corner) <= most) return corner;
+        const QPointF line = QPointF(to) - from, end = to + line * (most / std::hypot(line.x(), line.y()));
+        return QPoint(roundUp(end.x()), roundUp(end.y()));
+    }
 
     const pointArray& ring;
     const int m;
     QList<edge> moved;
-    pointArray corners;  // where each moved edge meets the one before
 };
 
 // Puts the engine's first result in place of the polygon and returns the others. A failed run changes nothing.

@@ -1,4 +1,5 @@
 #include "database/element.h"
+#include "geometry/affine.h"
 #include "geometry/regions.h"
 
 #include <gtest/gtest.h>
@@ -130,7 +131,7 @@ TEST(sizing, leavesNothingOutsideAFineCircle) {
     }
 }
 
-// What lies beside an edge within d, with the corners between.
+// What lies beside an edge within d, with the corners between: there, each edge goes on by up to d.
 rings besideEdges(const pointArray& ring, double d) {
     rings all;
     for (int i = 0, n = int(ring.size()) - 1; i < n; i++) {
@@ -139,11 +140,15 @@ rings besideEdges(const pointArray& ring, double d) {
             const QPointF way = (to - from) / std::hypot(to.x() - from.x(), to.y() - from.y());
             return QPointF(way.y(), -way.x()) * d;
         };
-        const QPointF before = out(a, b), here = out(b, c), middle = before + here;
+        const QPointF before = out(a, b), here = out(b, c);
         all << pointArray{b.toPoint(), c.toPoint(), (c + here).toPoint(), (b + here).toPoint(), b.toPoint()};
-        if ((before.x() * here.y() - before.y() * here.x()) * d <= 0) continue;
-        const QPointF corner = b + middle * (2 * d * d / QPointF::dotProduct(middle, middle));
-        all << pointArray{b.toPoint(), (b + before).toPoint(), corner.toPoint(), (b + here).toPoint(), b.toPoint()};
+        const double bend = before.x() * here.y() - before.y() * here.x();
+        if (bend * d <= 0) continue;
+        const double on = std::copysign(std::min(1.0, std::abs(bend / (d * d + QPointF::dotProduct(before, here)))), d);
+        const QPointF end = b + before + QPointF(-before.y(), before.x()) * on,
+                      start = b + here + QPointF(here.y(), -here.x()) * on;
+        all << pointArray{b.toPoint(),     (b + before).toPoint(), end.toPoint(),
+                          start.toPoint(), (b + here).toPoint(),   b.toPoint()};
     }
     return all;
 }
@@ -174,10 +179,10 @@ TEST(sizing, reachesIntoSlimParts) {
         pointArray ring;
         for (int n = 4 + some.number(4); n > 0; n--) ring << some.point();
         ring << QPoint(ring.first());
-        bool needle = false;  // its tip moves so far that roundings decide where to
+        bool sliver = false;  // less than a unit wide
         for (int i = 0, n = int(ring.size()) - 1; i < n; i++)
-            needle |= std::abs(element::angle(ring[i == 0 ? n - 1 : i - 1], ring[i], ring[i + 1])) > 170;
-        if (needle || std::abs(std::abs(ring.angle()) - 360) > 1 || ring.selfIntersecting()) continue;
+            sliver |= std::abs(element::angle(ring[i == 0 ? n - 1 : i - 1], ring[i], ring[i + 1])) > 179.9;
+        if (sliver || std::abs(std::abs(ring.angle()) - 360) > 1 || ring.selfIntersecting()) continue;
         if (ring.angle() < 0) ring.flip();
         seed++;
         for (int d : {-300, -30, 30, 300}) {
@@ -188,6 +193,37 @@ TEST(sizing, reachesIntoSlimParts) {
             EXPECT_LE(difference(all, truth), 2 * sized.length() + 4 * ring.length()) << seed << " by " << d;
         }
     }
+}
+
+TEST(sizing, endsANeedleWhereABoxWouldEnd) {
+    const pointArray taper{{0, 0}, {100000, 500}, {0, 1000}, {0, 0}},
+        notched{{0, 0}, {120000, 0}, {120000, 9000}, {0, 9000}, {0, 5000}, {100000, 4500}, {0, 4000}, {0, 0}};
+    for (int dy : {250, 100}) {
+        const auto size = [dy](pointArray ring, int sign) {
+            const rings more = dy == 250 ? ring.sizeAdjust(sign * 250) : ring.sizeAdjust(sign * 250, sign * dy);
+            EXPECT_TRUE(more.isEmpty());
+            return ring;
+        };
+        EXPECT_NEAR(size(taper, 1).dimension().right(), 100250, 2);
+        const rings beyondNotch = combined(OP_AND, {size(notched, -1)}, {boxRing(100250, 0, 120000, 9000)});
+        EXPECT_NEAR(areaOf(beyondNotch), (119750. - 100250) * (9000 - 2 * dy), 1000);
+    }
+}
+
+// Right angles as they are in a layout, where every corner is rounded.
+TEST(sizing, keepsTheCornersOfTurnedBoxes) {
+    for (int degrees = 0; degrees < 90; degrees++)
+        for (int length : {100, 1000, 50000}) {
+            affine turn;
+            turn.rotate(degrees);
+            pointArray box = boxRing(0, 0, length, length / 2);
+            for (QPoint& p : box) p = turn.map(p);
+            for (int d : {length / 10, 2 * length}) {
+                pointArray sized = box;
+                EXPECT_TRUE(sized.sizeAdjust(d).isEmpty());
+                EXPECT_EQ(sized.size(), 5) << degrees << " by " << d;
+            }
+        }
 }
 
 // Two parts that a line without width joins, which runs through one of them; and two with a slit between them.
