@@ -104,6 +104,8 @@ class backgroundModule : public QObject {
     // be written is reported and clears `written`.
     QString saveBundle(const QString& fileName, bool* written);
     QStringList bundleFiles(const QString& fileName);  // that it writes
+    using placedFile = std::pair<QString, picturePlacement>;
+    QList<placedFile> placedFiles();  // hidden ones, too
 
  public slots:
     void setBackgroundGui();

@@ -41,6 +41,14 @@ QStringList backgroundModule::bundleFiles(const QString& fileName) {
     return files;
 }
 
+QList<backgroundModule::placedFile> backgroundModule::placedFiles() {
+    const QMutexLocker lock(&mutex);
+    QList<placedFile> files;
+    for (const backgroundPicture& p : pictures)
+        if (p.type != noBackground) files.emplace_back(p.fileName, p);
+    return files;
+}
+
 QString backgroundModule::saveBundle(const QString& fileName, bool* written) {
     QList<backgroundPicture> all;
     followNames();

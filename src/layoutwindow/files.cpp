@@ -3,6 +3,7 @@
 #include "app/heldKey.h"
 #include "app/lastOpen.h"
 #include "app/project.h"
+#include "background/backgroundModule.h"
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
@@ -100,7 +101,8 @@ QString razive::olderBundle() const {
     QMutexLocker lock(&filenameMutex);
     const bool isOlder = bundle.isOlder || (drawing->modified() && drawing->changeCount() != bundle.changes);
     const bool isOwn = filename == bundle.file || filename == filegeneral::layoutOfBundle(bundle.file);
-    return isOlder && !isOwn ? bundle.file : QString();
+    const bool lacksPictures = bundle.pictures != made.backgroundTool->placedFiles();  // which the layout doesn't hold
+    return (isOlder && !isOwn) || lacksPictures ? bundle.file : QString();
 }
 
 bool razive::hasBundle() const {
@@ -114,6 +116,7 @@ QStringList razive::filesToSave() const {
     QStringList files{olderBundle()};
     if (drawing->modified() && !asksForName()) files.prepend(currentFilename());
     files.removeAll("");
+    files.removeDuplicates();
     return files;
 }
 
@@ -154,7 +157,7 @@ void razive::load(const QString& name) {
     if (opened && !exportOnly(file) && !drawing->lacksShapes) changeFilename(file);
     if (opened && isBundle(file) && QFileInfo(file).isWritable()) {
         QMutexLocker lock(&filenameMutex);
-        bundle = {file, drawing->changeCount()};
+        bundle = {file, drawing->changeCount(), false, made.backgroundTool->placedFiles()};
     }
     emit workThread->updateGrid();  // a bundle brings its own
     setTitle(currentFilename());
@@ -250,6 +253,7 @@ bool razive::write(const QString& file) {
     const bool isBeside = exportOnly(file) && !own.isEmpty() && own != file;  // which stays the window's file
     const bool unsaved = drawing->modified();
     const unsigned changes = drawing->changeCount();
+    const auto pictures = made.backgroundTool->placedFiles();
     if (exportOnly(file) && !isBundle(file) && workThread->savesDesign()) workThread->exports();
     const bool written = drawing->saveFile(file);
     const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
@@ -260,11 +264,16 @@ bool razive::write(const QString& file) {
         drawing->setModifyChanged();  // its own file has the design as it was
     if (written) {
         QMutexLocker lock(&filenameMutex);
-        if (isBundle(file)) bundle.file = file;
-        if (isBundle(file) || file == filegeneral::layoutOfBundle(bundle.file))
-            bundle = {bundle.file, drawing->changeCount(), savedPart};
-        else
+        if (isBundle(file)) {
+            bundle.file = file;
+            bundle.pictures = pictures;
+        }
+        if (isBundle(file) || file == filegeneral::layoutOfBundle(bundle.file)) {
+            bundle.changes = drawing->changeCount();
+            bundle.isOlder = savedPart;
+        } else {
             bundle.isOlder |= unsaved && changes != bundle.changes;
+        }
     }
     QString told;
     if (written && isView(file))
@@ -279,6 +288,8 @@ bool razive::write(const QString& file) {
     if (written && !exportOnly(file) && !isView(file)) told += tellUndrawnCells(*drawing, netlistTool);
     if (const QString behind = olderBundle(); written && !behind.isEmpty())
         told += ' ' + tr("The bundle is older: %1").arg(QFileInfo(behind).fileName());
+    if (written && !exportOnly(file) && !hasBundle() && !pictures.isEmpty())
+        told += ' ' + tr("Background pictures are kept in bundles only.");
     emit drawing->message(told);
     return written;
 }

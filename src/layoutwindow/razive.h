@@ -2,6 +2,7 @@
 
 #include "app/mainWindow.h"
 #include "app/viewModeType.h"
+#include "background/picturePlacement.h"
 
 #include <QMutex>
 #include <QWaitCondition>
@@ -440,6 +441,7 @@ class razive : public mainWindow {
         QString file;
         unsigned changes = 0;  // of the design, which it has
         bool isOlder = false;  // than the own file
+        QList<std::pair<QString, picturePlacement>> pictures;  // as it has them
     } bundle;
     QString olderBundle() const;      // when it lacks changes
     QStringList filesToSave() const;  // by who leaves the design; none: Save asks for a name

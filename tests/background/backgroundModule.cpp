@@ -5,6 +5,7 @@
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "drawing/drawingField.h"
+#include "fileio/filedialog.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
 
@@ -241,4 +242,46 @@ TEST_F(backgrounds, livePicturesRunWhileTheyShow) {
     refresh();
     tool->clearBackground();
     EXPECT_EQ(tool->addBackground(QCoreApplication::applicationDirPath() + "/libmaskwerk.so"), -1);
+}
+
+// The layout's own file has no room for them.
+TEST_F(backgrounds, whoSavesOrClosesHearsWhatHappensToThem) {
+    QString told;
+    QObject::connect(e.drawing, &drawingField::message, [&](const QString& text) { told = text; });
+    const auto saved = [&](const QString& filter, const QString& name) {
+        const whenAsked forAName([&](QDialog* dialog) {
+            static_cast<QFileDialog*>(dialog)->selectNameFilter(filter);
+            acceptFile(dialog, folder.filePath(name));
+        });
+        EXPECT_TRUE(e.window->saveAs());
+        return told;
+    };
+    const QString kept = "Background pictures are kept in bundles only.", behind = "The bundle is older: b.bundle.razive";
+    e.box();
+    EXPECT_FALSE(saved(filedialog::gdsFilter, "a.gds").contains(kept));
+    add();
+    EXPECT_TRUE(saved(filedialog::gdsFilter, "a.gds").endsWith(kept)) << told.toStdString();
+    EXPECT_FALSE(saved(filedialog::raziveBundleFilter, "b.bundle.razive").contains(kept));
+    EXPECT_FALSE(e.window->hasUnsaved());
+    tool->backgroundOffset(0, 3000, 0);
+    EXPECT_TRUE(e.window->save());
+    EXPECT_TRUE(told.endsWith(behind)) << told.toStdString();
+
+    // Opened, its layout is the file that Save writes.
+    tool->backgroundOffset(0, 0, 0);
+    e.window->open(folder.filePath("b.bundle.razive"));
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_FALSE(e.window->hasUnsaved());
+    tool->hide(0);
+    EXPECT_FALSE(e.window->hasUnsaved());
+    tool->backgroundOffset(0, 4000, 0);
+    EXPECT_TRUE(e.window->hasUnsaved());
+    EXPECT_TRUE(e.window->save());
+    EXPECT_TRUE(told.endsWith(behind)) << told.toStdString();
+    const whenAsked toSave("Yes");
+    e.window->close();
+    serveUntil([&] { return !e.window; });
+    QFile bundle(folder.filePath("b.bundle.razive"));
+    ASSERT_TRUE(bundle.open(QIODevice::ReadOnly));
+    EXPECT_TRUE(bundle.readAll().contains("backgroundOffset(bgNum,4000"));
 }
