@@ -48,10 +48,10 @@ TEST_F(exports, postScriptRecords) {
     const QByteArray text = saved("a.eps");
     EXPECT_TRUE(text.contains(
         "/i {1.000 0.000 0.000 setrgbcolor\nN\n-100 50 M\n-100 -50 L\n100 -50 L\n100 50 L\nz\n"
-        "N\n0 0 M\n9 0 L\n0 9 L\n0 0 L\nz\n"
         "20 setlinewidth\n1 setlinecap\n1 setlinejoin\nN\n0 0 M\n9 0 L\nstroke\n0 setlinewidth\n"
+        "N\n0 0 M\n9 0 L\n0 9 L\n0 0 L\nz\n"
         "A\n(Helvetica) findfont\n20 scalefont\nsetfont\nN\n0 0 M\n(a\\(b\\)\\\\) true charpath\nfill\nB\n} def\n"
-        "A\ni\nB\nA\n100 200 translate\n-90.000 rotate\n2.000 -2.000 S\ni\nB\nend\n"))
+        "A\n100 200 translate\n-90.000 rotate\n2.000 -2.000 S\ni\nB\nA\ni\nB\nend\n"))
         << text.toStdString();
     EXPECT_TRUE(text.contains("%%BoundingBox: -1 -1 1 1 \n%%HiResBoundingBox: -0.001 -0.001 0.001 0.002 \n"));
     EXPECT_TRUE(text.contains("\n0.000002835 0.000002835 S\n"));
@@ -60,6 +60,30 @@ TEST_F(exports, postScriptRecords) {
     EXPECT_TRUE(saved("a.eps").contains("\n2.834645669e-10 2.834645669e-10 S\n"));
     d.databaseunits = 1e-9;
     EXPECT_FALSE(d.openFile(madeFile("a.eps", text).path));
+}
+
+// Opaque colours: what comes later lies on top.
+TEST_F(exports, nothingLiesHiddenBelowALargerShape) {
+    cell* const inner = d.currentCell;
+    inner->addBox(0, 0, 30, 30, 5);
+    const std::pair<const char*, std::function<void(cell*)>> shapes[] = {
+        {"0 500 M", [](cell* c) { c->addBox(0, 0, 1000, 500, 5); }},
+        {"12 setlinewidth", [](cell* c) { c->addPath({{0, 10}, {900, 10}, {900, 400}}, 5, 12); }},
+        {"5 5 translate", [inner](cell* c) { c->addCellref(inner, {5, 5}); }},
+        {"7 7 M", [](cell* c) { c->addPolygon({{7, 7}, {12, 7}, {12, 12}, {7, 7}}, 5); }},
+        {"(A)", [](cell* c) { c->addText(5, {0, 0}, "A")->setWidth(100); }}};
+    constexpr int count = std::size(shapes);
+    for (const bool backwards : {false, true}) {
+        d.currentCell = d.addCell("top");
+        for (int i = 0; i < count; ++i) shapes[backwards ? count - 1 - i : i].second(d.currentCell);
+        const QByteArray text = saved("a.eps");
+        qsizetype before = 0;
+        for (const auto& [record, add] : shapes) {
+            const qsizetype at = text.lastIndexOf(record);
+            EXPECT_GT(at, before) << record << (backwards ? " drawn last" : " drawn first");
+            before = at;
+        }
+    }
 }
 
 TEST_F(exports, largeCellsAreSeveralProcedures) {

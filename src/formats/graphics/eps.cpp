@@ -14,6 +14,7 @@
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
+#include "formats/graphics/paintOrder.h"
 #include "geometry/pointSum.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
@@ -191,9 +192,10 @@ int cellrefArray::saveEPSCount() { return saturate(64.0 * nx * ny); }
 void cell::saveEPS(eps* e, bool flat) {
     constexpr std::int64_t most = 100000;
     e->lastColorLayer = -1;
+    const std::vector<element*> order = paintOrder(this);
     std::int64_t size = 0;
     if (!flat)
-        for (element* shape : elements()) size += shape->saveEPSCount();
+        for (element* shape : order) size += shape->saveEPSCount();
     const auto begin = [e](const QString& key) {
         e->write("/");
         e->writeCellname(key);
@@ -203,7 +205,7 @@ void cell::saveEPS(eps* e, bool flat) {
     int parts = 0;
     if (!flat && size <= most) begin(cellName);
     size = size > most ? most : -1;  // of the part that is being written
-    for (element* shape : elements()) {
+    for (element* shape : order) {
         if (size >= 0) {
             const int own = shape->saveEPSCount();
             if (!parts || size + own > most) {

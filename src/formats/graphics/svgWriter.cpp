@@ -12,6 +12,7 @@
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
 #include "fileio/textValues.h"
+#include "formats/graphics/paintOrder.h"
 #include "formats/graphics/svg.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -158,7 +159,7 @@ void cellrefArray::saveSVG(svg* s) {
 // --- cells and files
 
 void cell::saveSVG(svg* s) {
-    for (element* e : elements()) e->saveSVG(s);
+    for (element* e : paintOrder(this)) e->saveSVG(s);
     saved = true;
 }
 
