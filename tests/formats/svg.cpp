@@ -226,6 +226,19 @@ TEST_F(svgFiles, records) {
     EXPECT_TRUE(saved(d).contains("height=\"0.00000005\""));
 }
 
+TEST_F(svgFiles, hiddenLayersAreInTheFileAndNotInThePicture) {
+    d.currentCell->addBox(0, 0, 100, 50, 5);
+    d.currentCell->addText(5, {0, 0}, "A");
+    d.currentCell->addPath({{0, 0}, {3, 0}}, 5, 20);
+    layers::num[5].visible = false;
+    const QByteArray text = saved(d);
+    layers::num[5].visible = true;
+    EXPECT_EQ(text.count("display=\"none\""), 3);
+    EXPECT_EQ(saved(d).count("display"), 0);
+    ASSERT_TRUE(d.openFile(madeFile("a.svg", text).path));
+    EXPECT_EQ(d.currentCell->countElements(), 3);
+}
+
 TEST_F(svgFiles, cellsOfOneNameStayApart) {
     cell *small = d.currentCell, *large = d.addCell(""), *other = d.addCell(small->cellName), *top = d.addCell("top");
     small->addBox(0, 0, 10, 10, 5);

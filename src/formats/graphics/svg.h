@@ -40,6 +40,7 @@ class svg : public QObject {
     void saveNum(const QByteArray& name, double value) const { saveValue(name, convertNum(value)); }
     void savePos(const QByteArray& name, qint64 units) const { saveNum(name, double(units) * userunits); }
     void savePaint(int layer) const;  // filled or only its outline, as the layer is shown
+    void saveHidden(int layer) const;  // the file has what the user has hidden, its picture doesn't
     void saveUse(const reference* e, QPoint place);
     // Text between tags or, with its quotation marks, in an attribute.
     static QByteArray escaped(const QString& text, bool inAttribute = false);

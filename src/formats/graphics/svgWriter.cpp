@@ -68,6 +68,11 @@ void svg::savePaint(int layer) const {
     const bool filled = layers::at(layer).getStyle() != 0;
     saveValue(filled ? "fill" : "stroke", colorOf(layer));
     if (!filled) saveValue("fill", "none");
+    saveHidden(layer);
+}
+
+void svg::saveHidden(int layer) const {
+    if (!layers::at(layer).isEnabled() || !layers::at(layer).visible) saveValue("display", "none");
 }
 
 // --- shapes
@@ -98,6 +103,7 @@ void path::saveSVG(svg* s) {
     s->saveValue("stroke", colorOf(layerNum));
     if (width) s->savePos("stroke-width", std::abs(qint64(width)));
     if (cap) s->saveValue("stroke-linecap", cap == 1 ? "round" : "square");
+    s->saveHidden(layerNum);
     s->write("/>");
     s->endLine();
 }
@@ -115,6 +121,7 @@ void txt::saveSVG(svg* s) {
     s->savePos("y", -qint64(pos->y()));
     s->saveValue("fill", colorOf(layerNum));
     if (width > 0) s->savePos("font-size", roundAway(width * trans->magnification));
+    s->saveHidden(layerNum);
     s->write('>' + svg::escaped(name) + "</text>");
     s->endLine();
 }
