@@ -86,6 +86,12 @@ TEST_F(exports, nothingLiesHiddenBelowALargerShape) {
     }
 }
 
+TEST_F(exports, labelsWithoutASizeFitThePicture) {
+    d.currentCell->addBox(0, 0, 8000, 3000, 5);
+    d.currentCell->addText(5, {0, 0}, "A")->setWidth(0);
+    EXPECT_TRUE(saved("a.eps").contains("\n160 scalefont"));
+}
+
 TEST_F(exports, largeCellsAreSeveralProcedures) {
     cell* inner = d.currentCell;
     d.currentCell = d.addCell("top");

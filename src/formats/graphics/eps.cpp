@@ -16,6 +16,7 @@
 #include "fileio/saveDesign.h"
 #include "formats/graphics/paintOrder.h"
 #include "geometry/pointSum.h"
+#include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -125,7 +126,8 @@ void txt::saveEPS(eps* e) {
     e->setLayerColor(layerNum);
     e->writeStr("A");
     e->writeStr(isPlain(name) ? "(Helvetica) findfont" : "(HelveticaLatin) findfont");
-    e->writeInt(width ? std::abs(width) : 30);
+    const int size = width ? std::abs(width) : 30;
+    e->writeInt(width > 0 ? size : std::max(size, e->leastLetter));
     e->writeStr("scalefont");
     e->writeStr("setfont");
     e->writePlacement(pos, "T", trans->angle, trans->magnification, trans->magnification);
@@ -276,6 +278,8 @@ void eps::writeDocument(const QString& title, layoutDesign* design, bool isPage)
     const double scale = design->databaseunits * setup::epsScale * 100 / 2.54 * 72;
     QPoint lower = design->currentCell->minimum(), upper = design->currentCell->maximum();
     if (lower.x() > upper.x()) lower = upper = QPoint();
+    const double width = double(upper.x()) - lower.x(), height = double(upper.y()) - lower.y();
+    leastLetter = truncate(std::max(width, height) / 50);
     writeStr(isPage ? "%!PS-Adobe-2.0" : "%!PS-Adobe-3.0 EPSF-3.0");
     writeStr("%%Title: " + escaped(title));
     writeStr(QByteArray("%%Creator: Maskwerk Version ") + setup::buildDate);

@@ -48,6 +48,7 @@ class eps : public QObject {
     void closeShape(int layer) const;  // fills it or draws its outline, as the layer is shown
     void saveReference(const reference* e, QPoint place, const char* translate);
     int lastColorLayer = -1;
+    int leastLetter = 0;  // of texts that are as large at every scale
     void countRecord();  // throws a fileFailure when the user aborts
 
  private:
