@@ -92,6 +92,18 @@ TEST_F(exports, labelsWithoutASizeFitThePicture) {
     EXPECT_TRUE(saved("a.eps").contains("\n160 scalefont"));
 }
 
+// A standard cell has a few micrometres.
+TEST_F(exports, tellsThatNobodyCanSeeAPicture) {
+    d.currentCell->addBox(0, 0, 8000, 3000, 5);
+    saved("a.eps");
+    EXPECT_TRUE(reported("0.008 x 0.003 mm only"));
+    EXPECT_EQ(QImage::fromData(saved("a.png")).width(), 20);
+    EXPECT_TRUE(reported("20 x 15 pixels only"));
+    d.userunits = 1;
+    saved("a.png");
+    EXPECT_FALSE(reported("only. "));
+}
+
 TEST_F(exports, largeCellsAreSeveralProcedures) {
     cell* inner = d.currentCell;
     d.currentCell = d.addCell("top");

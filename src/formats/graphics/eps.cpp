@@ -19,6 +19,7 @@
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <algorithm>
@@ -280,6 +281,11 @@ void eps::writeDocument(const QString& title, layoutDesign* design, bool isPage)
     if (lower.x() > upper.x()) lower = upper = QPoint();
     const double width = double(upper.x()) - lower.x(), height = double(upper.y()) - lower.y();
     leastLetter = truncate(std::max(width, height) / 50);
+    constexpr double perMillimetre = 72 / 25.4;
+    if (std::max(width, height) * scale < perMillimetre)
+        addNotice(saveReport, tr("The picture has %1 x %2 mm only. Setup > Fileformat > (E)PS can scale it.")
+                                  .arg(width * scale / perMillimetre, 0, 'g', 2)
+                                  .arg(height * scale / perMillimetre, 0, 'g', 2));
     writeStr(isPage ? "%!PS-Adobe-2.0" : "%!PS-Adobe-3.0 EPSF-3.0");
     writeStr("%%Title: " + escaped(title));
     writeStr(QByteArray("%%Creator: Maskwerk Version ") + setup::buildDate);

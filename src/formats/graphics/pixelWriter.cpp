@@ -10,6 +10,7 @@
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 #include "setup/system.h"
 
@@ -103,6 +104,10 @@ fileResult pixel::save(QString fileName, layoutDesign* design) {
         if (p.isTooLarge())
             throw fileFailure(
                 tr("The picture would have %1 x %2 pixels. Set a lower resolution.").arg(p.width).arg(p.height));
+        if (std::max(p.width, p.height) < 100)
+            addNotice(&report, tr("The picture has %1 x %2 pixels only. Setup > Fileformat > pixel can enlarge it.")
+                                   .arg(p.width + 2)
+                                   .arg(p.height + 2));
         layers::calLayerColor();  // a script has no canvas that does so
         const auto tellShare =
             design->tellsShare(tr("Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller")
