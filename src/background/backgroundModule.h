@@ -90,8 +90,11 @@ class backgroundModule : public QObject {
 
     // --- For the canvas ---
 
-    bool backgroundPaint(QPainter* painter);               // the canvas with its pictures; true: nothing else is wanted
-    void backgroundPaint(QPainter* painter, strans view);  // only the pictures; any thread that may read the design
+    enum class order { mixed, behind, inFront };  // how pictures and layout lie on each other
+    order shownOrder() const { return chosenOrder; }
+    bool backgroundPaint(QPainter* painter);  // the canvas with its pictures; true: nothing else is wanted
+    // Adds the pictures to a layout that was painted alone on this ground. Any thread that may read the design.
+    void backgroundPaint(QImage* layout, const affine& view, QRgb ground, order how);
 
     // Draws lines so that they are seen on bright pictures, too: the pen only stands out against the canvas.
     static void drawVisibly(QPainter* painter, const std::function<void()>& draw);
@@ -210,6 +213,7 @@ class backgroundModule : public QObject {
     QString knownTopCell;
     std::atomic<int> currentPicture = -1;
     std::atomic<bool> guiOutdated = false;
+    std::atomic<order> chosenOrder = order::mixed;
     traceSettings tracing;
 
     preview previewMode = noPreview;

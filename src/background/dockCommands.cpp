@@ -108,8 +108,13 @@ void backgroundModule::connectDock() {
     form->bgImages->topic = helpText(264);
     form->bgImages->setToolTip(tr("Select Image"));
     connect(form->bgImages, &QComboBox::textActivated, this, &m::setCurrentBackgroundGui);
-    for (auto* mode : {form->mix, form->inBackground, form->inFront})
-        connect(mode, &QRadioButton::clicked, drawing, qOverload<>(&QWidget::update));
+    const std::pair<QRadioButton*, order> orders[] = {
+        {form->mix, order::mixed}, {form->inBackground, order::behind}, {form->inFront, order::inFront}};
+    for (const auto& [button, how] : orders)
+        connect(button, &QRadioButton::toggled, this, [this, how = how](bool isChosen) {
+            if (isChosen) chosenOrder = how;
+            drawing->update();
+        });
     form->anchorCenter->setToolTip(tr("anchor to center"));
     form->anchorTopLeft->setToolTip(tr("anchor to top left"));
     for (auto* anchor : {form->anchorCenter, form->anchorTopLeft})

@@ -9,6 +9,8 @@
 
 #include <QPainter>
 
+#include <algorithm>
+
 // Pictures on the canvas and on paper.
 
 static constexpr int placeMode = 590, pickMode = 591;
@@ -155,7 +157,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
     const QPixmap layout = drawing->paintThread->latest();
     const QList<backgroundPicture> shown = shownPictures(true);
     if (guiOutdated) updateGui();
-    const bool picking = drawing->mode == pickMode, inFront = form->inFront->isChecked();
+    const bool picking = drawing->mode == pickMode, inFront = chosenOrder == order::inFront;
     if (shown.isEmpty() && !picking) {
         drawing->paintThread->show(painter, layout);
         return false;
@@ -176,7 +178,7 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
     drawPictures();
     if (picking) return false;
     if (previewMode > noPreview) return true;
-    if (form->mix->isChecked()) {
+    if (chosenOrder == order::mixed) {
         painter->setCompositionMode(QPainter::CompositionMode_Difference);
         drawing->paintThread->show(painter, layout);
         painter->setCompositionMode(QPainter::CompositionMode_SourceOver);
@@ -191,7 +193,17 @@ bool backgroundModule::backgroundPaint(QPainter* painter) {
     return false;
 }
 
-void backgroundModule::backgroundPaint(QPainter* painter, strans view) {
-    const QSize page(painter->device()->width(), painter->device()->height());
-    for (const backgroundPicture& p : shownPictures(false)) paintPicture(painter, p, view.matrix, page);
+void backgroundModule::backgroundPaint(QImage* layout, const affine& view, QRgb ground, order how) {
+    const QList<backgroundPicture> shown = shownPictures(false);
+    if (shown.isEmpty()) return;
+    QImage shapes = layout->convertToFormat(QImage::Format_ARGB32);
+    if (how == order::behind) {
+        auto* pixels = reinterpret_cast<QRgb*>(shapes.bits());
+        std::replace(pixels, pixels + qsizetype(shapes.width()) * shapes.height(), ground | 0xFF000000, QRgb(0));
+    }
+    if (how != order::inFront) layout->fill(ground);
+    QPainter painter(layout);
+    for (const backgroundPicture& p : shown) paintPicture(&painter, p, view, layout->size());
+    if (how == order::mixed) painter.setCompositionMode(QPainter::CompositionMode_Difference);
+    if (how != order::inFront) painter.drawImage(0, 0, shapes);
 }

@@ -285,3 +285,21 @@ TEST_F(backgrounds, whoSavesOrClosesHearsWhatHappensToThem) {
     ASSERT_TRUE(bundle.open(QIODevice::ReadOnly));
     EXPECT_TRUE(bundle.readAll().contains("backgroundOffset(bgNum,4000"));
 }
+
+TEST_F(backgrounds, aScreenshotHasThemAsTheCanvas) {
+    add();
+    e.drawing->currentCell->addBox(3000, -3000, 2000, 1000, 1);
+    e.drawing->setView(0.01, 10000, -5000);
+    const QString file = folder.filePath("shot.png");
+    for (QRadioButton* order : {form->mix, form->inBackground, form->inFront}) {
+        order->setChecked(true);
+        e.drawing->paintThread->wait();
+        const QImage canvas = e.drawing->grab().toImage();
+        e.drawing->saveScreenshot(file);
+        const QImage shot(file);
+        int differ = 0;
+        for (int y = 0; y < canvas.height(); ++y)
+            for (int x = 0; x < canvas.width(); ++x) differ += shot.pixel(x + 1, y + 1) != canvas.pixel(x, y);
+        EXPECT_LT(differ, 100) << order->text().toStdString();
+    }
+}
