@@ -88,8 +88,11 @@ TEST_F(exports, nothingLiesHiddenBelowALargerShape) {
 
 TEST_F(exports, labelsWithoutASizeFitThePicture) {
     d.currentCell->addBox(0, 0, 8000, 3000, 5);
-    d.currentCell->addText(5, {0, 0}, "A")->setWidth(0);
+    element* const label = d.currentCell->addText(5, {0, 0}, "A");
+    label->setWidth(0);
     EXPECT_TRUE(saved("a.eps").contains("\n160 scalefont"));
+    label->scale(0.1);
+    EXPECT_TRUE(saved("a.eps").contains("\n1600 scalefont")) << "which the document scales by 0.1";
 }
 
 // A standard cell has a few micrometres.

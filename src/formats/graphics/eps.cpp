@@ -128,7 +128,7 @@ void txt::saveEPS(eps* e) {
     e->writeStr("A");
     e->writeStr(isPlain(name) ? "(Helvetica) findfont" : "(HelveticaLatin) findfont");
     const int size = width ? std::abs(width) : 30;
-    e->writeInt(width > 0 ? size : std::max(size, e->leastLetter));
+    e->writeInt(width > 0 ? size : std::max(size, truncate(e->leastLetter / trans->magnification)));
     e->writeStr("scalefont");
     e->writeStr("setfont");
     e->writePlacement(pos, "T", trans->angle, trans->magnification, trans->magnification);
