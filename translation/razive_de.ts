@@ -4527,6 +4527,10 @@ ohne d)</translation>
         <translation>Zellenfelder mit mehr als 1500 Elementen können manchen Programmen Probleme machen</translation>
     </message>
     <message>
+        <source>The picture has %1 x %2 mm only. Setup &gt; Fileformat &gt; (E)PS can scale it.</source>
+        <translation>Das Bild hat nur %1 x %2 mm. Einstellungen &gt; Dateiformate &gt; (E)PS kann es vergrößern.</translation>
+    </message>
+    <message>
         <source>Save of PostScript-File</source>
         <translation>PostScript-Datei speichern</translation>
     </message>
@@ -10919,6 +10923,10 @@ Soll sie gelesen werden?</translation>
         <translation>Das Bild hätte %1 x %2 Pixel. Stellen Sie eine geringere Auflösung ein.</translation>
     </message>
     <message>
+        <source>The picture has %1 x %2 pixels only. Setup &gt; Fileformat &gt; pixel can enlarge it.</source>
+        <translation>Das Bild hat nur %1 x %2 Pixel. Einstellungen &gt; Dateiformate &gt; Pixel kann es vergrößern.</translation>
+    </message>
+    <message>
         <source>File is incomplete.</source>
         <translation>Die Datei ist unvollständig.</translation>
     </message>
@@ -11246,6 +11254,10 @@ deren Breite null oder kleiner ist?</translation>
     <message>
         <source>The bundle is older: %1</source>
         <translation>Das Bundle ist älter: %1</translation>
+    </message>
+    <message>
+        <source>Background pictures are kept in bundles only.</source>
+        <translation>Hintergrundbilder werden nur in Bundles aufbewahrt.</translation>
     </message>
     <message>
         <source>No more windows possible.</source>

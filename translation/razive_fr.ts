@@ -4527,6 +4527,10 @@ sans d)</translation>
         <translation>les matrices de plus de 1500 éléments peuvent poser problème à certains outils</translation>
     </message>
     <message>
+        <source>The picture has %1 x %2 mm only. Setup &gt; Fileformat &gt; (E)PS can scale it.</source>
+        <translation>L&apos;image n&apos;a que %1 x %2 mm. Préférences &gt; Formats de fichier &gt; (E)PS permet de l&apos;agrandir.</translation>
+    </message>
+    <message>
         <source>Save of PostScript-File</source>
         <translation>Enregistrement du fichier PostScript</translation>
     </message>
@@ -10891,6 +10895,10 @@ Voulez-vous le lire ?</translation>
         <translation>L&apos;image aurait %1 x %2 pixels. Réglez une résolution plus basse.</translation>
     </message>
     <message>
+        <source>The picture has %1 x %2 pixels only. Setup &gt; Fileformat &gt; pixel can enlarge it.</source>
+        <translation>L&apos;image n&apos;a que %1 x %2 pixels. Préférences &gt; Formats de fichier &gt; pixels permet de l&apos;agrandir.</translation>
+    </message>
+    <message>
         <source>File is incomplete.</source>
         <translation>Le fichier est incomplet.</translation>
     </message>
@@ -11218,6 +11226,10 @@ dans toutes les cellules du dessin ?</translation>
     <message>
         <source>The bundle is older: %1</source>
         <translation>Le bundle est plus ancien : %1</translation>
+    </message>
+    <message>
+        <source>Background pictures are kept in bundles only.</source>
+        <translation>Les images de fond ne sont conservées que dans les bundles.</translation>
     </message>
     <message>
         <source>No more windows possible.</source>

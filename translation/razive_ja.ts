@@ -4527,6 +4527,10 @@ d は無視)</translation>
         <translation>1500 個を超える要素の配列は、一部のツールで問題になることがあります</translation>
     </message>
     <message>
+        <source>The picture has %1 x %2 mm only. Setup &gt; Fileformat &gt; (E)PS can scale it.</source>
+        <translation>画像は %1 x %2 mm しかありません。設定 &gt; ファイル形式 &gt; (E)PS で拡大できます。</translation>
+    </message>
+    <message>
         <source>Save of PostScript-File</source>
         <translation>PostScript ファイルの保存</translation>
     </message>
@@ -10916,6 +10920,10 @@ Do you want to read it?</source>
         <translation>画像が %1 x %2 ピクセルになります。解像度を下げてください。</translation>
     </message>
     <message>
+        <source>The picture has %1 x %2 pixels only. Setup &gt; Fileformat &gt; pixel can enlarge it.</source>
+        <translation>画像は %1 x %2 ピクセルしかありません。設定 &gt; ファイル形式 &gt; ピクセル で拡大できます。</translation>
+    </message>
+    <message>
         <source>File is incomplete.</source>
         <translation>ファイルが不完全です。</translation>
     </message>
@@ -11243,6 +11251,10 @@ in all cells of the design?</source>
     <message>
         <source>The bundle is older: %1</source>
         <translation>バンドルは古い内容です: %1</translation>
+    </message>
+    <message>
+        <source>Background pictures are kept in bundles only.</source>
+        <translation>背景画像はバンドルにだけ保存されます。</translation>
     </message>
     <message>
         <source>No more windows possible.</source>

@@ -4527,6 +4527,10 @@ ignore d)</source>
         <translation>массивы более чем из 1500 элементов могут вызвать сбои в некоторых программах</translation>
     </message>
     <message>
+        <source>The picture has %1 x %2 mm only. Setup &gt; Fileformat &gt; (E)PS can scale it.</source>
+        <translation>Изображение имеет только %1 x %2 мм. Его можно увеличить в Настройки &gt; Форматы файлов &gt; (E)PS.</translation>
+    </message>
+    <message>
         <source>Save of PostScript-File</source>
         <translation>Сохранение файла PostScript</translation>
     </message>
@@ -10888,6 +10892,10 @@ Do you want to read it?</source>
         <translation>Изображение имело бы %1 x %2 пикселей. Задайте меньшее разрешение.</translation>
     </message>
     <message>
+        <source>The picture has %1 x %2 pixels only. Setup &gt; Fileformat &gt; pixel can enlarge it.</source>
+        <translation>Изображение имеет только %1 x %2 пикселей. Его можно увеличить в Настройки &gt; Форматы файлов &gt; пикс.</translation>
+    </message>
+    <message>
         <source>File is incomplete.</source>
         <translation>Файл неполный.</translation>
     </message>
@@ -11215,6 +11223,10 @@ in all cells of the design?</source>
     <message>
         <source>The bundle is older: %1</source>
         <translation>Bundle старше: %1</translation>
+    </message>
+    <message>
+        <source>Background pictures are kept in bundles only.</source>
+        <translation>Фоновые изображения хранятся только в пакетах (bundle).</translation>
     </message>
     <message>
         <source>No more windows possible.</source>
