@@ -172,6 +172,7 @@ class backgroundModule : public QObject {
         return with(n, [value](const backgroundPicture& p) { return p.*value; });
     }
     bool hasCurrent();
+    void removeCurrent();  // the numbers of the pictures behind it stay
 
     using tracer = QList<tracedArea> (*)(const QImage&, const traceSettings&);
     qsizetype trace(int n, tracer find);  // how many areas became polygons

@@ -200,11 +200,14 @@ void backgroundModule::setBackgroundGui() {
         return;
     }
     const QString file = dialog.selectedFiles().first();
-    const int n = addBackground(file);
+    const int before = currentPicture, n = addBackground(file);
     const bool isEmpty =
         with(n, [](const backgroundPicture& p) { return p.type == imageBackground && p.image.isNull(); });
-    if (n < 0 || isEmpty) window->statusBar()->showMessage(tr("%1 can not be loaded.").arg(file), 5000);
-    if (n < 0) return;
+    if (isEmpty) {
+        removeCurrent();
+        currentPicture = before;
+    }
+    if (n < 0 || isEmpty) return window->statusBar()->showMessage(tr("%1 can not be loaded.").arg(file), 5000);
     const QString cell = topCell();
     showCell(n, cell);
     record("addBackground(" + macroLiteral(file) + ")");
@@ -226,17 +229,18 @@ void backgroundModule::setCurrentBackgroundGui(const QString& name) {
     refresh();
 }
 
-// The numbers of the pictures behind it stay.
+void backgroundModule::removeCurrent() {
+    backgroundPicture gone(noBackground);  // its plug-in ends outside the lock
+    const QMutexLocker lock(&mutex);
+    const int n = currentPicture;
+    if (n < 0 || n >= pictures.size()) return;
+    std::swap(gone, pictures[n]);
+    if (n == pictures.size() - 1) pictures.removeLast();
+}
+
 void backgroundModule::clearCurrentBackgroundGui() {
     if (!hasCurrent()) return;
-    backgroundPicture gone(noBackground);  // its plug-in ends outside the lock
-    {
-        const QMutexLocker lock(&mutex);
-        const int n = currentPicture;
-        if (n >= pictures.size()) return;
-        std::swap(gone, pictures[n]);
-        if (n == pictures.size() - 1) pictures.removeLast();
-    }
+    removeCurrent();
     currentPicture = 0;
     drawing->tellNotRecorded();
     refresh();

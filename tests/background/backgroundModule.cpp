@@ -303,3 +303,24 @@ TEST_F(backgrounds, aScreenshotHasThemAsTheCanvas) {
         EXPECT_LT(differ, 100) << order->text().toStdString();
     }
 }
+
+TEST_F(backgrounds, whatIsNoPictureIsntAdded) {
+    add();
+    const QString file = folder.filePath("notes.png");
+    QFile notes(file);
+    ASSERT_TRUE(notes.open(QIODevice::WriteOnly));
+    notes.write("no picture");
+    notes.close();
+    const QRect view = e.drawing->paintThread->getVisibleRect();
+    for (const int pictures : {1, 0}) {
+        e.recorded();
+        const whenAsked which([&](QDialog* dialog) { acceptFile(dialog, file); });
+        form->bgImageAdd->click();
+        EXPECT_TRUE(e.recorded().isEmpty());
+        EXPECT_EQ(e.drawing->paintThread->getVisibleRect(), view);
+        refresh();
+        EXPECT_EQ(form->bgImages->count(), pictures);
+        tool->clearBackground();
+    }
+    EXPECT_EQ(tool->addBackground(file), 0) << "the numbers of those that a macro adds after it";
+}
