@@ -6,6 +6,7 @@
 #include "design/layoutDesign.h"
 #include "geometry/extent.h"
 #include "geometry/rectangle.h"
+#include "netlist/calledCircuits.h"
 #include "netlist/netList.h"
 #include "netlist/netListModule.h"
 
@@ -42,9 +43,10 @@ static bool hasShapes(cell* c, int layer) {
 void autoPlacer::findCells(int layer, int distance) {
     QHash<QString, device> known;
     for (const netListDevice& wanted : std::as_const(netlist.devices)) {
-        if (!known.contains(wanted.cellname)) {
+        const QString name = layoutCellOf(wanted);
+        if (!known.contains(name)) {
             device d;
-            d.used = design.findCell(wanted.cellname);
+            d.used = design.findCell(name);
             if (d.used && design.currentCell->wouldCycle(d.used)) d.used = nullptr;
             if (d.used) {
                 extent all, onLayer;
@@ -62,9 +64,9 @@ void autoPlacer::findCells(int layer, int distance) {
                 d.width = std::max(saturate(rectangle::width(d.footprint)), 1);
                 d.height = std::max(height, 1);
             }
-            known.insert(wanted.cellname, d);
+            known.insert(name, d);
         }
-        devices.push_back(known.value(wanted.cellname));
+        devices.push_back(known.value(name));
     }
     for (device& d : devices)
         if (d.isDigital) d.rows = int((std::int64_t(d.height) + rowHeight - 1) / rowHeight);

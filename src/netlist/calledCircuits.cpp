@@ -3,6 +3,7 @@
 #include "netlist/includedFiles.h"
 #include "netlist/netListStore.h"
 #include "netlist/simulatorNames.h"
+#include "netlist/spiceElements.h"
 
 #include <QSet>
 
@@ -16,7 +17,8 @@ QString circuitName(const netListDevice& device) {
 }
 
 QString layoutCellOf(const netListDevice& device) {
-    return device.libraryCell.isEmpty() ? circuitName(device) : device.cellname;
+    if (!device.libraryCell.isEmpty()) return device.cellname;
+    return spiceLetterOf(device).isNull() ? circuitName(device) : device.cellname.section(u' ', 1, 1);
 }
 
 const netList* circuitNamed(const QString& name, const netList& caller, netListStore& netlists) {

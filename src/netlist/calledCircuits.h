@@ -8,7 +8,8 @@ class netListStore;
 
 // The name of what a device calls, without the values that stand behind it where its file doesn't define that.
 QString circuitName(const netListDevice& device);
-QString layoutCellOf(const netListDevice& device);  // that a library gave it, or else one of that name
+// The one that a library gave it, or else that of this name. An element has that of its model: "M1 d g s b nch w=2u".
+QString layoutCellOf(const netListDevice& device);
 // What a name stands for in a netlist: another one, or a circuit in a file that its deck includes. Null for none.
 const netList* circuitNamed(const QString& name, const netList& caller, netListStore& netlists);
 const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists);

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "netlist/calledCircuits.h"
+#include "netlist/deviceLines.h"
 #include "netlist/netListStore.h"
 #include "netlist/oneCircuit.h"
 #include "netlist/pinNames.h"
@@ -38,6 +39,7 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     // Nodes and devices get their names first, since those tell which cells the devices stand for; the pins of these
     // cells then tell where supplies are.
     takeParts();
+    takeElements();
     takeParameters();
     findGround();
     const QSet<int> before = connectedNodes(wanted);
@@ -72,6 +74,18 @@ void comparedCircuit::takeParts() {
         }
         for (const netListDeviceConnection& pin : part.connections) drawn.addNode(pin.node);
         drawn.devices.append(part);
+    }
+}
+
+// What the file says counts, whatever cell a component has made for it.
+void comparedCircuit::takeElements() {
+    for (netListDevice& device : wanted.devices) {
+        netListDevice read = asRead(device);
+        if (!device.isOrdered || !device.libcomponent || !isSpiceElement(read)) continue;
+        read.libcomponent = nullptr;
+        read.parameters.clear();
+        read.libraryCell.clear();
+        device = std::move(read);
     }
 }
 
@@ -219,7 +233,7 @@ void comparedCircuit::namePins() {
         device.compared.isLeftOut = isSpiceSource(device);
         if (device.compared.isLeftOut) device.connections.clear();  // its nodes are as in the layout
         const bool isElement = isSpiceElement(device);
-        const bool isCall = !isElement && device.compared.cell.isEmpty();
+        const bool isCall = spiceLetterOf(device).isNull() && device.compared.cell.isEmpty();
         device.compared.cell = cellIn(device);
         device.compared.isKnown = run.cells.contain(device.compared.cell);
         if (isCall) device.cellname = device.compared.cell;

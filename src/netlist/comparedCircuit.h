@@ -36,6 +36,7 @@ class comparedCircuit {
     };
 
     void takeParts();
+    void takeElements();
     void takeParameters();
     void findGround();
     void joinNodes(qsizetype gone, qsizetype kept);

@@ -38,8 +38,7 @@ comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, c
 void comparisonRun::add(const netList& n) {
     defined.add(n.cellname);
     if (!n.models.isEmpty()) modelKinds.insert(modelKindsIn(n.models));
-    for (const netListDevice& device : n.devices)  // of an element, the model
-        called.add(isSpiceElement(device) ? device.cellname.section(u' ', 1, 1) : layoutCellOf(device));
+    for (const netListDevice& device : n.devices) called.add(layoutCellOf(device));
     const auto addSupply = [this](const QString& name) {
         hasGround |= simulatorNames::isGround(name);
         supplies.add(name);

@@ -363,7 +363,9 @@ void elementTexts::name(netListDevice* element, uncompared* rest) const {
         // Next to other values, the model or the device of the same name tells which component is meant. A model that
         // a component writes for each device has a name of its own.
         const QString own = model.isEmpty() ? QString() : modelIn(written, text.values);
-        const bool hasModel = !own.isEmpty() && own.compare(model, Qt::CaseInsensitive) == 0;
+        const bool hasModel =
+            !model.isEmpty() && (own.compare(model, Qt::CaseInsensitive) == 0 ||
+                                 text.device->libcomponent->getName().compare(model, Qt::CaseInsensitive) == 0);
         const bool isSameKind = !kind.isEmpty() && kind == text.modelKind;
         if (!own.isEmpty() && !own.contains(nameMark) && !hasModel && !isSameKind) continue;
         const bool hasNamesake = namesake >= 0 && layout.devices[namesake].libcomponent == text.device->libcomponent;

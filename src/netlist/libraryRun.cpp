@@ -2,7 +2,10 @@
 #include "components/components.h"
 #include "database/deletedParts.h"
 #include "netlist/libraryRun.h"
+#include "netlist/missingCells.h"
 #include "netlist/netListModule.h"
+#include "netlist/spiceElements.h"
+#include "netlist/spiceValue.h"
 #include "setup/errorreport.h"
 #include "setup/netLibrary.h"
 #include "setup/openToRead.h"
@@ -87,6 +90,18 @@ int libraryRun::useComponent(netListDevice* device) {
     return result;
 }
 
+// "M1 d g s b nch w=2u" is a device of the component "nch". For one that is placed, a macro would draw the cell anew,
+// in which the user may have drawn.
+int libraryRun::useModel(netListDevice* device) {
+    if (!isSpiceElement(*device) || placed.contains(device->devicename)) return deviceCells::noRule;
+    netListDevice own = *device;
+    own.cellname = device->cellname.mid(2);
+    own.parameters = spiceParameters(own.cellname);
+    const int result = useComponent(&own);
+    if (result == deviceCells::resolved) *device = std::move(own);
+    return result;
+}
+
 // --- The passes over a netlist ---
 
 // Asks for each open device. A rule may run a macro, which may load other netlists: the answer is written back if the
@@ -145,8 +160,12 @@ void libraryRun::findCells(netList* list) {
         return there;
     };
     if (!isThere()) return;
+    placed = placedDevices(tool.design(), list->cellname);
     if (setup::netListImportUseComponentLibrary)
-        eachOpenDevice(list, [&](netListDevice* device) { return useComponent(device); });
+        eachOpenDevice(list, [&](netListDevice* device) {
+            const int result = useModel(device);
+            return result == deviceCells::noRule ? useComponent(device) : result;
+        });
     for (library& l : libraries) {
         if (!isThere()) return;
         useCatalogue(l, *list);

@@ -36,6 +36,7 @@ class libraryRun {
     static componentOfType findComponent(const QString& type);
     static componentOfType findStronger(const QString& type);
     int useComponent(netListDevice* device);
+    int useModel(netListDevice* element);
     void useCatalogue(const library& l, netList& list);
     void eachOpenDevice(netList* list, const std::function<int(netListDevice*)>& apply);
 
@@ -44,4 +45,5 @@ class libraryRun {
     deviceCells cells;
     std::vector<library> libraries;
     std::map<QString, componentOfType> components;  // by the type of a device
+    QSet<QString> placed;                           // devices of the netlist that have their cells in the layout
 };

@@ -5,6 +5,8 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "netlist/calledCircuits.h"
+#include "netlist/missingCells.h"
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
 
@@ -182,7 +184,8 @@ void netListModule::rebuildPlaceList() {
     if (netlists.current)
         for (const netListDevice& device : netlists.current->devices)
             rows.push_back(
-                {device.devicename, device.status == netListDevice::notFound ? tr("no layout cell") : device.cellname,
+                {device.devicename,
+                 device.status == netListDevice::notFound ? tr("no layout cell") : layoutCellOf(device),
                  choose(device.status, {nullptr, ":/libraryMissingIcon", nullptr, ":/libraryIcon", ":/libraryOkIcon"}),
                  qsizetype(rows.size())});
     fill(form->placedCells, std::move(rows));
@@ -217,16 +220,21 @@ void netListModule::nodeListDblClicked(QListWidgetItem* item) {
     rebuildNodeList();
 }
 
+QSet<QString> placedDevices(layoutDesign& design, const QString& cellname) {
+    QSet<QString> names;
+    if (cell* c = design.findCell(cellname))
+        for (element* e : c->elements())
+            if (e->depend()) names.insert(e->getDeviceName());
+    return names;
+}
+
 // What the design has of a netlist's devices. The caller holds the design to read it.
 void netListModule::placeStatusCheck(netList* netlist) {
     if (!netlist) return;
-    const QSet<QString> cells = drawing->cellNames();
-    QSet<QString> placed;
-    if (cell* c = drawing->findCell(netlist->cellname))
-        for (element* e : c->elements())
-            if (e->depend()) placed.insert(e->getDeviceName());
+    const QSet<QString> cells = drawing->cellNames(), placed = placedDevices(*drawing, netlist->cellname);
     for (netListDevice& device : netlist->devices) {
-        const bool found = !device.cellname.isEmpty() && cells.contains(device.cellname);
+        const QString used = layoutCellOf(device);
+        const bool found = !used.isEmpty() && cells.contains(used);
         device.status = found ? netListDevice::found : netListDevice::notFound;
         if (netlist->origin == netList::extracted || placed.contains(device.devicename))
             device.status = netListDevice::placed;

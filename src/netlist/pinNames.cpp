@@ -35,16 +35,15 @@ static void takeLabelsByPlace(netListDevice* device, QStringList* labels) {
                                                   {'Z', {"d", "g", "s"}},
                                                   {'Q', {"c", "b", "e", "s"}},
                                                   {'D', {"ap+", "ckn-"}}};
-    if (!isSpiceElement(*device)) return;
-    const QStringList letters = places.value(device->cellname[0].toUpper());
+    const QStringList letters = places.value(spiceLetterOf(*device));
     const qsizetype count = std::min(letters.size(), device->connections.size());
     for (qsizetype i = 0; i < count; i++) {
         const auto fits = [&](const QString& label) {
             return !label.isEmpty() && letters[i].contains(label[0], Qt::CaseInsensitive);
         };
-        if (std::count_if(labels->begin(), labels->end(), fits) != 1) continue;
-        device->connections[i].name =
-            labels->takeAt(std::find_if(labels->begin(), labels->end(), fits) - labels->begin());
+        QString& name = device->connections[i].name;
+        if (name.isEmpty() && std::count_if(labels->begin(), labels->end(), fits) == 1)
+            name = labels->takeAt(std::find_if(labels->begin(), labels->end(), fits) - labels->begin());
     }
     if (!labels->isEmpty()) return;
     for (qsizetype i = 0; i < count; i++)  // such as a bulk without label
@@ -71,7 +70,7 @@ void namePins(netListDevice* device, const netList& netlist, QStringList labels)
     if (std::any_of(open.begin(), open.end(), [&](qsizetype i) { return labels.contains(known(i)); }))
         return nameKnown();
 
-    const bool mayTurn = isSpiceElement(*device) && QStringView(u"RCL").contains(device->cellname[0].toUpper());
+    const bool mayTurn = QStringView(u"RCL").contains(spiceLetterOf(*device));
     takeLabelsByPlace(device, &labels);
     std::erase_if(open, [&](qsizetype i) { return !pins[i].name.isEmpty(); });
     while (labels.size() < qsizetype(open.size()) && pins[open.back()].node < 0) open.pop_back();

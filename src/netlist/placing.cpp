@@ -6,6 +6,7 @@
 #include "drawing/drawingField.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/pointSum.h"
+#include "netlist/calledCircuits.h"
 #include "netlist/linkMode.h"
 #include "netlist/missingCells.h"
 #include "netlist/netDock.h"
@@ -65,14 +66,14 @@ QList<pointArray> netListModule::connectionsOf(const netListDevice& device, cell
 
 bool tellEmptyCell(drawingField& drawing, const netListDevice& device) {
     layoutDesign& design = drawing;
+    const QString used = layoutCellOf(device);
     bool isEmpty = false;
     withDesign(drawing, [&] {
-        const cell* const c = design.findCell(device.cellname);
+        const cell* const c = design.findCell(used);
         isEmpty = c && !c->firstElement;
     });
     if (isEmpty)
-        design.tell(
-            netListModule::tr("%1 can be placed when its cell %2 is drawn.").arg(device.devicename, device.cellname));
+        design.tell(netListModule::tr("%1 can be placed when its cell %2 is drawn.").arg(device.devicename, used));
     return isEmpty;
 }
 
@@ -82,7 +83,7 @@ void netListModule::placeCell(int index) {
     currentDevice = index;
     netListDevice& device = list->devices[index];
     if (!drawing->mutexReadTryLock()) return;
-    cell* const placed = drawing->findCell(device.cellname);
+    cell* const placed = drawing->findCell(layoutCellOf(device));
     QList<pointArray> lines;
     if (placed && showPlaceConnections) lines = connectionsOf(device, placed);
     drawing->mutexReadUnlock();
@@ -134,7 +135,7 @@ void netListModule::placeNext() {
             placed += pins[pin.node].placed;
             all += pins[pin.node].all - int(std::count_if(own.begin(), own.end(), isOwn));
         }
-        const std::tuple matches(drawn.contains(devices[i].cellname), placed, all);
+        const std::tuple matches(drawn.contains(layoutCellOf(devices[i])), placed, all);
         if (best >= 0 && matches <= most) continue;
         best = int(i);
         most = matches;
@@ -199,11 +200,12 @@ void netListModule::processDevice(QString name) {
     netListDevice* const device =
         lock && netlists.current ? netlists.current->getDevice(netlists.current->getDeviceNum(name)) : nullptr;
     if (!device) return drawing->setDefaultMode();
+    const QString used = layoutCellOf(*device);
     bool hasUnnamed = false;
     withDesign(*drawing, [&] {
         placeStatusCheck(netlists.current);
         for (element* e : drawing->currentCell->elements())
-            hasUnnamed |= e->depend() && e->depend()->cellName == device->cellname && e->getDeviceName().isEmpty();
+            hasUnnamed |= e->depend() && e->depend()->cellName == used && e->getDeviceName().isEmpty();
     });
     renewPlaceList();
     if (device->status == netListDevice::placed)

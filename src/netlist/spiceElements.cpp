@@ -35,10 +35,15 @@ static bool hasOpenNames(const netListDevice& device) {
                        [](const auto& p) { return p.name.isEmpty(); });
 }
 
+static QChar letterOf(const QString& name, const QString& kind) {
+    const bool isElement = name.size() > 0 && kind.size() > 1 && kind[1] == u' ' && name[0].toUpper() == kind[0];
+    return isElement ? kind[0] : QChar();
+}
+
+QChar spiceLetterOf(const netListDevice& device) { return letterOf(device.devicename, device.netlistName()); }
+
 bool isSpiceElement(const netListDevice& device) {
-    const QString &name = device.devicename, &kind = device.cellname;
-    return name.size() > 0 && kind.size() > 1 && kind[1] == u' ' && name[0].toUpper() == kind[0] &&
-           hasOpenNames(device);
+    return !letterOf(device.devicename, device.cellname).isNull() && hasOpenNames(device);
 }
 
 bool isSpiceSource(const netListDevice& device) {

@@ -14,6 +14,8 @@ spiceNodes spiceNodesOf(QChar letter);
 // place, but no name.
 bool isSpiceElement(const netListDevice& device);
 bool isSpiceSource(const netListDevice& device);  // which no layout has
+// The letter in its file, also when it has got a cell and names for its pins since; none for a call.
+QChar spiceLetterOf(const netListDevice& device);
 // How many nodes its line has. Open pins behind them are those that a file left out.
 int spiceNodeCount(const netListDevice& element);
 

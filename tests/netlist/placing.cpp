@@ -476,6 +476,43 @@ TEST_F(netlistDriven, pinsOfTransistorsAreKnownByTheirPlaces) {
     }
 }
 
+// That of the design, or what a component of that name makes. It keeps what the user has drawn in there.
+TEST_F(netlistDriven, transistorsAreCellsOrComponentsOfTheirModels) {
+    for (const char* name : {"nch", "nand"}) e.drawing->addCell(name)->addBox(0, 0, 20, 20, metal1);
+    write("draw.razive",
+          "#!/usr/bin/razive\nint main(){\nstring name;\nname=\"pch\"+iPar(\"W\");\n"
+          "if (razive->drawing->existCellname(name)) razive->drawing->setCell(name);\n"
+          "else {\nrazive->drawing->newCell();\nrazive->drawing->currentCell->cellName=name;\n}\n"
+          "razive->drawing->currentCell->addBox(0,0,20,20,1);\n}\n");
+    const QString library =
+        write("mos.mwk", "<Component pch>\n<Razive>\n[macro]\n* draw.razive\n</Razive>\n</Component>\n");
+    components::addLib(library);
+    const QString deck = write("mos.cir",
+                               ".subckt TOP d g s b\nM1 d g s b nch W=1u\nM2 d g s b pch W=2u\n"
+                               "X3 d g nand W=3u\nM4 d g s b other W=1u\n.ends\n");
+    const auto load = [&] {
+        e.drawing->mutexChangeLock();
+        tool.loadNetlist(deck);
+        e.drawing->mutexChangeUnlock();
+        tool.netlists.current = tool.getLoadedNetList("TOP");
+    };
+    load();
+    tool.setPlaceMode();
+    for (int i = 0; i < 3; i++) click({100 * i, 0});
+    QStringList placed;
+    for (element* r : e.drawing->currentCell->elements()) placed += r->getDeviceName() + ' ' + r->depend()->cellName;
+    placed.sort();
+    EXPECT_EQ(placed, QStringList({"3 nand", "M1 nch", "M2 pch2u"}));
+    EXPECT_EQ(tool.netlists.current->getDevice(3)->status, netListDevice::notFound);
+
+    cell* const drawn = e.drawing->findCell("pch2u");
+    load();
+    EXPECT_EQ(drawn->countElements(), 1);
+    tool.saveNetlist(tool.netlists.current, folder.filePath("out.cir"), "spice");
+    EXPECT_TRUE(read("out.cir").contains("M2 d g s b pch W=2u")) << read("out.cir").toStdString();
+    components::removeLib(library);
+}
+
 // Sheets of a schematic are followed by cells of their names.
 TEST_F(netlistDriven, theLayoutFollowsASchematic) {
     netList sheet;
