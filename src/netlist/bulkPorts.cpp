@@ -9,10 +9,10 @@
 
 // An element, or a call with a width of what has no devices inside. The fourth pin is the bulk.
 bool bulkPorts::isTransistor(const netListDevice& device, bool isDefined) {
-    if (isSpiceElement(device)) return device.cellname[0] == u'M';
+    if (const QChar letter = spiceLetterOf(device); !letter.isNull()) return letter == u'M';
     const auto isWidth = [](const auto& p) { return p.name.compare(u"w", Qt::CaseInsensitive) == 0; };
-    return !isDefined &&
-           (std::ranges::any_of(device.parameters, isWidth) || device.cellname.contains(u" w=", Qt::CaseInsensitive));
+    return !isDefined && (std::ranges::any_of(device.parameters, isWidth) ||
+                          device.netlistName().contains(" w=", Qt::CaseInsensitive));
 }
 
 const bulkPorts::uses& bulkPorts::usesIn(const netList& circuit, int levels) {

@@ -246,11 +246,22 @@ void comparedCircuit::namePins() {
             if (const QString name = cell ? cell->pins.of(pin.name) : pin.name; !hasPin(device, name)) pin.name = name;
         const netListDevice* const like = cell ? cell->like.value(device.connections.size()) : nullptr;
         ::namePins(&device, wanted, like ? like->getConnectionNames() : cell ? cell->labels : QStringList());
+        if (cell && !cell->hasComponent) dropBulk(&device, cell);
     }
     // Definitions tell nothing about what isn't defined.
     const bool areDefined = std::ranges::any_of(called, [this](const QString& name) { return run.defined.know(name); });
     for (netListDevice& device : drawn.devices)
         device.compared.isKnown = called.contains(device.cellname) || (areDefined && run.defined.know(device.cellname));
+}
+
+// That of a transistor is its fourth pin. Few layouts have metal for it.
+void comparedCircuit::dropBulk(netListDevice* device, placedCell* cell) const {
+    const netList* const circuit = circuitOf(*device, wanted, run.netlists);
+    if (device->connections.size() != 4 || cell->metal.contains(device->connections[3].name) ||
+        !bulkPorts::isTransistor(*device, circuit && !circuit->devices.isEmpty()))
+        return;
+    const QString name = device->connections.takeLast().name;
+    if (!name.isEmpty()) cell->bulks.insert(name);  // which may stand beside the metal
 }
 
 // --- Supplies

@@ -48,6 +48,7 @@ class comparedCircuit {
     placedCell* placedFor(const netListDevice& device);
     QStringList portsOf(const netListDevice& call) const;
     void namePins();
+    void dropBulk(netListDevice* device, placedCell* cell) const;
     int supplyNode(const QString& pin);
     void listSupplies();
     void dropBulks(const QSet<int>& before);

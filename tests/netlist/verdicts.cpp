@@ -289,8 +289,11 @@ struct verdicts : netlistTool {
         for (int i = 1; i <= count; i++) found += QString::number(i);
         return found;
     }
+    static QString modelOf(const part& p) { return kinds.at(p.type).values.section(' ', 0, 0); }
     cell* cellOf(const circuit& c, const part& p) {
-        cell* used = e.drawing->findCell(p.type);
+        const bool isForeign = p.isDevice() && !foreignPins.isEmpty();
+        cell* used = e.drawing->findCell(isForeign ? modelOf(p) : p.type);
+        if (isForeign && !used) addPins(used = e.drawing->addCell(modelOf(p)), foreignPins);
         if (!used) used = e.drawing->addCell(p.isDevice() ? c.name + '#' + p.name : p.type);
         if (!used->firstElement) addPins(used, p.isDevice() ? kinds.at(p.type).pins : numbers(p.nets.size()));
         return used;
@@ -306,7 +309,7 @@ struct verdicts : netlistTool {
             tool.linked(r);
         } else {
             r->setDeviceName(p.name);
-            if (p.isDevice()) giveValues(r, p);
+            if (p.isDevice() && foreignPins.isEmpty()) giveValues(r, p);
         }
     }
 
@@ -490,14 +493,17 @@ struct verdicts : netlistTool {
     }
 
     way how = way::drawn;
+    QStringList foreignPins;  // of transistors that are cells of other programs, called by their models
     QString ground = "vss";
 };
 
 QString otherName(const QString& name) { return name.left(1) + '9' + name.mid(1); }
 
-void check(const circuit& right, const QString& about, const std::function<QStringList(const circuit&)>& findings) {
+void check(const circuit& right, const QString& about, const std::function<QStringList(const circuit&)>& findings,
+           const char* unseen = "") {
     EXPECT_EQ(findings(right), QStringList()) << about.toStdString();
     for (const fault& f : faults) {
+        if (f.name == QString(unseen)) continue;
         circuit wrong = right;
         const QStringList place = f.make(wrong), found = findings(wrong);
         const bool isThere = std::any_of(place.begin(), place.end(), [&](const QString& p) {
@@ -565,6 +571,33 @@ TEST_F(verdicts, areTheSameForAllFormsOfADeck) {
                           return isOpen ? found.filter(QRegularExpression("^(?!model .* is not known)")) : found;
                       });
             }
+}
+
+// Cells that other programs have drawn don't tell their values. Few of them show the bulk; then it has to be connected.
+TEST_F(verdicts, transistorsMayBeCellsThatAreCalledAsTheirModels) {
+    const auto hasOthers = [](const circuit& c) {
+        return std::ranges::any_of(c.parts, [](const part& p) { return p.type != "N" && p.type != "P"; });
+    };
+    for (const QStringList& pins : {QStringList{"d", "g", "s"}, {"d", "g", "s", "b"}}) {
+        foreignPins = pins;
+        const bool showsBulks = pins.size() > 3;
+        for (const auto& [name, text] : circuits)
+            for (const bulks where : {bulks::onRails, bulks::onPorts, bulks::onGlobalNodes}) {
+                const circuit right("TOP", text);
+                if (hasOthers(right) || (showsBulks && where != bulks::onRails)) continue;
+                load(right, false, false, where);
+                circuit drawn = right;
+                for (part& p : drawn.parts)
+                    if (showsBulks) p.nets += p.nets.last();
+                const auto found = [&](const circuit& c) { return findings(c, right, false); };
+                check(drawn, QString(name) + (showsBulks ? ", with bulks" : ""), found, "other value");
+                if (!showsBulks) continue;
+                drawn.parts[0].nets.last().clear();
+                EXPECT_EQ(found(drawn).filter("M1/b").size(), 1) << name << found(drawn).join('|').toStdString();
+            }
+        clear();
+        for (const char* model : {"nch", "pch"}) e.drawing->deleteCell(e.drawing->findCell(model));
+    }
 }
 
 TEST_F(verdicts, rightBoardsPassAndWrongOnesAreReported) {
