@@ -17,6 +17,7 @@
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
 #include "layoutwindow/razive.h"
+#include "netlist/deviceLines.h"
 #include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaView.h"
@@ -138,12 +139,27 @@ static QString withSeverity(const QString& done, const QString& file) {
     return done.arg(file) + ' ' + errorreport::getLastRangString();
 }
 
+// Whether it is worth closing the open design for a file.
+static bool mayBeLayout(const QString& file) {
+    const fileFormat* const format = fileFormat::of(file);
+    if ((format && format->load) || fileFormat::holdsGds(file)) return true;
+    const auto known = [](const char* text) { return QCoreApplication::translate("gds", text); };
+    errorreport report;
+    report.setTitle(known("Open File") + " \"" + file + '"');
+    QString text = known("File format cannot be opened in the layout window.");
+    if (!netlistFormatOf(file).isEmpty())
+        text += ' ' + razive::tr("A netlist is loaded into the open design, on the page Setup of the panel Netlist.");
+    report.abort(text);
+    report.showReport();
+    return false;
+}
+
 // What could be read of a file belongs to none when the load failed or missed shapes: Save must not write it over one.
 // Nor does what came from a file that can't hold all of it; a bundle has set the name of its design itself. OpenAccess
 // leaves the design as it was.
 void razive::load(const QString& name) {
     const QString file = whole(name), before = currentFilename();
-    if (!layoutDesign::canOpen(file) || !mayReplaceSheets(file)) return;
+    if (!layoutDesign::canOpen(file) || !mayBeLayout(file) || !mayReplaceSheets(file)) return;
     changeFilename("");
     loading = true;
     const bool opened = drawing->openFile(file);

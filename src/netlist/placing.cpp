@@ -6,6 +6,7 @@
 #include "drawing/drawingField.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/pointSum.h"
+#include "layoutwindow/razive.h"
 #include "netlist/calledCircuits.h"
 #include "netlist/linkMode.h"
 #include "netlist/missingCells.h"
@@ -162,7 +163,11 @@ void netListModule::setPlaceMode() {
     const std::unique_lock lock(netMutex, std::try_to_lock);
     currentDevice = -1;
     if (!lock) return;
-    if (!netlists.current) return design().tell(tr("No netlist loaded."));
+    if (!netlists.current) {
+        form->netToolBox->setCurrentWidget(form->netsetup);  // where one is loaded
+        raziveWindow->openPanel(dock);
+        return design().tell(tr("No netlist loaded."));
+    }
     withDesign(*drawing, [this] { placeStatusCheck(netlists.current); });  // placements may have been undone
     rebuildPlaceList();
     placeNext();

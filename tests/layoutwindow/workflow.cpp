@@ -408,10 +408,15 @@ TEST(workflow, savesOnlyOverTheFileThatHoldsTheDesign) {
     u.waitForWorker();
     EXPECT_EQ(u.window->filename, chip);
 
-    u.window->open(folder.filePath("gone.gds"));
-    u.waitForWorker();
-    EXPECT_EQ(u.window->filename, chip) << "the design stays";
-    EXPECT_EQ(u.shapes().size(), 1);
+    QFile netlist(folder.filePath("amp.cir"));
+    ASSERT_TRUE(netlist.open(QIODevice::WriteOnly) && netlist.write("* amplifier\nR1 in out 1k\n") > 0);
+    netlist.close();
+    for (const char* name : {"gone.gds", "amp.cir"}) {
+        u.window->open(folder.filePath(name));
+        u.waitForWorker();
+        EXPECT_EQ(u.window->filename, chip) << "the design stays";
+        EXPECT_EQ(u.shapes().size(), 1);
+    }
 
     u.window->open(dump);
     u.waitForWorker();
