@@ -23,6 +23,11 @@ void placeMode::setPlaceCellMode(cell* placed, const QList<pointArray>& lines, c
     fitView();
 }
 
+void placeMode::setConnections(const QList<pointArray>& lines) {
+    connections = lines;
+    drawing->update();
+}
+
 void placeMode::init() {
     baseMode::init();
     connections.clear();

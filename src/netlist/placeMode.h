@@ -18,6 +18,9 @@ class placeMode : public QObject, public baseMode {
     // For each pin where it lies in the cell, then the points in the current cell that it is to be connected to.
     void setPlaceCellMode(cell* placed, const QList<pointArray>& connections, const netListDevice& d);
 
+    void setConnections(const QList<pointArray>& lines);  // of the same device
+    const QString& heldDevice() const { return device.devicename; }
+
     int id() override { return 702; }
     void init() override;
     void paintImage(QPainter* painter) override;

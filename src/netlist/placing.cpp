@@ -94,6 +94,16 @@ void netListModule::placeCell(int index) {
     rebuildPlaceList();
 }
 
+// The sheet may get its wires while the device hangs at the pointer.
+void netListModule::renewHeldDevice() {
+    if (drawing->mode != devicePlaceMode->id() || !netlists.current || !showPlaceConnections) return;
+    const qsizetype held = netlists.current->devices.named(devicePlaceMode->heldDevice());
+    if (held < 0) return;
+    const netListDevice& device = netlists.current->devices[held];
+    if (cell* const placed = drawing->findCell(layoutCellOf(device)))
+        devicePlaceMode->setConnections(connectionsOf(device, placed));
+}
+
 bool tellMissingCells(layoutDesign& design, const netListDevices& devices) {
     const auto count = [&](auto is) { return std::count_if(devices.begin(), devices.end(), is); };
     const auto bare = count([](const netListDevice& d) { return d.status == netListDevice::notFound; });

@@ -433,7 +433,10 @@ void netListModule::setNetlist(QString cellname, netList* n) {
     if (!netlists.holds(list) || !isSame(before, *list)) ageFindings();
     sheetsLackPlugIn = !isShown && (sheetsLackPlugIn || drawn.lackPlugIn());  // the shown one comes last
     setCurrentNetlist();
-    if (netlists.current == list) rebuild();
+    if (netlists.current == list) {
+        rebuild();
+        renewHeldDevice();
+    }
     unlockChange();
     if (drawn.hasOlder && partner)
         emit partner->worker->showMessage(
@@ -467,7 +470,10 @@ void netListModule::setNetlistConnections(QString cellname, netList* n) {
         list->parts.clear();
         for (const netListDevice& device : n->devices)
             if (list->devices.named(device.devicename) < 0) list->parts.push_back(device);
-        if (list == netlists.current) rebuildNodeList();
+        if (list == netlists.current) {
+            rebuildNodeList();
+            renewHeldDevice();
+        }
     }
     unlockChange();
     if (!list) setNetlist(cellname, n);
