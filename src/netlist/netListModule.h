@@ -229,7 +229,7 @@ class netListModule : public QObject {
     static QPoint pinPlace(element* placed, element* label);  // of a label in a placed cell, in the cell around it
     QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
     void renewHeldDevice();
-    QList<pointArray> connectionsOf(int node) const;
+    std::vector<routePin> pinsOf(int node) const;
     void runAction(const QString& command, const QString& argument);
     qsizetype placeOf(const QListWidgetItem* node) const;  // in the current netlist; -1: the list shows an earlier one
     bool makeRoom();

@@ -9,6 +9,7 @@
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
+#include "netlist/routeNeighbours.h"
 #include "setup/setup.h"
 
 #include <QPainter>
@@ -20,11 +21,12 @@ static bool conducts(int layer) { return layer >= 0 && layers::at(layer).type ==
 
 // --- Begin and end ---
 
-void routeMode::setRouteMode(const QList<pointArray>& lines, const QString& node) {
+void routeMode::setRouteMode(const QList<pointArray>& lines, const QString& node, const std::vector<routePin>& ofNode) {
     if (!drawing->setMode(this)) return;
     nodename = node;
     emit drawing->message(node);
     connections = lines;
+    pins = ofNode;
     if (!conducts(drawing->activeLayer)) {
         const int lowest = layers::findLevel(0);
         const int layer = lowest < 0 || conducts(lowest) ? lowest : layers::findLevel(1);
@@ -38,6 +40,7 @@ void routeMode::setRouteMode(const QList<pointArray>& lines, const QString& node
 void routeMode::init() {
     baseMode::init();
     connections.clear();
+    pins.clear();
 }
 
 void routeMode::setLayer(int layer) {
@@ -69,6 +72,21 @@ void routeMode::prepareOutput() {
     emit drawing->mousePosDifChange(end, difference(end, last));
 }
 
+// Where the node is known to be on a conductor: what hangs together with the route there is no neighbour.
+pointArray routeMode::ownPoints(int layer) const {
+    pointArray points;
+    if (layer == drawing->activeLayer) points = drawing->currentPoints().mid(0, drawing->step);
+    for (const routePin& p : pins)  // texts may have a layer of their own beside the metal
+        if (conducts(p.layer) && parameter(p.layer, level) == parameter(layer, level)) points << p.place;
+    return points;
+}
+
+path routeMode::wire(const pointArray& way) const {
+    path made(way, drawing->activeLayer);
+    made.setWidth(parameter(drawing->activeLayer, width));
+    return made;
+}
+
 void routeMode::startPath(QPoint p) {
     drawing->step = 1;
     drawing->setEnteredPoints({p, p});
@@ -87,9 +105,13 @@ bool routeMode::addPoint(QPoint p) {
     if (p == last) return true;
     const int space = parameter(drawing->activeLayer, spacing), half = parameter(drawing->activeLayer, width) / 2;
     int left = saturate(half + 2.0 * space), right = left;
-    if (styles.modeAdjust)
-        withDesign(*drawing,
-                   [&] { drawing->currentCell->lineDistanceLayer(last, p, &left, &right, drawing->activeLayer); });
+    if (styles.modeAdjust) {
+        path added = wire({last, p});
+        withDesign(*drawing, [&] {
+            neighboursOf(added, drawing->currentCell, left, ownPoints(drawing->activeLayer))
+                ->lineDistanceLayer(last, p, &left, &right, drawing->activeLayer);
+        });
+    }
     const std::int64_t a = std::int64_t(left) - half - space, b = std::int64_t(right) - half - space;
     pointArray way = drawing->currentPoints();
     way.resize(drawing->step);
@@ -143,9 +165,7 @@ routeMode::shapes routeMode::endPath() {
     way.resize(std::min<qsizetype>(drawing->step, way.size()));
     drawing->step = 0;
     if (way.size() < 2) return made;
-    auto wire = std::make_unique<path>(way, drawing->activeLayer);
-    wire->setWidth(parameter(drawing->activeLayer, width));
-    made.push_back(std::move(wire));
+    made.push_back(std::make_unique<path>(wire(way)));
     return made;
 }
 
@@ -180,9 +200,13 @@ void routeMode::changeLevel(int step) {
 bool routeMode::isFree(QPoint from, QPoint corner, QPoint to) const {
     const int layer = drawing->activeLayer;
     const int near = saturate(parameter(layer, width) / 2 + double(parameter(layer, spacing)));
+    const int farthest = saturate(near + std::max(element::distance(from, corner), element::distance(corner, to)));
+    std::unique_ptr<cell> neighbours;
+    path added = wire({from, corner, to});
+    withDesign(*drawing, [&] { neighbours = neighboursOf(added, drawing->currentCell, farthest, ownPoints(layer)); });
     const auto isFreeBeside = [&](QPoint a, QPoint b, int left, int right) {
         int freeLeft = left, freeRight = right;
-        withDesign(*drawing, [&] { drawing->currentCell->lineDistanceLayer(a, b, &freeLeft, &freeRight, layer); });
+        neighbours->lineDistanceLayer(a, b, &freeLeft, &freeRight, layer);
         return freeLeft == left && freeRight == right;
     };
     const auto isFreeAhead = [&](QPoint a, QPoint b) {
@@ -287,12 +311,12 @@ void routeMode::dragged(QPoint p, Qt::KeyboardModifiers keys) {
 bool routeMode::fitArea(QRect* area) const {
     const int layer = drawing->activeLayer, s = parameter(layer, spacing), least = parameter(layer, width);
     enum side { left, top, right, bottom };  // as the nearest edge lies to the window
+    std::unique_ptr<cell> neighbours;
+    box added(*area, layer);
+    withDesign(*drawing,
+               [&] { neighbours = neighboursOf(added, drawing->currentCell, saturate(2.0 * s), ownPoints(layer)); });
     const auto edge = [&](int x1, int y1, int x2, int y2, side nearest) {
-        int found = 0;
-        withDesign(*drawing, [&] {
-            found = drawing->currentCell->findEdge(QPoint(x2, y2), QPoint(x1, y1), layer, char(nearest));
-        });
-        return found;
+        return neighbours->findEdge(QPoint(x2, y2), QPoint(x1, y1), layer, char(nearest));
     };
     QRect r = *area;
     const int lower = saturate(double(r.bottom()) - s), upper = saturate(double(r.top()) + s);
@@ -328,9 +352,7 @@ void routeMode::paintImage(QPainter* painter) {
     if (leftHeld(*drawing) && drawing->mousePos != pressPos)
         painter->drawRect(drawingField::makeRectPaintEvent(drawing->mousePos, pressPos));
     if (drawing->step == 0) return;
-    path wire(drawing->currentPoints(), drawing->activeLayer);
-    wire.setWidth(parameter(drawing->activeLayer, width));
-    painter->drawPolyline(wire.toPolygon(false));
+    painter->drawPolyline(wire(drawing->currentPoints()).toPolygon(false));
 }
 
 #include "moc_routeMode.cpp"

@@ -13,6 +13,7 @@
 
 class cell;
 class element;
+class path;
 class strans;
 
 // The mouse mode that wires a node: clicks draw a path on the active conductor, Shift and Ctrl lead it through vias to
@@ -24,7 +25,7 @@ class routeMode : public QObject, public baseMode {
     routeMode(drawingField* drawing, const routeStyles& s) : baseMode(drawing), styles(s) {}
 
     // The lines to show, each of them between pins; a single point marks a pin.
-    void setRouteMode(const QList<pointArray>& lines, const QString& node);
+    void setRouteMode(const QList<pointArray>& lines, const QString& node, const std::vector<routePin>& pins = {});
 
     int id() override { return 703; }
     void init() override;
@@ -46,6 +47,7 @@ class routeMode : public QObject, public baseMode {
     void dragged(QPoint p, Qt::KeyboardModifiers keys);
     QPoint directed(QPoint p, QPoint from) const;
     bool turnsCorner(QPoint p, QPoint end) const;
+    pointArray ownPoints(int layer) const;
     void startPath(QPoint p);
     bool refuse() const;  // for want of room
     bool addPoint(QPoint p);
@@ -58,6 +60,7 @@ class routeMode : public QObject, public baseMode {
 
     std::optional<via> makeVia(QPoint a, QPoint b, bool up) const;
     void leadOn(QPoint a, QPoint b, bool up, bool goesOn);
+    path wire(const pointArray& way) const;
     bool isFree(QPoint from, QPoint corner, QPoint to) const;
     bool reach(QPoint centre);
     bool fitArea(QRect* area) const;
@@ -66,4 +69,5 @@ class routeMode : public QObject, public baseMode {
     QString nodename;
     QPoint pressPos;
     QList<pointArray> connections;
+    std::vector<routePin> pins;  // of the node
 };

@@ -5,6 +5,7 @@
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
 #include "netlist/routeMode.h"
+#include "netlist/routeNeighbours.h"
 
 #include <array>
 
@@ -65,11 +66,17 @@ enum axis { alongX, alongY };
 // Finds room for all pads of a via. One reaches `beyond` the via's area, and is at least as wide as its conductor.
 class viaFit {
  public:
-    viaFit(cell* c, const area& wanted, const viaRule& rule, const conductor& own,
-           const std::vector<conductor>& targets)
-        : layout(c), wanted(wanted), least(rule.footprint()), snug(own.spacing / 3) {
-        pads.push_back({own, 0, {}});
-        for (const conductor& t : targets) pads.push_back({t, rule.enclosureAbove - rule.enclosureBelow, {}});
+    // The node is known to be at some points of each layer.
+    viaFit(cell* layout, const area& wanted, const viaRule& rule, const conductor& own,
+           const std::vector<conductor>& targets, const std::function<pointArray(int layer)>& ownPoints)
+        : wanted(wanted), least(rule.footprint()), snug(own.spacing / 3) {
+        pads.push_back({own, 0, {}, {}});
+        for (const conductor& t : targets) pads.push_back({t, rule.enclosureAbove - rule.enclosureBelow, {}, {}});
+        for (pad& p : pads) {
+            box asked(around(wanted.centre, p.size(wanted.width), p.size(wanted.height)), p.on.layer);
+            const int reach = saturate(2.0 * farthest());
+            p.neighbours = neighboursOf(asked, layout, reach, ownPoints(p.on.layer) + pointArray{wanted.centre});
+        }
     }
 
     // One axis may have the room that the other one lacks.
@@ -88,6 +95,7 @@ class viaFit {
         conductor on;
         int beyond;
         std::array<clearance, 2> free;
+        std::unique_ptr<cell> neighbours;
 
         int size(int via) const { return std::max(via + 2 * beyond, on.width); }
     };
@@ -111,13 +119,16 @@ class viaFit {
     }
 
     // As far as the via can get when it gives way, and the spacing beyond that.
-    void lookAnew() {
+    int farthest() const {
         double widest = 0, spacing = 0;
         for (const pad& p : pads) {
             widest = std::max<double>(widest, p.size(std::max(wanted.width, wanted.height)));
             spacing = std::max<double>(spacing, p.on.spacing);
         }
-        const int far = saturate(widest + 2 * spacing);
+        return saturate(widest + 2 * spacing);
+    }
+    void lookAnew() {
+        const int far = farthest();
         for (pad& p : pads) p.free = {{{far, far}, {far, far}}};
     }
 
@@ -127,7 +138,7 @@ class viaFit {
             auto& [before, behind] = p.free[a];
             const auto at = [&](int d) { return sum(wanted.centre, a == alongX ? QPoint(0, d) : QPoint(d, 0)); };
             int *const left = a == alongX ? &before : &behind, *const right = a == alongX ? &behind : &before;
-            layout->lineDistanceLayer(at(from), at(from + size), left, right, p.on.layer);
+            p.neighbours->lineDistanceLayer(at(from), at(from + size), left, right, p.on.layer);
         }
     }
 
@@ -157,7 +168,6 @@ class viaFit {
                     int(std::min({std::max<number>(least, to - from), 2 * (centre - low) + 1, 2 * (high - centre)}))};
     }
 
-    cell* const layout;
     const area wanted;
     const int least;  // size of the via
     const int snug;
@@ -217,7 +227,8 @@ std::optional<routeMode::via> routeMode::makeVia(QPoint a, QPoint b, bool up) co
         cell* c = drawing->currentCell;
         exists = layers::globalVia() >= 0 && c->pointOnLayer(room.centre, layers::globalVia());
         if (!exists && styles.modeAdjust) {
-            const std::optional<area> found = viaFit(c, room, rule, own, targets).fitted();
+            const std::optional<area> found =
+                viaFit(c, room, rule, own, targets, [this](int layer) { return ownPoints(layer); }).fitted();
             fits = found.has_value();
             room = found.value_or(room);
         }

@@ -38,13 +38,13 @@ static QList<pointArray> joined(const pointArray& points) {
     return lines;
 }
 
-// Lines between the pins on a node, as far as their devices are placed.
-QList<pointArray> netListModule::connectionsOf(int node) const {
+// Those on a node, as far as their devices are placed.
+std::vector<routePin> netListModule::pinsOf(int node) const {
     QHash<QString, const netListDevice*> devices;  // on the node
     for (const netListDevice& device : netlists.current->devices)
         if (device.connected(node)) devices.insert(device.devicename, &device);
     pinNames names(*netlists.current);
-    pointArray places;
+    std::vector<routePin> found;
     for (element* e : drawing->currentCell->elements()) {
         if (!e->isCellref() || !e->depend() || e->getDeviceName().isEmpty()) continue;
         const netListDevice* own = devices.value(e->getDeviceName());
@@ -53,21 +53,24 @@ QList<pointArray> netListModule::connectionsOf(int node) const {
         for (const netListDeviceConnection& pin : names.in(e->depend(), *own).connections)
             if (pin.node == node) pins.insert(pin.name);
         for (element* label : e->depend()->elements())
-            if (label->isText() && pins.contains(label->getName())) places << pinPlace(e, label);
+            if (label->isText() && pins.contains(label->getName()))
+                found.push_back({pinPlace(e, label), label->layerNum});
     }
-    constexpr qsizetype most = 2000;  // nobody can follow more lines
-    places.resize(int(std::min(places.size(), most)));
-    return joined(places);
+    return found;
 }
 
 void netListModule::routeNode(int node) {
     if (!netlists.current) return;
-    QList<pointArray> lines;
-    if (showNodeConnections && drawing->mutexReadTryLock()) {
-        lines = connectionsOf(node);
+    std::vector<routePin> pins;
+    if (drawing->mutexReadTryLock()) {
+        pins = pinsOf(node);
         drawing->mutexReadUnlock();
     }
-    if (raziveWindow->checkTechnologyLayer()) nodeRouteMode->setRouteMode(lines, netlists.current->getNodeName(node));
+    constexpr std::size_t most = 2000;  // nobody can follow more lines
+    pointArray places;
+    for (std::size_t i = 0; showNodeConnections && i < std::min(pins.size(), most); i++) places << pins[i].place;
+    if (raziveWindow->checkTechnologyLayer())
+        nodeRouteMode->setRouteMode(joined(places), netlists.current->getNodeName(node), pins);
 }
 
 void netListModule::setRouteMode() {

@@ -242,6 +242,32 @@ TEST_F(netlistDriven, adjustedViasKeepTheirDistance) {
     EXPECT_GT(placed, 150);
 }
 
+// What hangs together with the route, or with a pin of its node, may be touched.
+TEST_F(netlistDriven, adjustedRoutesMeetTheirOwnNode) {
+    cell* const top = e.drawing->currentCell;
+    top->addBox(0, 500, 30, 30, metal1);    // a pad,
+    top->addBox(10, 400, 20, 110, metal1);  // a wire that ends on it,
+    top->addBox(-50, 550, 200, 20, metal1);
+    tool.setRouteMode();
+    click({20, 520});
+    click({90, 520});  // and one that leaves it
+    EXPECT_EQ(e.drawing->currentPoints().mid(0, e.drawing->step), pointArray({{20, 520}, {90, 520}}));
+
+    tool.setPlaceMode();
+    for (int x : {-200, 200}) click({x, 0});
+    for (const bool isOwn : {true, false}) {
+        element* const wire = top->addBox(200, isOwn ? 20 : 40, 20, isOwn ? 80 : 60, metal1);  // from U2.a, or above it
+        e.drawing->activeLayer = metal2;
+        tool.routeNode(tool.netlists.current->getNode("n1"));
+        click({0, 110});
+        click({210, 110}, Qt::ControlModifier);
+        ASSERT_EQ(e.drawing->activeLayer, metal1);
+        EXPECT_EQ(e.drawing->enteredPoint(0), isOwn ? QPoint(210, 110) : QPoint(210, 130));
+        e.drawing->undo();
+        top->deleteElement(wire);
+    }
+}
+
 // Also from a neighbour that lies right beside them.
 TEST_F(netlistDriven, adjustedAreasKeepTheirDistance) {
     const struct {

@@ -1,0 +1,61 @@
+#include "netlist/routeNeighbours.h"
+
+#include "database/cell.h"
+#include "database/element.h"
+#include "database/elementIterator.h"
+#include "geometry/extent.h"
+#include "geometry/pointSum.h"
+
+#include <algorithm>
+#include <utility>
+#include <vector>
+
+using shapes = std::vector<std::unique_ptr<element>>;
+
+static extent boxOf(element& e) { return {e.minimum(), e.maximum()}; }
+
+// Empty when there are more than wanted.
+static shapes shapesIn(cell* layout, int layer, const extent& window, std::size_t most) {
+    shapes found;
+    elementIterator walk(layout, elementIterator::iterateLayer, layer);
+    walk.setRegion(window.lower, window.upper, true);
+    while (walk.next()) {
+        if (walk.currentElement->isText()) continue;
+        if (found.size() == most) return {};
+        found.emplace_back(std::exchange(walk.currentElement, nullptr));
+    }
+    return found;
+}
+
+// Puts those that hang together with one of the points before the others, and returns how many they are.
+static std::size_t sortOwn(shapes* all, const pointArray& points) {
+    const auto isOnPoint = [&](const std::unique_ptr<element>& e) {
+        return std::ranges::any_of(points, [&](QPoint p) { return e->pointOnLayer(p, e->layerNum); });
+    };
+    auto own = std::partition(all->begin(), all->end(), isOnPoint);
+    for (auto next = all->begin(); next != own; ++next) {
+        const extent box = boxOf(**next);
+        own = std::partition(own, all->end(), [&](const std::unique_ptr<element>& e) {
+            return box.touches(boxOf(*e)) && (**next && *e);
+        });
+    }
+    return std::size_t(own - all->begin());
+}
+
+std::unique_ptr<cell> neighboursOf(element& added, cell* layout, int reach, const pointArray& ownPoints) {
+    constexpr std::size_t most = 5000;  // that a click may look at
+    const extent box = boxOf(added);
+    extent window{difference(box.lower, QPoint(reach, reach)), sum(box.upper, QPoint(reach, reach))};
+    const auto isTouched = [&](const std::unique_ptr<element>& e) { return box.touches(boxOf(*e)) && (added && *e); };
+    shapes found = shapesIn(layout, added.layerNum, window, std::size_t(-1));
+    if (std::ranges::any_of(found, isTouched)) {
+        // A wire may lead to its pin from afar.
+        for (const QPoint p : ownPoints) window.add(p);
+        if (shapes more = shapesIn(layout, added.layerNum, window, most); !more.empty()) found = std::move(more);
+        const auto others = found.begin() + std::ptrdiff_t(sortOwn(&found, ownPoints));
+        found.erase(std::remove_if(found.begin(), others, isTouched), others);
+    }
+    auto neighbours = std::make_unique<cell>();
+    for (std::unique_ptr<element>& e : found) neighbours->addElement(e.release());
+    return neighbours;
+}
