@@ -1,11 +1,10 @@
 #include "database/shapeBorder.h"
 
 #include "database/outlines.h"
+#include "geometry/lineKey.h"
 
 #include <algorithm>
 #include <cmath>
-#include <compare>
-#include <numeric>
 
 using edge = shapeBorder::edge;
 
@@ -14,13 +13,8 @@ static bool startsBefore(const edge& a, const edge& b) { return isBefore(a.from,
 
 // What edges on one line have in common goes when they run against each other: a cut line is drawn there and back.
 static std::vector<edge> withoutCuts(const std::vector<edge>& edges) {
-    struct line {
-        std::int64_t dx, dy;
-        __int128 offset;
-        auto operator<=>(const line&) const = default;
-    };
     struct step {
-        line on;
+        lineKey on;
         QPoint at;
         int forward;  // how many more edges run forward from here on than backward
     };
@@ -28,11 +22,7 @@ static std::vector<edge> withoutCuts(const std::vector<edge>& edges) {
     for (const edge& e : edges) {
         const bool isForward = isBefore(e.from, e.to);
         const QPoint a = isForward ? e.from : e.to, b = isForward ? e.to : e.from;
-        std::int64_t dx = std::int64_t(b.x()) - a.x(), dy = std::int64_t(b.y()) - a.y();
-        const std::int64_t divisor = std::gcd(dx, dy);
-        dx /= divisor;
-        dy /= divisor;
-        const line on{dx, dy, __int128(dx) * a.y() - __int128(dy) * a.x()};
+        const lineKey on = lineOf(a, b);
         steps.push_back({on, a, isForward ? 1 : -1});
         steps.push_back({on, b, isForward ? -1 : 1});
     }

@@ -2,6 +2,7 @@
 
 #include <QPoint>
 
+#include <compare>
 #include <cstddef>
 #include <cstdint>
 #include <numeric>
@@ -10,7 +11,7 @@
 struct lineKey {
     std::int64_t dx, dy;  // to the next point with whole coordinates
     __int128 offset;
-    bool operator==(const lineKey&) const = default;
+    auto operator<=>(const lineKey&) const = default;
 };
 
 struct lineHash {
