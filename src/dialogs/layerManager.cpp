@@ -159,8 +159,8 @@ void layerManager::accept() {
         if (!keepsLevel && layers::at(n).getTypeParameter(0) >= 0) layers::getNum(n)->setTypeParameter(0, ++top);
     }
     if (isChanged && !technologyIsFlat(0, layers::count - 1)) sharedLevels::followHeights();
-    saveLayers();
     if (project::validRazive(raziveWindow)) raziveWindow->showLayerTable();
+    saveLayers();
 }
 
 void layerManager::reject() {

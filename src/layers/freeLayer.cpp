@@ -6,6 +6,7 @@
 #include <QBitArray>
 
 #include <algorithm>
+#include <set>
 
 bool isNamedLayer(int n) {
     const layer& l = layers::num[n];
@@ -22,4 +23,25 @@ int freeLayer(const QBitArray& taken, bool fromTop) {
             if (!taken[n] && isNamedLayer(n) == named) return n;
         }
     return 0;
+}
+
+QStringList numberNamedLayers() {
+    if (!mapsPairs()) return {};
+    std::set<int> ofOthers, inUse;
+    for (int n = 0; n < layers::count; ++n) {
+        const layer& l = layers::num[n];
+        if (l.mapToLayer != n && l.mapToDatatype <= 0) ofOthers.insert(l.mapToLayer);
+        if (l.mapToLayer != n || isNamedLayer(n)) inUse.insert(l.mapToLayer);
+    }
+    QStringList given;
+    for (int n = 0, number = 255; n < layers::count; ++n) {
+        layer& l = layers::num[n];
+        const bool isItself = l.mapToLayer == n && l.mapToDatatype < 0;
+        if (l.namedBy != namer::user || !isNamedLayer(n) || !isItself || !ofOthers.contains(n)) continue;
+        while (inUse.contains(number)) --number;
+        if (number <= 0) break;
+        given << QString("%1 → %2").arg(n).arg(number);
+        l.mapTo(number--, -1);
+    }
+    return given;
 }

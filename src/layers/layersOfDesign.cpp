@@ -101,10 +101,40 @@ static namesOfFiles::looks inPairs(const namesOfFiles::looks& saved, const names
     return all;
 }
 
+// A bundle names layers by their places in the table. Where another window has a different one, that of the bundle
+// moves before its shapes come.
+static void partFromOthers() {
+    layers::table& own = *workContext::own.layers;
+    const auto pairOf = [](const layer& l) { return std::pair(l.mapToLayer, std::max(l.mapToDatatype, 0)); };
+    std::vector<layer> moving;
+    for (int n = 0; n < layers::count; ++n) {
+        layer& brought = own.records[n];
+        const layer there = layers::ofProgram.records[n].copy();
+        layer users = there;
+        users.takeBack();
+        const bool isUsers = isNamedAlike(brought, users) && pairOf(brought) == pairOf(users);
+        if (!own.elsewhere[n] || !isNamedLayer(n) || isUsers || pairOf(brought) == pairOf(there)) continue;
+        moving.push_back(brought);
+        brought.become(users);
+    }
+    QBitArray taken = own.elsewhere;
+    for (const layer& l : moving) {
+        int on = 0;
+        for (int n = 0; n < layers::count; ++n)
+            if (own.elsewhere[n] && pairOf(layers::ofProgram.records[n]) == pairOf(l)) on = n;
+        if (!on) on = freeLayer(taken);
+        taken.setBit(on);
+        if (on) own.records[on].become(l);
+    }
+}
+
 // A file that opens another one, as a bundle does, goes on with it.
 layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& fileWithoutNames)
     : of(design->layersOfFiles.get()), kind(kind), hasWindow(setup::loaded) {
-    if (workContext::own.layers != &layers::ofProgram) return;
+    if (workContext::own.layers != &layers::ofProgram) {
+        if (hasWindow && kind == work::open && mapsPairs()) partFromOthers();
+        return;
+    }
     own = std::make_unique<layers::table>();
     namesOfFiles::looks names, elsewhere;
     if (hasWindow) elsewhere = layersElsewhere(design);
@@ -115,7 +145,7 @@ layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& f
         names = of->follow(used);
     }
     namesOfFiles::looks saved = namesOfFiles::of(fileWithoutNames);
-    if (setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes) saved = inPairs(saved, names, elsewhere);
+    if (mapsPairs()) saved = inPairs(saved, names, elsewhere);
     names.merge(saved);
     const std::lock_guard guard(turn);
     for (const layer& l : layers::ofProgram.records) before.push_back(l.copy());

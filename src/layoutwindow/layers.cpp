@@ -6,9 +6,13 @@
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "formats/mask/gds.h"
+#include "layers/freeLayer.h"
 #include "layers/layers.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
+
+#include <QStatusBar>
 
 #include <utility>
 #include <vector>
@@ -62,6 +66,9 @@ void razive::updateLayerbutton() {
 // Macros, scripts and typed statements change the table without a word to the windows.
 static void followLayerTable(razive* window) {
     static std::vector<layer> shown;
+    if (const QStringList given = numberNamedLayers(); !given.isEmpty())
+        window->statusBar()->showMessage(
+            gds::tr("Layers are saved under free numbers, since others have theirs: %1.").arg(given.join(", ")));
     std::vector<layer> now;
     for (const layer& l : layers::num) now.push_back(l.copy());
     if (now == shown) return;

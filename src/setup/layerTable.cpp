@@ -12,6 +12,7 @@
 
 QString standardLayerName(int n) { return QString("%1 %2").arg(setup::tr("layer")).arg(n); }
 QString mappedLayerName(const layer& l) { return QString("%1/%2").arg(l.mapToLayer).arg(l.mapToDatatype); }
+bool mapsPairs() { return setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes; }
 
 namespace {
 
@@ -80,8 +81,7 @@ class packedTable {
     qsizetype text = 0, byte = 0, next = 0;
     bool pairStored = false;
     // Earlier versions left the numbers there that an automatic mapping had given to layers of files.
-    const bool areOfFiles =
-        (setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes) && !store.contains("layer/numbersAreOfUser");
+    const bool areOfFiles = mapsPairs() && !store.contains("layer/numbersAreOfUser");
 };
 
 }  // namespace

@@ -7,6 +7,7 @@ class layer;
 
 QString standardLayerName(int n);         // of a layer that nobody has named
 QString mappedLayerName(const layer& l);  // "17/3": of one that automatic mapping has given to the pair of a file
+bool mapsPairs();                         // automatic mapping, for masks of any format
 
 // The layer table in the settings store, without the technology of the layers (layers::loadTechnologySetting()).
 // Three packed lists hold it; a list that is missing or ends early is continued by one key for each field and layer.

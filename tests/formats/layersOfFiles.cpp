@@ -2,6 +2,7 @@
 #include "formats/listing.h"
 
 #include "fileio/tolvaneTech.h"
+#include "layers/freeLayer.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
 
@@ -62,7 +63,7 @@ class desk {
             if (step == "attach") isDone = current->importFile(path("saved" + words[0]));
             EXPECT_TRUE(isDone) << text.toStdString();
             if (step == "draw") draw(current.get(), words);
-            if (step == "user") layers::num[words[0].toInt()].setName(words[1]);
+            if (step == "user") layers::num[words[0].toInt()].setName(words[1]), numberNamedLayers();
             if (step == "reset")
                 for (int n = 1; n < 9; ++n) layers::num[n].setName(standardLayerName(n));
             if (step == "pairs") setup::gdsMapLayer = setup::gdsAutoMapDatatypes = words[0] == "on";
@@ -200,6 +201,7 @@ TEST(layersOfFiles, situations) {
          "0=4 GOLD=5 METAL=3", alone},
         {"pairs on; user 7 GOLD; draw 7 4; save .gds; again .gds; draw 7; import GOLD", "#7=7 #4=1 GOLD=7"},
         {"pairs on; mask 1 2 5 9; user 5 GOLD; import GOLD; save .gds; again .gds", "#1=1 #2=2 #5=3 #9=4 GOLD=5"},
+        {"pairs on; mask 1 2 5 9; save .gds; user 5 GOLD; again .gds; import GOLD", "#1=1 #2=2 #5=3 #9=4 GOLD=5"},
         {"pairs on; mask 5 2 7; save .dxf; again .dxf", "#5=5 #2=2 #7=7"},
         {"pairs on; draw 1 2; save .cif; mask 6 7 2; attach .cif", "#1=4 #2=1 #6=3 #7=2"},
         {"pairs on; mask 1 2; save .dxf; mask 6 7; window; again .dxf", "#1=4 #2=3", "#1=1 #2=2"},

@@ -103,6 +103,35 @@ TEST_F(received, bundlesLeaveTheNumbersOfOtherWindowsAlone) {
     EXPECT_EQ(layerInMask(beside), 7);
 }
 
+// So a shape can be copied from one to the other.
+TEST_F(received, bundlesShareNoLayerWithTheMaskOfAnotherWindow) {
+    const keptLayers table;
+    const QScopedValueRollback mapping(setup::gdsMapLayer, true), inPairs(setup::gdsAutoMapDatatypes, true);
+    const QString bundle = folder.filePath("logo.bundle.razive");
+    layers::num[1].setName("GOLD");
+    e.drawing->currentCell->addBox(0, 0, 9, 9, 1);
+    ASSERT_TRUE(e.drawing->saveFile(bundle));
+    e.window->closeDesign();
+    layers::num[1].setName(standardLayerName(1));
+    layers::num[1].namedBy = namer::nobody;
+
+    editor beside;
+    const QString mask = folder.filePath("mask.gds");
+    beside.drawing->currentCell->addBox(0, 0, 9, 9, 1);
+    beside.drawing->currentCell->firstElement->thisElement->datatype = 20;
+    {
+        const QScopedValueRollback asItIs(setup::gdsMapLayer, false), plain(setup::gdsAutoMapDatatypes, false);
+        EXPECT_TRUE(beside.drawing->saveFile(mask));
+    }
+    EXPECT_TRUE(beside.drawing->openFile(mask));
+    const int taken = beside.drawing->currentCell->firstElement->thisElement->layerNum;
+    EXPECT_TRUE(e.drawing->openFile(bundle));
+    const int gold = e.drawing->currentCell->firstElement->thisElement->layerNum;
+    EXPECT_NE(gold, taken);
+    EXPECT_EQ(layers::num[gold].getName(), "GOLD");
+    EXPECT_EQ(layers::num[taken].getName(), "1/20");
+}
+
 // Two of its designer's layers may have one number in masks, and who opens it may have no layer mapping.
 TEST_F(received, bundlesTellThatTheyNeedALayerMapping) {
     const keptLayers table;

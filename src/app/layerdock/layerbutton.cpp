@@ -211,7 +211,7 @@ void layerbutton::propertiesDialog() {
     l.shortkey = dialog.shortKeyB->getShortKey();
     emit macroAdd(statement(QString("setColor(%1,%2,%3)").arg(color.red()).arg(color.green()).arg(color.blue())));
     changeSetup();
-    emit doAction(layerNumber, 'p');
+    for (char action : {'p', 's'}) emit doAction(layerNumber, action);
 
     if (dialog.stateActive->isChecked()) makeLayerAktive();
     if (dialog.stateVisible->isChecked() && !l.visible) showLayer();

@@ -9,7 +9,6 @@
 #include "setup/errorreport.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
-#include "setup/setup.h"
 
 #include <QCoreApplication>
 #include <QSet>
@@ -22,8 +21,7 @@ namedLayers::namedLayers(errorreport* report, const designAside& aside, std::vec
     if (aside.cells) aside.cells->useLayer(&taken);
     if (inFile) this->inFile = inFile();
     bool isMapped = true;
-    if (setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes)
-        inMasks = std::make_unique<fileLayers>(isMapped, true, nullptr, aside);
+    if (mapsPairs()) inMasks = std::make_unique<fileLayers>(isMapped, true, nullptr, aside);
 }
 
 namedLayers::~namedLayers() = default;
