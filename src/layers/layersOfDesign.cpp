@@ -113,8 +113,8 @@ static void partFromOthers() {
         layer users = there;
         users.takeBack();
         const bool isUsers = isNamedAlike(brought, users) && pairOf(brought) == pairOf(users);
-        if (!own.elsewhere[n] || !isNamedLayer(n) || isUsers || pairOf(brought) == pairOf(there)) continue;
-        moving.push_back(brought);
+        if (!own.elsewhere[n] || isUsers || pairOf(brought) == pairOf(there)) continue;
+        if (isNamedLayer(n)) moving.push_back(brought);
         brought.become(users);
     }
     QBitArray taken = own.elsewhere;
@@ -132,18 +132,18 @@ static void partFromOthers() {
 layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& fileWithoutNames)
     : of(design->layersOfFiles.get()), kind(kind), hasWindow(setup::loaded) {
     if (workContext::own.layers != &layers::ofProgram) {
-        if (hasWindow && kind == work::open && mapsPairs()) partFromOthers();
+        if (hasWindow && kind == work::open && setup::mapsLayers()) partFromOthers();
         return;
     }
     own = std::make_unique<layers::table>();
     namesOfFiles::looks names, elsewhere;
     if (hasWindow) elsewhere = layersElsewhere(design);
     for (const auto& [n, look] : elsewhere) own->elsewhere.setBit(n);
-    if (kind != work::open) {
-        QBitArray used(layers::count);
-        if (hasWindow && design->firstCell) design->firstCell->useLayer(&used);
-        names = of->follow(used);
-    }
+    // A script has drawn there, whatever the file of another design calls the layer.
+    const bool drawsAlone = !hasWindow && kind == work::join && !of->brought;
+    QBitArray used(layers::count);
+    if (design->firstCell && (drawsAlone || (hasWindow && kind != work::open))) design->firstCell->useLayer(&used);
+    if (kind != work::open) names = of->follow(hasWindow ? used : QBitArray(layers::count));
     namesOfFiles::looks saved = namesOfFiles::of(fileWithoutNames);
     if (mapsPairs()) saved = inPairs(saved, names, elsewhere);
     names.merge(saved);
@@ -157,6 +157,8 @@ layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& f
     }
     const auto& soFar = of->brought ? of->brought : openedLast;
     if (!hasWindow && kind != work::open && soFar) soFar->addTo(own->records);
+    for (int n = 0; drawsAlone && n < layers::count; ++n)
+        if (used[n]) own->records[n].takeBack();
     put(names, own->records);
     workContext::own.layers = own.get();
 }

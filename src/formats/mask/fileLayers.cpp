@@ -53,16 +53,19 @@ void fileLayers::startFixedMapping() {
 }
 
 // A pair keeps the layer that has been named for it: by the user, or when the file was saved here. What takes all
-// datatypes has the plain shapes then. Layers of open designs are taken.
+// datatypes has the plain shapes then, and so has a layer without a name that the file joins. Layers of open designs
+// are taken.
 void fileLayers::startAutomaticMapping() {
     layers::generateLayerAutoMap(nullptr);
     const QBitArray taken = layersOfOpenDesigns(aside);
+    QBitArray own(layers::count);
+    if (aside.cells) aside.cells->useLayer(&own);
     for (bool isPair : {false, true})
         for (int n = layers::count - 1; n >= 0; --n) {
             const layer& l = layers::num[n];
             if ((l.mapToDatatype >= 0) != isPair) continue;
             const bool isKept =
-                l.type != layerTypesType::none || (isNamedLayer(n) && (isPair || l.namedBy == namer::user));
+                l.type != layerTypesType::none || (isNamedLayer(n) ? isPair || l.namedBy == namer::user : own[n]);
             const int datatype = std::max(l.mapToDatatype, 0);
             if (isKept && layers::contains(l.mapToLayer) && datatype < 256)
                 layers::layerMap[l.mapToLayer][datatype] = std::int16_t(n);
@@ -118,6 +121,7 @@ int fileLayers::find(int layer, int datatype) {
         return beyondTable.try_emplace(layer, std::min(next, most)).first->second;
     }
     const int found = mapping ? mapped(layer, datatype) : layer;
+    if (mapping && found == layer && layers::at(found).mapToDatatype < 0) datatypes[std::size_t(found)].add(datatype);
     if (mapping && found == 0 && layer != 0 && layers::at(0).mapToLayer != layer) unmapped.insert({layer, datatype});
     if (found >= shown) ++disabled[found];
     return found;

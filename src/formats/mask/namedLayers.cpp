@@ -9,6 +9,7 @@
 #include "setup/errorreport.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
+#include "setup/setup.h"
 
 #include <QCoreApplication>
 #include <QSet>
@@ -21,24 +22,26 @@ namedLayers::namedLayers(errorreport* report, const designAside& aside, std::vec
     if (aside.cells) aside.cells->useLayer(&taken);
     if (inFile) this->inFile = inFile();
     bool isMapped = true;
-    if (mapsPairs()) inMasks = std::make_unique<fileLayers>(isMapped, true, nullptr, aside);
+    if (setup::mapsLayers()) inMasks = std::make_unique<fileLayers>(isMapped, mapsPairs(), nullptr, aside);
 }
 
 namedLayers::~namedLayers() = default;
 
-// Other programs keep the names of a file that was saved here, but not its comments. -1: it isn't such a name.
-static int numberIn(QString name) {
-    name.replace(u' ', u'_');
-    bool isNumber = false;
-    const QString digits = name.section(u'_', -1);
-    const int n = digits.toInt(&isNumber);
-    const bool isStandard = name == "layer_" + digits || name == standardLayerName(n).replace(u' ', u'_');
-    return isNumber && isStandard && layers::contains(n) ? n : -1;
+// Other programs keep the names of a file that was saved here, but not its comments.
+std::optional<namedLayers::number> namedLayers::numberIn(QString name) const {
+    name.replace(u' ', u'_').replace(u'/', u'_');
+    const QString begin = name.section(u'_', 0, -2);
+    bool isNumber = false, isPair = false;
+    const int last = name.section(u'_', -1).toInt(&isNumber), first = begin.toInt(&isPair);
+    if (!isNumber || last < 0) return {};
+    if (isPair && inMasks && layers::contains(first)) return number{first, false, last};
+    const bool isStandard = begin == "layer" || name == standardLayerName(last).replace(u' ', u'_');
+    return isStandard && layers::contains(last) ? std::optional(number{last, false}) : std::nullopt;
 }
 
 void namedLayers::add(QStringList names) {
     for (const QString& name : std::as_const(names))
-        if (const int n = numberIn(name); n >= 0 && !numbers.contains(name)) numbers[name] = {n, false};
+        if (const auto given = numberIn(name); given && !numbers.contains(name)) numbers[name] = *given;
     names += commented;
     commented.clear();
     const std::function<int(const QString&)> ways[] = {
@@ -148,10 +151,11 @@ static constexpr QByteArrayView layerWithName = "layer ", layerWithoutName = "un
 QByteArray namedLayers::commentOn(int layer, const QString& name) {
     if (!layers::contains(layer)) return {};
     const class layer& l = layers::num[layer];
-    if (const QString pair = mappedLayerName(l); l.getName() == pair)
-        return layerWithoutName.toByteArray() + pair.toUtf8() + ' ' + name.toUtf8();
-    const QByteArrayView begin = isNamedLayer(layer) ? layerWithName : layerWithoutName;
-    return begin.toByteArray() + QByteArray::number(layer) + ' ' + name.toUtf8();
+    const QString pair = mappedLayerName(l);
+    const bool isPair = l.getName() == pair, isNamed = isNamedLayer(layer) && !isPair;
+    const bool isMapped = setup::mapsLayers() && (l.mapToLayer != layer || l.mapToDatatype >= 0);
+    const QByteArray number = isPair || (isMapped && !isNamed) ? pair.toUtf8() : QByteArray::number(layer);
+    return (isNamed ? layerWithName : layerWithoutName).toByteArray() + number + ' ' + name.toUtf8();
 }
 
 void namedLayers::takeComment(QByteArrayView comment) {

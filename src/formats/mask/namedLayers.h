@@ -6,6 +6,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <vector>
 
 class designAside;
@@ -14,8 +15,8 @@ class fileLayers;
 
 // Which layers the names of a file stand for. No two names share one while others are free.
 // - A name that the layer table has means that layer: the user's names, and those of the design that the file joins.
-// - A layer that nobody had named when the file was saved here has its number again: with automatic layer mapping, the
-//   one that it had in masks.
+// - A layer that nobody had named when the file was saved here has its number again: with a layer mapping, that of its
+//   shapes in masks.
 // - A name that another window's file has brought means the same layer here, where the design has nothing on it.
 // - So has a name that was saved here, or has a number in the file, where that layer is free.
 // - All others get the lowest free layer, which then carries the name.
@@ -52,6 +53,7 @@ class namedLayers {
         bool isNamed = true;
         int datatype = 0;  // without a name
     };
+    std::optional<number> numberIn(QString name) const;
     // Ways to answer, -1: not this one.
     int inTable(const QString& name) const;
     int withoutName(const QString& name) const;
@@ -63,7 +65,7 @@ class namedLayers {
     errorreport* report;
     QBitArray taken;  // by the design, or by names of the file:
     QBitArray own, named;
-    std::unique_ptr<fileLayers> inMasks;  // with automatic mapping
+    std::unique_ptr<fileLayers> inMasks;  // with a layer mapping
     std::vector<QString> inFile;
     QHash<QString, int> found;
     QStringList commented;
