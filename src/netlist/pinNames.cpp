@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "layers/layers.h"
+#include "netlist/bulkPorts.h"
 #include "netlist/spiceElements.h"
 
 #include <QRegularExpression>
@@ -35,7 +36,7 @@ static void takeLabelsByPlace(netListDevice* device, QStringList* labels) {
                                                   {'Z', {"d", "g", "s"}},
                                                   {'Q', {"c", "b", "e", "s"}},
                                                   {'D', {"ap+", "ckn-"}}};
-    const QStringList letters = places.value(spiceLetterOf(*device));
+    const QStringList letters = places.value(bulkPorts::isTransistor(*device, false) ? u'M' : spiceLetterOf(*device));
     const qsizetype count = std::min(letters.size(), device->connections.size());
     for (qsizetype i = 0; i < count; i++) {
         const auto fits = [&](const QString& label) {

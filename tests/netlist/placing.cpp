@@ -461,6 +461,7 @@ TEST_F(netlistDriven, pinsAreThoseOfTheFileWhenADeviceIsLinked) {
     } cases[] = {
         {"a.cir", "* deck\n.include cells.sp\nXU1 out in1 in2 nand2\n", {"a", "b", "y"}, {"y", "a", "b"}, false},
         {"a.cir", "* deck\nXU1 out in1 in2 nand2\n", {"y", "a", "b"}, {"a", "b", "y"}, true},
+        {"a.cir", "* deck\nXU1 out in 0 0 nfet w=1u\n", {"S", "G", "D"}, {"D", "G", "S", "b"}, false},
         {"a.asc", "*PADS2000*\n*PART*\nU1 DIP\n*SIGNAL* A\nU1.2 U1.12\n", numbers, numbers, false},
         {"a.asc", "*PADS2000*\n*PART*\nU1 DIP\n*SIGNAL* A\nU1.1\n*SIGNAL* B\nU1.2\n", {"K", "A"}, {"A", "K"}, true},
     };
