@@ -50,8 +50,10 @@ std::unique_ptr<cell> neighboursOf(element& added, cell* layout, int reach, cons
     shapes found = shapesIn(layout, added.layerNum, window, std::size_t(-1));
     if (std::ranges::any_of(found, isTouched)) {
         // A wire may lead to its pin from afar.
+        const extent near = window;
         for (const QPoint p : ownPoints) window.add(p);
-        if (shapes more = shapesIn(layout, added.layerNum, window, most); !more.empty()) found = std::move(more);
+        shapes more = window == near ? shapes() : shapesIn(layout, added.layerNum, window, most);
+        if (!more.empty()) found = std::move(more);
         const auto others = found.begin() + std::ptrdiff_t(sortOwn(&found, ownPoints));
         found.erase(std::remove_if(found.begin(), others, isTouched), others);
     }
