@@ -11605,6 +11605,10 @@ Möchten Sie es ersetzen?</translation>
         <source>Nothing deleted. Press Escape, and click what is to go.</source>
         <translation>Nichts gelöscht. Drücken Sie Escape, und klicken Sie auf das, was weg soll.</translation>
     </message>
+    <message>
+        <source>Set Place Mode loads a netlist into the open design.</source>
+        <translation>„Platzieren“ lädt eine Netzliste in den offenen Entwurf.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

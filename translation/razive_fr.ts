@@ -11577,6 +11577,10 @@ Voulez-vous le remplacer ?</translation>
         <source>Nothing deleted. Press Escape, and click what is to go.</source>
         <translation>Rien n&apos;est supprimé. Appuyez sur Échap, puis cliquez sur ce qui doit disparaître.</translation>
     </message>
+    <message>
+        <source>Set Place Mode loads a netlist into the open design.</source>
+        <translation>« Mode placement » charge une netlist dans le projet ouvert.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

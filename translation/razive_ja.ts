@@ -11602,6 +11602,10 @@ Do you want to replace it?</source>
         <source>Nothing deleted. Press Escape, and click what is to go.</source>
         <translation>何も削除していません。Esc を押し、削除するものをクリックしてください。</translation>
     </message>
+    <message>
+        <source>Set Place Mode loads a netlist into the open design.</source>
+        <translation>「配置モード」で、開いているデザインにネットリストを読み込めます。</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

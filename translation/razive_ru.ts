@@ -11574,6 +11574,10 @@ Do you want to replace it?</source>
         <source>Nothing deleted. Press Escape, and click what is to go.</source>
         <translation>Ничего не удалено. Нажмите Escape и щёлкните то, что нужно удалить.</translation>
     </message>
+    <message>
+        <source>Set Place Mode loads a netlist into the open design.</source>
+        <translation>«Режим размещения» загружает нетлист в открытый проект.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

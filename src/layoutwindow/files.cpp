@@ -148,7 +148,7 @@ static bool mayBeLayout(const QString& file) {
     report.setTitle(known("Open File") + " \"" + file + '"');
     QString text = known("File format cannot be opened in the layout window.");
     if (!netlistFormatOf(file).isEmpty())
-        text += ' ' + razive::tr("A netlist is loaded into the open design, on the page Setup of the panel Netlist.");
+        text += ' ' + razive::tr("Set Place Mode loads a netlist into the open design.");
     report.abort(text);
     report.showReport();
     return false;
