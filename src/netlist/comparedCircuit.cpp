@@ -181,9 +181,11 @@ void comparedCircuit::findMultiples() {
     }
 }
 
-// The design may have another cell of the same name in other letters, and one that isn't placed here.
+// The design may have another cell of the same name in other letters, and one that isn't placed here. An element whose
+// cell isn't known by now has one that its component has made, or the user has linked.
 QString comparedCircuit::cellIn(const netListDevice& device) const {
-    const QString name = device.compared.cell.isEmpty() ? layoutCellOf(device) : device.compared.cell;
+    const QString& own = device.compared.cell;
+    const QString name = !own.isEmpty() ? own : spiceLetterOf(device).isNull() ? layoutCellOf(device) : device.cellname;
     return placedCells.know(name) && !run.cells.contain(name) ? placedCells.of(name) : run.cells.of(name);
 }
 
@@ -233,7 +235,7 @@ void comparedCircuit::namePins() {
         device.compared.isLeftOut = isSpiceSource(device);
         if (device.compared.isLeftOut) device.connections.clear();  // its nodes are as in the layout
         const bool isElement = isSpiceElement(device);
-        const bool isCall = spiceLetterOf(device).isNull() && device.compared.cell.isEmpty();
+        const bool isCall = !isElement && device.compared.cell.isEmpty();
         device.compared.cell = cellIn(device);
         device.compared.isKnown = run.cells.contain(device.compared.cell);
         if (isCall) device.cellname = device.compared.cell;
@@ -246,7 +248,7 @@ void comparedCircuit::namePins() {
             if (const QString name = cell ? cell->pins.of(pin.name) : pin.name; !hasPin(device, name)) pin.name = name;
         const netListDevice* const like = cell ? cell->like.value(device.connections.size()) : nullptr;
         ::namePins(&device, wanted, like ? like->getConnectionNames() : cell ? cell->labels : QStringList());
-        if (cell && !cell->hasComponent) dropBulk(&device, cell);
+        if (cell) dropBulk(&device, cell);
     }
     // Definitions tell nothing about what isn't defined.
     const bool areDefined = std::ranges::any_of(called, [this](const QString& name) { return run.defined.know(name); });

@@ -505,14 +505,17 @@ TEST_F(netlistDriven, pinsOfTransistorsAreKnownByTheirPlaces) {
 
 // That of the design, or what a component of that name makes. It keeps what the user has drawn in there.
 TEST_F(netlistDriven, transistorsAreCellsOrComponentsOfTheirModels) {
-    for (const char* name : {"nch", "nand"}) e.drawing->addCell(name)->addBox(0, 0, 20, 20, metal1);
+    for (const char* name : {"nch", "nand", "pch"}) e.drawing->addCell(name)->addBox(0, 0, 20, 20, metal1);
     write("draw.razive",
           "#!/usr/bin/razive\nint main(){\nstring name;\nname=\"pch\"+iPar(\"W\");\n"
           "if (razive->drawing->existCellname(name)) razive->drawing->setCell(name);\n"
           "else {\nrazive->drawing->newCell();\nrazive->drawing->currentCell->cellName=name;\n}\n"
           "razive->drawing->currentCell->addBox(0,0,20,20,1);\n}\n");
-    const QString library =
-        write("mos.mwk", "<Component pch>\n<Razive>\n[macro]\n* draw.razive\n</Razive>\n</Component>\n");
+    const QString library = write("mos.mwk",
+                                  "<Component pch>\n<Parameter>\n<string W 1u>\n</Parameter>\n<Razive>\n[macro]\n"
+                                  "* draw.razive\n</Razive>\n<Symbol>\n<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n"
+                                  "</Symbol>\n<Netlist spice>\n$spicename(M) $node(d) $node(g) $node(s) $node(s) "
+                                  "p$devicename W=$W\n</Netlist>\n</Component>\n");
     components::addLib(library);
     const QString deck = write("mos.cir",
                                ".subckt TOP d g s b\nM1 d g s b nch W=1u\nM2 d g s b pch W=2u\n"
@@ -531,6 +534,9 @@ TEST_F(netlistDriven, transistorsAreCellsOrComponentsOfTheirModels) {
     placed.sort();
     EXPECT_EQ(placed, QStringList({"3 nand", "M1 nch", "M2 pch2u"}));
     EXPECT_EQ(tool.netlists.current->getDevice(3)->status, netListDevice::notFound);
+    tool.buildConnect();
+    tool.lvs();
+    EXPECT_EQ(tool.getLVSResults().filter("different parameter"), QStringList());
 
     cell* const drawn = e.drawing->findCell("pch2u");
     load();
