@@ -11647,8 +11647,8 @@ Möchten Sie es ersetzen?</translation>
         <translation>Fehler: Die Fläche fasst zu viele Vias.</translation>
     </message>
     <message>
-        <source>No room: the neighbours are closer than the layer allows.</source>
-        <translation>Kein Platz: Die Nachbarn liegen näher, als die Ebene erlaubt.</translation>
+        <source>No room for Route Adjust: the neighbours are closer than the layer allows.</source>
+        <translation>Kein Platz für „Verdrahtung anpassen“: Die Nachbarn liegen näher, als die Ebene erlaubt.</translation>
     </message>
 </context>
 <context>

@@ -11619,8 +11619,8 @@ Voulez-vous le remplacer ?</translation>
         <translation>Erreur : la surface contient trop de vias.</translation>
     </message>
     <message>
-        <source>No room: the neighbours are closer than the layer allows.</source>
-        <translation>Pas de place : les voisins sont plus proches que le calque ne le permet.</translation>
+        <source>No room for Route Adjust: the neighbours are closer than the layer allows.</source>
+        <translation>Pas de place pour « Ajuster le routage » : les voisins sont plus proches que le calque ne le permet.</translation>
     </message>
 </context>
 <context>

@@ -11644,8 +11644,8 @@ Do you want to replace it?</source>
         <translation>エラー: 領域に含まれるビアが多すぎます。</translation>
     </message>
     <message>
-        <source>No room: the neighbours are closer than the layer allows.</source>
-        <translation>余地がありません: 隣の図形がレイヤの許す間隔より近くにあります。</translation>
+        <source>No room for Route Adjust: the neighbours are closer than the layer allows.</source>
+        <translation>「配線を調整」の余地がありません: 隣の図形がレイヤの許す間隔より近くにあります。</translation>
     </message>
 </context>
 <context>

@@ -11616,8 +11616,8 @@ Do you want to replace it?</source>
         <translation>Ошибка: в области слишком много переходных отверстий.</translation>
     </message>
     <message>
-        <source>No room: the neighbours are closer than the layer allows.</source>
-        <translation>Нет места: соседние фигуры ближе, чем допускает слой.</translation>
+        <source>No room for Route Adjust: the neighbours are closer than the layer allows.</source>
+        <translation>Нет места для «Подгонка трассы»: соседние фигуры ближе, чем допускает слой.</translation>
     </message>
 </context>
 <context>

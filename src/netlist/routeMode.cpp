@@ -94,7 +94,7 @@ void routeMode::startPath(QPoint p) {
 }
 
 bool routeMode::refuse() const {
-    emit drawing->message(tr("No room: the neighbours are closer than the layer allows."));
+    emit drawing->message(tr("No room for Route Adjust: the neighbours are closer than the layer allows."));
     return false;
 }
 
