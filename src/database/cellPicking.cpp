@@ -8,6 +8,8 @@
 
 #include <algorithm>
 #include <tuple>
+#include <typeinfo>
+#include <utility>
 
 namespace {
 
@@ -260,20 +262,82 @@ static pointArray placesToFind(element* e, QPoint pointer) {
     return places;
 }
 
+template <class Work>
+static void eachAt(cell* c, QPoint p, Work work) {
+    for (const chainPart& part : knownRows::found(c).at({p})) {
+        int left = part.nodes ? part.nodes : -1;
+        for (elementList* n = part.first; n && n != part.end && left--; n = n->nextElement)
+            if (n->thisElement) work(n);
+    }
+}
+
+// Whether a search there finds another element when the cell has them in another order, as after saving and opening.
+static bool hasRival(cell* c, element* found, QPoint p) {
+    const double distance = found->nearestDistance(p);
+    const bool contains = !isReference(found) && found->pointInsideElement(p);
+    bool any = false;
+    eachAt(c, p, [&](elementList* n) {
+        element* e = n->thisElement;
+        any = any || (isReference(e) == isReference(found) && e->nearestDistance(p) <= distance &&
+                      (!contains || e->pointInsideElement(p)) && !e->identical(found));
+    });
+    return any;
+}
+
 picked repeatablePick(cell* c, elementList* node, QPoint pointer) {
     element* e = node->thisElement;
     if (isReference(e)) {
         QPoint middle = pointer;
         e->nearestDistancePoint(pointer, &middle);
-        return {node, middle, c->nearestCell(middle, false) == node};
+        return {node, middle, c->nearestCell(middle, false) == node && !hasRival(c, e, middle)};
     }
     picked equal;
     for (QPoint place : placesToFind(e, pointer)) {
         elementList* found = c->nearestForm(place, false);
+        if (!found || !found->thisElement->identical(e) || hasRival(c, e, place)) continue;
         if (found == node) return {node, place};
-        if (!found || !found->thisElement->identical(e)) continue;
         if (!equal.node) equal = {found, place};
         if (equal.node != found) break;  // every place shows the first or the last one
     }
     return equal.node ? equal : picked{node, pointer, false};
+}
+
+// --- by what it is
+
+static bool isArea(const element* e) { return e->isBox() || e->isPolygon(); }
+
+static pointArray outlineOf(element* e) {
+    const pointArray points = e->getPoints();
+    if (!e->isBox()) return points;
+    const QPoint a = points.at(0), b = points.at(1);
+    return {a, {a.x(), b.y()}, b, {b.x(), a.y()}, a};
+}
+
+// A file may begin an outline or a wire elsewhere than the design that was saved.
+static bool hasOutline(element* e, const pointArray& outline) {
+    pointArray own = outlineOf(e);
+    if (own.size() != outline.size()) return false;
+    const auto fits = [&] { return isArea(e) ? own.identical(outline) : own == outline; };
+    if (fits()) return true;
+    std::reverse(own.begin(), own.end());
+    return !isReference(e) && fits();
+}
+
+elementList* elementLike(cell* c, element* other) {
+    const pointArray outline = outlineOf(other);
+    if (outline.isEmpty()) return nullptr;
+    elementList* best = nullptr;
+    std::pair<bool, bool> bestLikeness;
+    const auto look = [&](elementList* n) {
+        element* e = n->thisElement;
+        if (typeid(*e) != typeid(*other) && !(isArea(e) && isArea(other))) return;
+        if (isReference(e) ? e->depend() != other->depend() : e->layerNum != other->layerNum) return;
+        if (!hasOutline(e, outline)) return;
+        const std::pair likeness(e->identical(other), e->select == other->select);
+        if (best && likeness <= bestLikeness) return;
+        best = n;
+        bestLikeness = likeness;
+    };
+    eachAt(c, outline.first(), look);
+    return best;
 }

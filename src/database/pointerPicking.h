@@ -26,3 +26,7 @@ bool touchesOnlyUnselected(cell* c, element* e, QPoint p, int reach);
 // From where nearestForm() or nearestCell() finds the picked element, or one that is the same in all. There is no such
 // place where others cover it.
 picked repeatablePick(cell* c, elementList* node, QPoint pointer);
+
+// The element of the cell that has the place and outline of the given one, lies on its layer or places its cell. Boxes
+// and rectangular polygons count as one kind, as in files. Among several, the one that is like it in all. Null: none.
+elementList* elementLike(cell* c, element* other);

@@ -1,7 +1,6 @@
 #include "design/recording.h"
 
-#include "database/cell.h"
-#include "database/elementList.h"
+#include "database/element.h"
 #include "database/workContext.h"
 #include "design/layoutDesign.h"
 #include "setup/oneLine.h"
@@ -15,13 +14,18 @@ QString macroProgram(const QString& name, const QString& help, const QString& st
            statements;
 }
 
-QString onElement(cell* c, const elementList* node, const QString& calls, const pointArray& points) {
-    int place = 0;
-    for (const elementList* n = c->firstElement; n && n != node; n = n->nextElement) place++;
+onElement::onElement(const layoutDesign& design, element* before) {
+    if (!design.macroRecording) return;
+    finding = "{cell like; cell *c= &like; element *e; point p; pointArray pa; cell *cr;\n" + before->getMacroDump() +
+              (before->select ? "if (e!=NULL) e->select=true;\n" : "") +
+              "elementList *node=razive->drawing->currentCell->findElement(e); e=node->thisElement; ";
+}
+
+QString onElement::operator()(const QString& calls, const pointArray& points) const {
+    if (finding.isEmpty()) return {};
     QString list = points.isEmpty() ? "" : "pointArray points; ";
     for (QPoint p : points) list += "points.attach(" + layoutDesign::str(p) + "); ";
-    return "{elementList *node=razive->drawing->currentCell->firstElement; for (int i=0;i<" + QString::number(place) +
-           ";i++) node=node->nextElement; element *e=node->thisElement; " + list + calls + "}";
+    return finding + list + calls + "}";
 }
 
 void layoutDesign::startMacroRecording() {

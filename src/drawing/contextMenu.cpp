@@ -30,8 +30,8 @@ void drawingField::contextAddElementUsed() {
     if (currentCell->countSelect().elements()) return;
     if (hasUsable(*this)) {
         const picked taken = repeatablePick(currentCell, hoverNode, mousePos);
-        currentCell->select(taken.node);
         recordEdit(*this, selectionStatements(*this, taken));
+        currentCell->select(taken.node);
     }
     recountSelect();
 }

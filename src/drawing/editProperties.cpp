@@ -10,7 +10,7 @@
 #include <utility>
 
 // What the element has become lies behind it, and goes to the front of the cell, where a recording can put it too.
-static void replace(drawingField& d, elementList* node, elementList* behind) {
+static void replace(drawingField& d, elementList* node, elementList* behind, const onElement& recorded) {
     cell* c = d.currentCell;
     QList<element*> results;
     for (elementList* n = node->nextElement; n != behind;) {
@@ -18,7 +18,7 @@ static void replace(drawingField& d, elementList* node, elementList* behind) {
         delete std::exchange(n, n->nextElement);
     }
     node->nextElement = behind;
-    d.macroAddEdit(onElement(c, node, "razive->drawing->currentCell->deleteElement(e);"));
+    d.macroAddEdit(recorded("razive->drawing->currentCell->deleteElement(e);"));
     c->deleteElement(node->thisElement);
     const elementList* others = c->firstElement;
     for (element* e : results) c->addElement(e);
@@ -36,12 +36,13 @@ void editProperties(drawingField& d, elementList* node, bool details) {
     elementList* const behind = node->nextElement;
     const auto content = [&] { return std::pair(valueStatements(e), e->getPoints()); };
     const auto before = content();
+    const onElement recorded(d, e);
     const QList<propertyItem> attributes = e->properties;
     d.prepareUndo();
     if (e->showProperties(node, &d, details)) {
-        replace(d, node, behind);
+        replace(d, node, behind, recorded);
     } else {
-        if (content() != before) d.macroAddEdit(onElement(d.currentCell, node, valueStatements(e), e->getPoints()));
+        if (content() != before) d.macroAddEdit(recorded(valueStatements(e), e->getPoints()));
         if (e->properties.list() != attributes) d.tellNotRecorded();
     }
     if (!d.dropIdleEdit()) d.setModifyChanged();

@@ -1070,6 +1070,97 @@ TEST(recordings, repeatTheDialogs) {
         }
 }
 
+// The list of a cell is another one after saving and opening, and a rectangle has become a box.
+TEST(recordings, findTheirShapesInTheSavedDesign) {
+    const auto pile = [](cell* c) {
+        for (int layer = 1; layer < 5; layer++) c->addBox(2000, 2000, 2000, 2000, layer);
+        c->addBox(2000, 4000, 2000, 2000, 5);  // covers the upper corners
+    };
+    const auto rectangles = [](cell* c) {
+        for (int x : {2000, 6000}) c->addPolygon({{x, 2000}, {x + 2000, 2000}, {x + 2000, 4000}, {x, 4000}}, 1);
+        c->addPath({{2000, 8000}, {4000, 8000}, {4000, 9000}}, 1, 100);
+    };
+    const auto drag = [](session& s, QPoint from, QPoint to) {
+        s.click(from);
+        s.click(to);
+    };
+    const struct {
+        const char* name;
+        std::function<void(cell*)> fill;
+        std::function<void(session&)> act;
+    } cases[] = {
+        {"delete one of a pile", pile,
+         [](session& s) {
+             s.click({300, 400});
+             s.work(&razive::deleteSelect);
+         }},
+        {"move a corner", rectangles,
+         [&drag](session& s) {
+             s.drawing->setMovePointMode();
+             drag(s, {250, 450}, {230, 480});
+             drag(s, {450, 450}, {440, 490});
+         }},
+        {"insert a point", rectangles,
+         [&drag](session& s) {
+             s.drawing->setInsertPointMode();
+             drag(s, {450, 450}, {430, 400});
+             drag(s, {250, 450}, {230, 400});
+         }},
+        {"move a side", rectangles,
+         [&drag](session& s) {
+             s.drawing->setMoveEdgeMode();
+             drag(s, {350, 400}, {370, 400});
+             drag(s, {550, 400}, {570, 400});
+         }},
+    };
+    const QTemporaryDir folder;
+    const auto reopened = [&folder](drawingField* d) {
+        const QString file = folder.filePath("result.gds");
+        d->saveFile(file);
+        editor e;
+        e.drawing->openFile(file);
+        return contents(e.drawing);
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.name);
+        session s;
+        c.fill(s.drawing->currentCell);
+        const QString file = folder.filePath("start.gds");
+        s.drawing->saveFile(file);
+        const QStringList before = contents(s.drawing);
+        s.drawing->startMacroRecording();
+        c.act(s);
+        EXPECT_NE(contents(s.drawing), before);
+        editor other;
+        other.drawing->openFile(file);
+        const QString recording = s.drawing->stopMacroRecording();
+        run(recording, other);
+        EXPECT_EQ(reopened(other.drawing), reopened(s.drawing)) << recording.toStdString();
+    }
+}
+
+TEST(recordings, endWhereTheirShapeIsMissing) {
+    session s;
+    s.drawing->currentCell->addPolygon({{2000, 2000}, {4000, 2000}, {4000, 4000}}, 1);
+    s.drawing->setMovePointMode();
+    s.click({250, 450});
+    s.click({230, 480});
+    const QString recording = s.drawing->stopMacroRecording();
+    editor other;
+    element* const near = other.drawing->currentCell->addPolygon({{2000, 2000}, {4000, 2000}, {4100, 4000}}, 1);
+    const pointArray before = near->getPoints();
+    other.drawing->mutexChangeLock();
+    const QTemporaryDir folder;
+    QFile file(folder.filePath("recording.razive"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(recording.toUtf8()));
+    file.close();
+    EXPECT_NE(other.window->executeMacroForce(file.fileName(), ""), 0);
+    other.drawing->mutexChangeUnlock();
+    EXPECT_TRUE(errorreport::getLastReport().contains("isn't in this cell"))
+        << errorreport::getLastReport().toStdString();
+    EXPECT_EQ(near->getPoints(), before);
+}
+
 // A typed name makes a cell, names an empty one, or shows one that is there.
 TEST(recordings, followTypedCellNames) {
     session s;

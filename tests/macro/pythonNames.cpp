@@ -70,7 +70,7 @@ TEST(pythonNames, areThoseOfTheMacros) {
         {// names of older macros
          "cell.CDeselect", "drawingField.cellref", "drawingField.moveOrgin", "layers.num", "view3dModule.daghkjhta",
          // the rest
-         "backgroundModule.toFront", "barcodeModule.placeBarcode", "drawingField.removeOverlap",
+         "backgroundModule.toFront", "barcodeModule.placeBarcode", "cell.findElement", "drawingField.removeOverlap",
          "drawingField.searchPattern", "drawingField.writeViewMacro", "element.runden", "layerTranslator.mapLayer",
          "razive.getBool", "razive.trigger3dRenderAll", "razive.trigger3dRenderAuto", "razive.trigger3dRenderSelect",
          "setup.setDeviceColor", "setup.setInstanceColor", "setup.setPinColor", "setup.setTextColor",

@@ -87,7 +87,7 @@ static void recordOutline(drawingField& d, const elementList* place, const point
     const QString calls =
         "razive->drawing->deselectAll(); e->select=true; razive->drawing->currentCell->toPolygonSelect(); "
         "node->thisElement->setPoints(points);";
-    d.macroAddEdit(onElement(d.currentCell, place, calls, ring));
+    d.macroAddEdit(onElement(d, place->thisElement)(calls, ring));
 }
 
 // The results take the place of the shape; without any it stays: a text has no outline to work with.
@@ -178,8 +178,8 @@ static void selectHovered(drawingField& d, QPoint position, QStringList* stateme
     if (!d.hoverNode && picks(d)) d.hoverNode = pickAt(d, position, everything).node;
     if (!hovered(d)) return;
     const picked taken = repeatablePick(d.currentCell, d.hoverNode, position);
-    d.currentCell->select(taken.node);
     *statements << selectionStatements(d, taken);
+    d.currentCell->select(taken.node);
 }
 
 static void selectWithin(drawingField& d, QPoint a, QPoint b, bool anew, QStringList* statements) {

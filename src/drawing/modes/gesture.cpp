@@ -116,9 +116,9 @@ QStringList statements(const pointArray& points, const QString& call) {
     return list << onDrawing(call);
 }
 
-QStringList selectionStatements(drawingField& d, const picked& p, bool selects) {
+QStringList selectionStatements(const drawingField& d, const picked& p, bool selects) {
     const QString call = selects ? "Select" : "Deselect";
-    if (!p.repeatable) return {onElement(d.currentCell, p.node, "e->" + call.toLower() + "All();")};
+    if (!p.repeatable) return {onElement(d, p.node->thisElement)("e->" + call.toLower() + "All();")};
     return {pointStatement(p.corner), onDrawing((p.node->thisElement->depend() ? 'c' : 'f') + call + "()")};
 }
 

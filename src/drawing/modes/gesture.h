@@ -42,8 +42,8 @@ void enterNext(drawingField& d, QPoint p, int count, const std::function<bool()>
 
 QStringList statements(const pointArray& points, const QString& call);  // enter the points and call the command
 
-// Select the element again that a click has selected.
-QStringList selectionStatements(drawingField& d, const picked& p, bool selects = true);
+// Select again the element that a click is about to select.
+QStringList selectionStatements(const drawingField& d, const picked& p, bool selects = true);
 
 // Adds the element that `make` builds and links into the current cell, and shows it at once. False: the design is busy,
 // the user has been told; or there was none.

@@ -23,9 +23,12 @@ std::unique_ptr<cellref> placedCell(const drawingField& d, QPoint p) {
 QStringList placingStatements(const drawingField& d, const pointArray& points, const QString& call,
                               const QString& arguments) {
     QStringList all = statements(points, call + '(' + macroLiteral(d.placeCell->cellName) + arguments + ')');
-    const elementList* const placed = d.currentCell->firstElement;
-    const QString turning = transStatements(placed->thisElement->getTrans());
-    if (!turning.isEmpty()) all << onElement(d.currentCell, placed, turning);
+    element* const placed = d.currentCell->firstElement->thisElement;
+    const QString turning = transStatements(placed->getTrans());
+    if (turning.isEmpty()) return all;
+    const std::unique_ptr<element> unturned(placed->copy());
+    unturned->setTrans(strans());
+    all << onElement(d, unturned.get())(turning);
     return all;
 }
 

@@ -55,8 +55,9 @@ static void pressCells(drawingField& d, Qt::MouseButton button) {
 static QStringList pick(drawingField& d, elementList* node, QPoint p, bool select) {
     if (!node || !node->thisElement) return {};
     const picked taken = repeatablePick(d.currentCell, node, p);
+    const QStringList statements = selectionStatements(d, taken, select);
     select ? d.currentCell->select(taken.node) : d.currentCell->deselect(taken.node);
-    return selectionStatements(d, taken, select);
+    return statements;
 }
 
 static QStringList pickElement(drawingField& d, QPoint p, bool select) {

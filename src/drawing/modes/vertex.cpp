@@ -199,13 +199,12 @@ static void editShape(drawingField& d, const std::function<void(element&)>& work
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
         if (!e || refusesEdits(d, *e)) return;
         d.prepareUndo();
+        const onElement recorded(d, e);
         e->deselectAll();
         work(*e);
         e->deselectAll();
         d.setModifyChanged();
-        if (d.macroRecording)
-            d.macroAddEdit(
-                onElement(d.currentCell, d.hoverNode, "e->deselectAll(); e->setPoints(points);", e->getPoints()));
+        d.macroAddEdit(recorded("e->deselectAll(); e->setPoints(points);", e->getPoints()));
     };
     if (!changeWithoutUndo(d, change, {})) return;
     d.hoverNode = nullptr;

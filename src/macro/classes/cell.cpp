@@ -3,6 +3,8 @@
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/comparedDesigns.h"
+#include "database/elementList.h"
+#include "database/pointerPicking.h"
 #include "database/polygon.h"
 #include "drawing/drawingField.h"
 #include "drawing/shiftSelection.h"
@@ -11,6 +13,9 @@
 #include "macro/macro.h"
 #include "macro/onLayer.h"
 #include "macro/placing.h"
+
+#include <typeinfo>
+#include <utility>
 
 // The extent of nothing is inside out: it starts at the far ends of the integers.
 static QPoint lowerCorner(cell* c) {
@@ -92,6 +97,24 @@ static auto betweenDesigns(R (cell::*compare)(cell*)) {
         if (a && b && a != b) placed.emplace();
         return (one->*compare)(other);
     };
+}
+
+// What a recording changes, described by an element outside the design. A file that was read since may have made a box
+// of a polygon, or the other way round: the statements that follow need the one that was there.
+static elementList* findElement(macro& run, cell* c, orNull<element> like) {
+    element* const searched = like.object;  // none, when the design lacks the cell that it places
+    elementList* const found = searched ? elementLike(c, searched) : nullptr;
+    if (!found)
+        run.running->fail(macro::tr("What the macro changes isn't in this cell.") +
+                          (searched ? ' ' + searched->elementName() : QString()));
+    if (const element& now = *found->thisElement; typeid(now) != typeid(*searched)) {
+        std::unique_ptr<element> same(searched->copy());
+        same->properties = now.properties;
+        same->setDatatype(now.datatype);
+        same->select = now.select;
+        delete std::exchange(found->thisElement, same.release());
+    }
+    return found;
 }
 
 // Gives a cell everything that another one is, down to its name; a cell in a design keeps its place there.
@@ -238,6 +261,7 @@ const macroClass& classOf<cell>() {
             {any, "circumferenceSelect", &c::circumferenceSelect},
             {any, "circumferenceSelected", &c::circumferenceSelected},
             {any, "nearestElement", qOverload<QPoint>(&c::nearestElement), continues},
+            {any, "findElement", findElement, continues},
             {any, "selectedElement", [](c* o) { return o->selectedElement(nullptr); }, continues},
             {any, "selectedElement", [](c* o, orNull<element> after) { return o->selectedElement(after.object); },
              continues},
