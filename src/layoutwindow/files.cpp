@@ -9,6 +9,7 @@
 #include "database/element.h"
 #include "design/command.h"
 #include "design/cellSearch.h"
+#include "design/recording.h"
 #include "dialogs/files/sfiledialog.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
@@ -346,9 +347,15 @@ bool razive::mayReplace(const QString& file) {
     return false;
 }
 
+// A recording repeats this on other designs, each of which has a file of its own.
 bool razive::saveForUser() {
-    drawing->openFailed = false;
-    return asksForName() ? saveAs() : mayReplace(currentFilename()) && save();
+    drawing->openFailed = savedPart = false;
+    const bool isSaved = [this] {
+        const unrecorded work;
+        return asksForName() ? saveAs() : mayReplace(currentFilename()) && save();
+    }();
+    if (isSaved || savedPart) macroAdd("razive->save();");
+    return isSaved;
 }
 
 // Who answers "Yes" expects the design to go.

@@ -215,6 +215,31 @@ TEST_F(macros, whatIsRecordedRunsAgain) {
     EXPECT_TRUE(other.drawing->findCell("noname")->selectedElement(nullptr)->isPolygon());
 }
 
+// Each week's design has a file of its own.
+TEST_F(macros, saveTheDesignThatIsOpen) {
+    const QString lastWeeks = folder.filePath("a.gds"), thisWeeks = folder.filePath("b.gds");
+    for (const QString& file : {thisWeeks, lastWeeks}) {
+        e.box();
+        ASSERT_TRUE(e.drawing->saveFile(file));
+    }
+    e.window->changeFilename(lastWeeks);
+    e.box();
+    e.recorded();
+    ASSERT_TRUE(saves(e));
+    const QString job = written("razive->drawing->currentCell->addBox(500,0,9,9,3);" + e.recorded().join('\n'));
+
+    editor other;
+    other.drawing->openFile(thisWeeks);
+    other.window->changeFilename(thisWeeks);
+    other.drawing->mutexChangeLock();
+    EXPECT_EQ(other.window->executeMacroForce(job, ""), 0) << errorreport::getLastReport().toStdString();
+    other.drawing->mutexChangeUnlock();
+    for (const auto& [file, count] : {std::pair(thisWeeks, 2), std::pair(lastWeeks, 3)}) {
+        ASSERT_TRUE(e.drawing->openFile(file));
+        EXPECT_EQ(shapes(), count) << file.toStdString();
+    }
+}
+
 TEST_F(macros, commandLine) {
     e.window->addCommandLineDock();
     const std::pair<const char*, const char*> entries[] = {
