@@ -158,12 +158,15 @@ static bool mayBeLayout(const QString& file) {
 // What could be read of a file belongs to none when the load failed or missed shapes: Save must not write it over one.
 // Nor does what came from a file that can't hold all of it; a bundle has set the name of its design itself. OpenAccess
 // leaves the design as it was.
-void razive::load(const QString& name) {
+bool razive::load(const QString& name) {
     const QString file = whole(name), before = currentFilename();
-    if (!layoutDesign::canOpen(file) || !mayBeLayout(file) || !mayReplaceSheets(file)) return;
+    if (!layoutDesign::canOpen(file) || !mayBeLayout(file) || !mayReplaceSheets(file)) return false;
     changeFilename("");
     loading = true;
-    const bool opened = drawing->openFile(file);
+    const bool opened = [&] {
+        const unrecorded work;
+        return drawing->openFile(file);
+    }();
     loading = false;
     if (!opened) changeFilename("");
     const bool isRefused = !opened && filedialog::getFileType(file) == "oa";
@@ -179,9 +182,11 @@ void razive::load(const QString& name) {
     emit workThread->updateGrid();  // a bundle brings its own
     setTitle(currentFilename());
     if (opened) emit lastFilesAdd(file);
-    if (isRefused) return;                // the design has told
+    if (isRefused) return false;  // the design has told
+    macroAdd("razive->open(" + macroLiteral(file) + ");");
     drawing->search->prepareNext(false);  // who reads that it is loaded goes on
     showStatus(withNotice(withSeverity(tr("Loaded %1"), file)));
+    return opened;
 }
 
 void razive::choose() {
@@ -197,23 +202,26 @@ void razive::choose() {
 }
 
 void razive::open(QString fileName, bool waits) {
+    if (QThread::currentThread() != guiThread) return void(openNow(fileName));
+    workOperation operation = operations::openFile;
+    operation.waits = waits;
+    workThread->startOperation(operation, [this, file = whole(fileName)] { openNow(file); });
+}
+
+bool razive::openNow(const QString& fileName) {
     const QString file = whole(fileName);
-    if (QThread::currentThread() == guiThread) {
-        workOperation operation = operations::openFile;
-        operation.waits = waits;
-        workThread->startOperation(operation, [=, this] { open(file); });
-        return;
-    }
     if (!file.isEmpty() && !QFileInfo::exists(file)) {  // a recent file that has gone since
         QMetaObject::invokeMethod(this, [=, this] {
             if (lastFiles) lastFiles->remove(file);
         });
-        return showStatus(tr("There is no file %1.").arg(file));
+        showStatus(tr("There is no file %1.").arg(file));
+        return false;
     }
     // What nobody sees is a script's own, and a question about it would wait for ever.
-    if (isVisible() && !mayReplaceDesign()) return;
-    if (file.isEmpty()) return showStatus(tr("Loading aborted."));
-    load(file);
+    if (isVisible() && !mayReplaceDesign()) return false;
+    if (!file.isEmpty()) return load(file);
+    showStatus(tr("Loading aborted."));
+    return false;
 }
 
 static QString joined(bool isDone, const QString& done, const QString& file) {

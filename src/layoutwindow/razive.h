@@ -168,6 +168,7 @@ class razive : public mainWindow {
 
     // --- Files ---
     void open(QString fileName, bool waits = false);  // for the design, however long that takes
+    bool openNow(const QString& fileName);            // by who has the design; whether the file is there now
     void choose();
     void chooseGui();
     void chooseImport();
@@ -454,7 +455,7 @@ class razive : public mainWindow {
     bool waitsForChanges(std::function<void()> again);
     bool mayReplaceDesign();
     bool mayReplaceSheets(const QString& file);  // those beside, when the file may bring others
-    void load(const QString& file);
+    bool load(const QString& file);
     bool write(const QString& file);
     void printView(bool withCopies);
     bool needsName() const;    // before it can be saved,

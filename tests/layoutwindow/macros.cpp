@@ -229,14 +229,32 @@ TEST_F(macros, saveTheDesignThatIsOpen) {
     const QString job = written("razive->drawing->currentCell->addBox(500,0,9,9,3);" + e.recorded().join('\n'));
 
     editor other;
-    other.drawing->openFile(thisWeeks);
-    other.window->changeFilename(thisWeeks);
+    other.window->openNow(thisWeeks);
     other.drawing->mutexChangeLock();
     EXPECT_EQ(other.window->executeMacroForce(job, ""), 0) << errorreport::getLastReport().toStdString();
     other.drawing->mutexChangeUnlock();
     for (const auto& [file, count] : {std::pair(thisWeeks, 2), std::pair(lastWeeks, 3)}) {
         ASSERT_TRUE(e.drawing->openFile(file));
         EXPECT_EQ(shapes(), count) << file.toStdString();
+    }
+}
+
+// What follows in the macro is about the file.
+TEST_F(macros, openNothingOverUnsavedWork) {
+    const QString file = folder.filePath("template.gds");
+    ASSERT_TRUE(e.drawing->saveFile(file));
+    e.recorded();
+    e.window->openNow(file);
+    const QString job = written(e.recorded().join('\n') + "razive->drawing->currentCell->addBox(500,0,9,9,3);");
+    e.box();
+    e.drawing->setModifyChanged();
+    e.window->show();
+    for (const auto& [answer, boxOnLayer] : {std::pair("Cancel", 1), std::pair("No", 3)}) {
+        whenAsked asked{QString(answer)};
+        e.window->executeMacro(job, "");
+        serveUntil([this] { return !e.window->workThread->isRunning(); });
+        EXPECT_EQ(shapes(), 1);
+        EXPECT_EQ(e.drawing->currentCell->firstElement->thisElement->layerNum, boxOnLayer);
     }
 }
 

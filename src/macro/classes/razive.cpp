@@ -4,6 +4,7 @@
 #include "app/project.h"
 #include "macro/classes.h"
 #include "macro/inGui.h"
+#include "macro/interpreter.h"
 #include "macro/macro.h"
 
 // Without a window of its own, a run that has only a schematic gets the layout beside it.
@@ -52,6 +53,13 @@ static int executeMacro(macro& run, razive* window, namedFile file, QString para
     return window->executeMacroForce(file, parameter);
 }
 
+// As the user does it in the menu, who is asked before something is lost. When he refuses, the macro ends: what follows
+// is about the other design.
+static void open(macro& run, razive* window, namedFile file) {
+    run.lockRazive(window);
+    if (!window->openNow(file)) run.running->fail(razive::tr("Loading aborted.") + ' ' + file.name);
+}
+
 template <>
 const macroClass& classOf<razive>() {
     using r = razive;
@@ -74,6 +82,7 @@ const macroClass& classOf<razive>() {
             {own, "chooseImport", locked(&r::chooseImport)},
             {own, "save", locked(&r::save)},
             {own, "saveAs", locked(&r::saveAs)},
+            {own, "open", open},
             {own, "print", locked(&r::print)},
             {own, "setCellname", locked(&r::setCellname)},
             {own, "newCell", locked(&r::newCell)},
