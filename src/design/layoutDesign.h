@@ -257,8 +257,8 @@ class layoutDesign {
 
     // --- Macro recording ---
 
-    void startMacroRecording();
-    QString stopMacroRecording();  // the recording as a complete macro
+    void startMacroRecording(const QString& setting = {});  // by statements in front of all others, if there are any
+    QString stopMacroRecording();                           // the recording as a complete macro
     // While recording; any thread. An edit is what undo takes back, selecting included: it leaves the recording then.
     void macroAdd(const QString& statement);
     void macroAddEdit(const QString& statement);
@@ -268,6 +268,7 @@ class layoutDesign {
 
     std::atomic<bool> macroRecording = false;
     QString macroText;       // the statements so far, guarded by macroAdd()
+    QString macroSetting;    // what they depend on
     QString recordedText();  // the same on any thread
 
     std::function<void(double)> tellsShare(const QString& work);  // how much of the work is done, in the status line

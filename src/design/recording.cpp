@@ -28,9 +28,10 @@ QString onElement::operator()(const QString& calls, const pointArray& points) co
     return finding + list + calls + "}";
 }
 
-void layoutDesign::startMacroRecording() {
+void layoutDesign::startMacroRecording(const QString& setting) {
     std::lock_guard guard(macroMutex);
     macroText = "";
+    macroSetting = setting.isEmpty() ? setting : setting + '\n';
     recorder.start();
     toldOfScripts = false;
     macroRecording = true;
@@ -44,7 +45,7 @@ QString layoutDesign::stopMacroRecording() {
     const QDateTime now = QDateTime::currentDateTime();
     return macroProgram("created " + locale.toString(now.date(), QLocale::ShortFormat),
                         "This macro was recorded " + locale.toString(now, QLocale::LongFormat) + ".",
-                        macroText + "\n}\n");
+                        (macroText.isEmpty() ? QString() : macroSetting) + macroText + "\n}\n");
 }
 
 unrecorded::unrecorded() { ++workContext::own.unrecorded; }

@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/widgets/multiToolButton.h"
+#include "design/command.h"
 #include "design/locksOfScripts.h"
 #include "design/recording.h"
 #include "dialogs/question.h"
@@ -134,7 +135,7 @@ static void present(textEdit* editor, const QString& text, const QString& title)
 }
 
 void razive::startMacroRecording() {
-    drawing->startMacroRecording();
+    drawing->startMacroRecording(onDrawing("activeLayer=" + QString::number(drawing->activeLayer)));
     offer(this, 1);
 }
 

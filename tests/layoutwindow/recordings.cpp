@@ -22,6 +22,7 @@
 #include "netlist/netListModule.h"
 #include "render/paintPixmapThread.h"
 #include "setup/errorreport.h"
+#include "setup/setup.h"
 
 #include <QAbstractSpinBox>
 #include <QFile>
@@ -30,6 +31,7 @@
 #include <QLineEdit>
 #include <QMetaMethod>
 #include <QMouseEvent>
+#include <QScopedValueRollback>
 #include <QSpinBox>
 #include <QTemporaryDir>
 #include <gmock/gmock.h>
@@ -1159,6 +1161,28 @@ TEST(recordings, endWhereTheirShapeIsMissing) {
     EXPECT_TRUE(errorreport::getLastReport().contains("isn't in this cell"))
         << errorreport::getLastReport().toStdString();
     EXPECT_EQ(near->getPoints(), before);
+}
+
+// Another user has chosen another layer, and other values for new shapes.
+TEST(recordings, drawAsOnTheirDay) {
+    const QScopedValueRollback width(setup::defaultPathWidth, 500), cap(setup::defaultPathCap, 2);
+    session s;
+    s.drawing->activeLayer = 5;
+    s.window->startMacroRecording();
+    s.drawing->setPathMode();
+    for (QPoint p : {QPoint(100, 100), QPoint(300, 100), QPoint(300, 300)}) s.click(p);
+    s.drag({300, 300}, {300, 300}, {}, Qt::MiddleButton);
+    element* const drawn = s.drawing->currentCell->firstElement->thisElement;
+    ASSERT_TRUE(drawn && drawn->isPath());
+    const QString recording = s.drawing->stopMacroRecording();
+    setup::defaultPathWidth = setup::defaultPathCap = 0;
+    editor other;
+    other.drawing->activeLayer = 1;
+    run(recording, other);
+    element* const repeated = other.drawing->currentCell->firstElement->thisElement;
+    ASSERT_TRUE(repeated);
+    EXPECT_TRUE(repeated->identical(drawn)) << recording.toStdString();
+    EXPECT_EQ(repeated->getCap(), 2);
 }
 
 // A typed name makes a cell, names an empty one, or shows one that is there.

@@ -3,6 +3,7 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/pointerPicking.h"
+#include "database/txt.h"
 #include "design/command.h"
 #include "design/commandLock.h"
 #include "design/recording.h"
@@ -129,6 +130,17 @@ void showDrawnLayer(drawingField& d, int layer) {
     d.paint();
 }
 
+// Who runs the macro may have other widths for new shapes. A recording without a setting leaves them to him.
+static void recordWidth(drawingField& d, element& e) {
+    const bool isPath = e.isPath();
+    if (d.macroSetting.isEmpty() || !(isPath || e.isText())) return;
+    d.macroAddEdit(
+        QString("{element *e=razive->drawing->currentCell->firstElement->thisElement; e->setWidth(%1); e->%2(%3);}")
+            .arg(e.getWidth())
+            .arg(isPath ? "setCap" : "setPresentation")
+            .arg(isPath ? e.getCap() : e.getText()->presentation));
+}
+
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements) {
     int layer = -1;
     {
@@ -143,6 +155,7 @@ bool addToDesign(drawingField& d, const std::function<element*()>& make, const Q
         if (!added->depend()) layer = added->layerNum;
         if (d.paintEnabled) d.drawElement(added);
         for (const QString& s : statements) d.macroAddEdit(s);
+        recordWidth(d, *added);
         d.setModifyAdded();
     }
     // What surrounds a cell that is edited in place may show it once more.
