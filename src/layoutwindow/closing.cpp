@@ -96,7 +96,7 @@ void razive::closeEvent(QCloseEvent* e) {
     if (debug) printf("razive closeEvent\n");
     if (left) return e->setAccepted(!staysForScripts(this));
     setup::saveSettings(this);
-    if (waitsForChanges([this] { close(); })) return e->ignore();
+    if (waitsForChanges([this] { close(); }) || !mayLoseRecording()) return e->ignore();
 
     const unsaved decision = decideToLeave();
     std::shared_ptr<QEventLoopLocker> program;  // goes on without a visible window

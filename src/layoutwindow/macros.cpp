@@ -1,3 +1,5 @@
+#include "app/catalogueRow.h"
+#include "app/commands.h"
 #include "app/guiWorkThread.h"
 #include "app/widgets/multiToolButton.h"
 #include "design/command.h"
@@ -23,6 +25,7 @@
 #include <QFileInfo>
 #include <QInputDialog>
 #include <QStatusBar>
+#include <QToolButton>
 
 #include <tuple>
 
@@ -123,9 +126,28 @@ void razive::editMacroGui() {
 
 // --- Recording ---
 
+// Seen only while a recording runs.
+void razive::addRecordingStatus() {
+    const catalogueRow row(this, commands::stopMacroRecording);
+    recordingStatus = new QToolButton(this);
+    recordingStatus->setIcon(row.icon);
+    recordingStatus->setText(row.menuText);
+    recordingStatus->setToolButtonStyle(Qt::ToolButtonTextBesideIcon);
+    recordingStatus->hide();
+    statusBar()->addPermanentWidget(recordingStatus);
+    connect(recordingStatus, &QToolButton::clicked, this, &razive::stopMacroRecording);
+}
+
 // The button offers what comes next: 0 to start, 1 to stop.
 static void offer(razive* window, int next) {
     if (auto* button = window->multiToolButtons.value(window->macroRecordingButton).data()) button->set(next);
+    window->recordingStatus->setVisible(next == 1);
+}
+
+bool razive::mayLoseRecording() {
+    const bool isShown = isVisible() && !recordingStatus->isHidden();
+    return !isShown || drawing->recordedText().isEmpty() ||
+           confirmedLoss(this, tr("A macro is being recorded. Do you want to discard it?"));
 }
 
 static void present(textEdit* editor, const QString& text, const QString& title) {
@@ -134,7 +156,9 @@ static void present(textEdit* editor, const QString& text, const QString& title)
     editor->setLexer("CPP");
 }
 
+// What is selected is what the macro will work on, as is the cell: the user chooses both before he runs it.
 void razive::startMacroRecording() {
+    if (!mayLoseRecording()) return;
     drawing->startMacroRecording(onDrawing("activeLayer=" + QString::number(drawing->activeLayer)));
     offer(this, 1);
 }

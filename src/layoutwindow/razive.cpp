@@ -117,6 +117,7 @@ void razive::buildStatusBar() {
     posStatus = new poswidget(this, nullptr, "position");
     statusBar()->addWidget(posStatus);         // messages cover it
     statusBar()->setAutoFillBackground(true);  // it covers docks that find no room
+    addRecordingStatus();
     timeStatus = new timewidget(this, "time");
     statusBar()->addPermanentWidget(timeStatus);
     connect(drawing, &drawingField::drawingTime, timeStatus, &timewidget::setDrawTime, Qt::QueuedConnection);

@@ -11,6 +11,7 @@
 #include <functional>
 #include <memory>
 
+class QToolButton;
 class backgroundModule;
 class barcodeModule;
 class booleanHandler;
@@ -84,6 +85,7 @@ class razive : public mainWindow {
     newComboBox* gridChooser = nullptr;
     int macroRecordingButton = 0;  // in multiToolButtons
     selectwidget* selectStatus = nullptr;
+    QToolButton* recordingStatus = nullptr;
     gridwidget* gridStatus = nullptr;
     timewidget* timeStatus = nullptr;
     poswidget* posStatus = nullptr;
@@ -433,6 +435,7 @@ class razive : public mainWindow {
     void buildGui();
     void chooseActiveLayer();
     void buildStatusBar();
+    void addRecordingStatus();
     void layOut();
     void startAutostartMacro();
 
@@ -462,6 +465,7 @@ class razive : public mainWindow {
     bool asksForName() const;  // also where a script has opened another file
     bool mayReplace(const QString& file);
     bool confirmLoss(const QString& text);  // confirmedLoss() from any thread
+    bool mayLoseRecording();
     bool saveForUser();
     bool saveToLeave();
     QString chooseSaveFile(const QString& proposed);  // from any thread

@@ -258,6 +258,21 @@ TEST_F(macros, openNothingOverUnsavedWork) {
     }
 }
 
+TEST_F(macros, areNotLostWhileTheyAreRecorded) {
+    e.window->show();
+    e.window->startMacroRecording();
+    e.window->selectAll();
+    {
+        whenAsked again("No");
+        e.window->startMacroRecording();
+    }
+    {
+        whenAsked left("No");
+        EXPECT_FALSE(e.window->close());
+    }
+    EXPECT_TRUE(e.drawing->stopMacroRecording().contains("selectAll"));
+}
+
 TEST_F(macros, commandLine) {
     e.window->addCommandLineDock();
     const std::pair<const char*, const char*> entries[] = {
