@@ -6309,6 +6309,10 @@ ohne d)</translation>
         <source>The macro of a layout needs a number such as 4.7u here.</source>
         <translation>Das Makro eines Layouts braucht hier eine Zahl wie 4.7u.</translation>
     </message>
+    <message>
+        <source>What the macro changes isn&apos;t in this cell.</source>
+        <translation>Was das Makro ändert, gibt es in dieser Zelle nicht.</translation>
+    </message>
 </context>
 <context>
     <name>macroPage</name>
@@ -11608,6 +11612,10 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Set Place Mode loads a netlist into the open design.</source>
         <translation>„Platzieren“ lädt eine Netzliste in den offenen Entwurf.</translation>
+    </message>
+    <message>
+        <source>A macro is being recorded. Do you want to discard it?</source>
+        <translation>Ein Makro wird gerade aufgezeichnet. Möchten Sie es verwerfen?</translation>
     </message>
 </context>
 <context>

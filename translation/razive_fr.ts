@@ -6309,6 +6309,10 @@ sans d)</translation>
         <source>The macro of a layout needs a number such as 4.7u here.</source>
         <translation>La macro d&apos;un layout a besoin ici d&apos;un nombre tel que 4.7u.</translation>
     </message>
+    <message>
+        <source>What the macro changes isn&apos;t in this cell.</source>
+        <translation>Ce que la macro modifie n&apos;existe pas dans cette cellule.</translation>
+    </message>
 </context>
 <context>
     <name>macroPage</name>
@@ -11580,6 +11584,10 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Set Place Mode loads a netlist into the open design.</source>
         <translation>« Mode placement » charge une netlist dans le projet ouvert.</translation>
+    </message>
+    <message>
+        <source>A macro is being recorded. Do you want to discard it?</source>
+        <translation>Une macro est en cours d&apos;enregistrement. Voulez-vous l&apos;abandonner ?</translation>
     </message>
 </context>
 <context>

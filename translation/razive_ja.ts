@@ -6309,6 +6309,10 @@ d は無視)</translation>
         <source>The macro of a layout needs a number such as 4.7u here.</source>
         <translation>レイアウトのマクロには、ここに 4.7u のような数が必要です。</translation>
     </message>
+    <message>
+        <source>What the macro changes isn&apos;t in this cell.</source>
+        <translation>マクロが変更するものは、このセルにありません。</translation>
+    </message>
 </context>
 <context>
     <name>macroPage</name>
@@ -11605,6 +11609,10 @@ Do you want to replace it?</source>
     <message>
         <source>Set Place Mode loads a netlist into the open design.</source>
         <translation>「配置モード」で、開いているデザインにネットリストを読み込めます。</translation>
+    </message>
+    <message>
+        <source>A macro is being recorded. Do you want to discard it?</source>
+        <translation>マクロを記録中です。破棄しますか？</translation>
     </message>
 </context>
 <context>

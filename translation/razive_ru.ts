@@ -6309,6 +6309,10 @@ ignore d)</source>
         <source>The macro of a layout needs a number such as 4.7u here.</source>
         <translation>Макросу топологии здесь нужно число, например 4.7u.</translation>
     </message>
+    <message>
+        <source>What the macro changes isn&apos;t in this cell.</source>
+        <translation>В этой ячейке нет того, что изменяет макрос.</translation>
+    </message>
 </context>
 <context>
     <name>macroPage</name>
@@ -11577,6 +11581,10 @@ Do you want to replace it?</source>
     <message>
         <source>Set Place Mode loads a netlist into the open design.</source>
         <translation>«Режим размещения» загружает нетлист в открытый проект.</translation>
+    </message>
+    <message>
+        <source>A macro is being recorded. Do you want to discard it?</source>
+        <translation>Идёт запись макроса. Отбросить её?</translation>
     </message>
 </context>
 <context>
