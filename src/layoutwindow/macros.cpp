@@ -133,6 +133,7 @@ void razive::addRecordingStatus() {
     recordingStatus->setIcon(row.icon);
     recordingStatus->setText(row.menuText);
     recordingStatus->setToolButtonStyle(Qt::ToolButtonTextBesideIcon);
+    recordingStatus->setSizePolicy(QSizePolicy::Fixed, QSizePolicy::Ignored);  // the bar is no higher for it
     recordingStatus->hide();
     statusBar()->addPermanentWidget(recordingStatus);
     connect(recordingStatus, &QToolButton::clicked, this, &razive::stopMacroRecording);
