@@ -44,13 +44,32 @@ void backgroundModule::pickColor(preview what) {
 void backgroundModule::chooseShapeColor() { pickColor(pickShape); }
 void backgroundModule::chooseBackgroundColor() { pickColor(pickBackground); }
 
+// Each pixel of a photograph is a little off: the mean of those around that look the same.
+static QColor colorAround(const QImage& image, QPoint pixel) {
+    const QColor clicked(image.pixel(pixel));
+    constexpr int alike = 20, reach = 3;
+    int red = 0, green = 0, blue = 0, count = 0;
+    const QRect around = QRect(pixel - QPoint(reach, reach), pixel + QPoint(reach, reach)) & image.rect();
+    for (int y = around.top(); y <= around.bottom(); y++)
+        for (int x = around.left(); x <= around.right(); x++) {
+            const QRgb c = image.pixel(x, y);
+            if (!qAlpha(c) || !traceSettings::matches(c, clicked, alike)) continue;
+            red += qRed(c);
+            green += qGreen(c);
+            blue += qBlue(c);
+            count++;
+        }
+    const auto mean = [count](int sum) { return (sum + count / 2) / count; };
+    return QColor(mean(red), mean(green), mean(blue));
+}
+
 void backgroundModule::colorChoosen(QPoint position) {
     if (!hasCurrent()) return;
     const QColor color = with(currentPicture, [&](const backgroundPicture& p) {
-        const QPointF pixel = p.getMatrix().inverted().map(QPointF(position));
-        const bool inside = pixel.x() > -1 && pixel.y() > -1 && pixel.x() < p.width() && pixel.y() < p.height();
-        const QRgb found = inside ? p.image.pixel(int(pixel.x()), int(pixel.y())) : 0;
-        return qAlpha(found) ? QColor(found) : setup::backgroundColor;
+        const QPointF place = p.getMatrix().inverted().map(QPointF(position));
+        const bool inside = place.x() > -1 && place.y() > -1 && place.x() < p.width() && place.y() < p.height();
+        const QPoint pixel(int(place.x()), int(place.y()));
+        return inside && qAlpha(p.image.pixel(pixel)) ? colorAround(p.image, pixel) : setup::backgroundColor;
     });
     const preview picked = previewMode;
     if (picked == pickShape) tracing.shapeColor = color;

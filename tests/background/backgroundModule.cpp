@@ -23,11 +23,12 @@ struct backgrounds : testing::Test {
         e.drawing->setView(0.01, 0, 0);
     }
     // A white picture with a black square in its middle.
-    int add(const QString& name = "photo", QSize size = {20, 10}) {
+    int add(const QString& name = "photo", QSize size = {20, 10}, QRgb inSquare = 0xFF000000) {
         QImage image(size, QImage::Format_RGB32);
         image.fill(Qt::white);
         for (int x = 8; x < 12; x++)
             for (int y = 3; y < 7; y++) image.setPixel(x, y, 0xFF000000);
+        image.setPixel(10, 5, inSquare);
         const QString file = folder.filePath(name + ".old.png");
         EXPECT_TRUE(image.save(file));
         return tool->addBackground(file);
@@ -185,6 +186,15 @@ TEST_F(backgrounds, theMouseMovesAndPicks) {
     form->ignorePixel->setValue(0);
     form->vectorPixel->click();
     EXPECT_EQ(e.drawing->currentCell->countElements(), 1);  // it was the square
+}
+
+TEST_F(backgrounds, aPixelThatIsALittleOffIsPickedAsWhatLiesAroundIt) {
+    add("photo", {20, 10}, 0xFF0A0A0A);
+    form->shapeColorChoose->click();
+    tool->colorChoosen({10500, -5500});
+    form->ignorePixel->setValue(2);
+    form->vectorPixel->click();
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 1);  // the square
 }
 
 TEST_F(backgrounds, aBundleBringsThemBack) {
