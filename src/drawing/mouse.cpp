@@ -79,13 +79,14 @@ void drawingField::mouseReleaseEvent(QMouseEvent* e) {
 
 void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
     const int way = (e->position().toPoint() - pressPixel).manhattanLength();
-    if (mode != pressMode && way <= QApplication::startDragDistance()) return mousePressEvent(e);  // a key came between
+    const bool afterKey = mode != pressMode && way <= QApplication::startDragDistance();
+    if (afterKey || e->button() != Qt::LeftButton) return mousePressEvent(e);  // these are two clicks
     pressedHere |= e->button();
     mouseButtons = e->buttons();
     keyModifiers = e->modifiers();
     mousePos = getDUnits(e->position().toPoint());
     pressState = -1;  // its release is no click
-    if (!opensOwnMenu(*this) || (mode == 0 && step != 1) || e->button() != Qt::LeftButton) return;
+    if (!opensOwnMenu(*this) || (mode == 0 && step != 1)) return;
     mouseButtons = Qt::NoButton;  // a dialog takes the release
     findHovered(*this, everything);
     if (keyModifiers == Qt::NoModifier) contextProperties();

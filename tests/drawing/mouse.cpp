@@ -353,6 +353,17 @@ TEST(mouse, twoClicksWithAKeyBetweenAreNoDoubleClick) {
     EXPECT_EQ(d.shapes(), "box 1 20,10 30,0 *");
 }
 
+TEST(mouse, theMiddleButtonEndsThePathAndTheModeHoweverQuickly) {
+    canvas d;
+    d.setPathMode();
+    d.mouse("0,0 100,0 m100,0");
+    EXPECT_EQ(d.mode, 150);
+    d.event(QEvent::MouseButtonDblClick, {100, 0}, Qt::MiddleButton, Qt::MiddleButton, {});
+    d.event(QEvent::MouseButtonRelease, {100, 0}, Qt::MiddleButton, {}, {});
+    EXPECT_EQ(d.mode, d.defaultMode);
+    EXPECT_EQ(d.shapes(), "path 1 0,0 100,0");
+}
+
 TEST(mouse, aDoubleClickInADialogSelectsNothingBelow) {
     canvas d;
     d.currentCell->addBox(QRect(QPoint(100, 110), QPoint(110, 100)), 1);
