@@ -309,6 +309,7 @@ void razive::keyReleaseEvent(QKeyEvent* e) { QMainWindow::keyReleaseEvent(e); }
 // --- Title, refresh, further windows ---
 
 void razive::setTitle(QString title) {
+    if (title.isEmpty()) title = drawing->files.own();  // one that Save mustn't write over
     if (title.isEmpty()) title = "Maskwerk";
     if (QThread::currentThread() != guiThread) {
         emit workThread->setWindowTitle(title);

@@ -374,10 +374,10 @@ TEST(workflow, neverSavesOverAFileThatItCouldNotReadWhole) {
     const struct {
         QString name;
         QByteArray content;
-        bool whole;
-    } files[] = {{"broken.gds", QByteArray::fromHex("000600020258"), false},
-                 {"hatched.dxf", begin + "LINE\n10\n0\n20\n0\n11\n9\n21\n9\n0\nHATCH\n8\n1" + end, false},
-                 {"plain.dxf", begin + "LINE\n10\n0\n20\n0\n11\n9\n21\n9" + end, true}};
+        bool opened, whole;
+    } files[] = {{"broken.gds", QByteArray::fromHex("000600020258"), false, false},
+                 {"hatched.dxf", begin + "LINE\n10\n0\n20\n0\n11\n9\n21\n9\n0\nHATCH\n8\n1" + end, true, false},
+                 {"plain.dxf", begin + "LINE\n10\n0\n20\n0\n11\n9\n21\n9" + end, true, true}};
     for (const auto& f : files) {
         const QString path = folder.filePath(f.name);
         QFile file(path);
@@ -388,7 +388,7 @@ TEST(workflow, neverSavesOverAFileThatItCouldNotReadWhole) {
         u.window->open(path);
         u.waitForWorker();
         EXPECT_EQ(u.window->filename, f.whole ? path : "");
-        EXPECT_EQ(u.window->windowTitle(), f.whole ? path : "Maskwerk");
+        EXPECT_EQ(u.window->windowTitle(), f.opened ? path : "Maskwerk");
     }
 }
 
