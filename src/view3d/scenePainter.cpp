@@ -515,7 +515,8 @@ void scenePainter::draw(const step& s) {
     if (toPixels[0][2] != 0 || toPixels[1][2] != 0) drawPart(boxWallsInSight(m) * b.boxWall, 2 * b.boxWall);
 }
 
-// What reaches far beyond the picture is cut at its border before the graphics card sees it.
+// What reaches far beyond the picture is cut at its border before the graphics card sees it, and exactly there: the card
+// would cut the rest, and give what it cuts depths that are off by more than the step between two layers.
 void scenePainter::drawClipped(const mesh3d& mesh, const matrix& m) {
     std::vector<vertex> corners;
     const matrix cube = toCube({{{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}}});
@@ -544,10 +545,10 @@ void scenePainter::drawClipped(const mesh3d& mesh, const matrix& m) {
                 };
                 ring.push_back({along(0), along(1), along(2)});
             }
-            cut(0, -8, 1);
-            cut(0, pixels.width() + 8, -1);
-            cut(1, -8, 1);
-            cut(1, pixels.height() + 8, -1);
+            cut(0, 0, 1);
+            cut(0, pixels.width(), -1);
+            cut(1, 0, 1);
+            cut(1, pixels.height(), -1);
             const mesh3d::corner& like = mesh.corners[(*triangles)[i]];
             for (std::size_t k = 1; k + 1 < ring.size(); k++)
                 for (std::size_t corner : {std::size_t(0), k, k + 1}) {

@@ -218,11 +218,13 @@ TEST_F(pictures, faces_in_one_plane_are_steady_from_any_distance_and_on_any_laye
         top->addBox(-1000000 - layer * 1000, 0, 500, 500, layer);
     }
     for (int layer : {300, 301}) top->addBox(0, 0, 3000000, 3000000, layer);
-    for (int shown : {40000, 4000, 1200}) {
+    for (const auto& [height, shown] : {std::pair(554, 40000), {576, 40000}, {590, 40000}, {590, 4000}, {590, 1200}}) {
+        widget()->resize(400, height);
         render(QPoint(-shown, -shown) / 2, QPoint(shown, shown) / 2);
         for (const double tilt : {-85.0, -60.0, 30.0, 85.0}) {
             const QImage image = turned(tilt, 25, 0);
-            EXPECT_EQ(count(image, qRgb(255, 0, 0)) + count(image, qRgb(204, 0, 0)), 0) << shown << ' ' << tilt;
+            EXPECT_EQ(count(image, qRgb(255, 0, 0)) + count(image, qRgb(204, 0, 0)), 0)
+                << height << ' ' << shown << ' ' << tilt;
         }
     }
 
