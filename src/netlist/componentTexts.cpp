@@ -360,8 +360,8 @@ void elementTexts::name(netListDevice* element, uncompared* rest) const {
         const QString name = written.mid(text.before.size());
         for (const QString& v : {values, QString(values).replace(name, nameMark)})
             if (const auto same = exact.constFind(key(written, text, v)); same != exact.constEnd()) return take(*same);
-        // Next to other values, the model or the device of the same name tells which component is meant. A model that
-        // a component writes for each device has a name of its own.
+        // Next to other values, the model tells which component is meant, and else the device of the same name: both
+        // sides may have numbered theirs. A model that a component writes for each device has a name of its own.
         const QString own = model.isEmpty() ? QString() : modelIn(written, text.values);
         const bool hasModel =
             !model.isEmpty() && (own.compare(model, Qt::CaseInsensitive) == 0 ||
@@ -369,7 +369,7 @@ void elementTexts::name(netListDevice* element, uncompared* rest) const {
         const bool isSameKind = !kind.isEmpty() && kind == text.modelKind;
         if (!own.isEmpty() && !own.contains(nameMark) && !hasModel && !isSameKind) continue;
         const bool hasNamesake = namesake >= 0 && layout.devices[namesake].libcomponent == text.device->libcomponent;
-        const int rank = hasNamesake ? 2 : hasModel || isSameKind;
+        const int rank = 4 * hasModel + 2 * isSameKind + hasNamesake;
         if (fitting++ > 0 && rank <= best) continue;
         likely = &text;
         best = rank;

@@ -1146,11 +1146,13 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     };
     EXPECT_EQ(compare(), QStringList("No errors."));
     EXPECT_EQ(compare("M2 ", "MP "), QStringList({otherNames(1), "No errors."}));
+    const char lines[] = "M1 out in vss vss n w=2u l=1u\nM2 out in vdd vdd p W=4u",
+               inOtherOrder[] = "M1 out in vdd vdd pmos W=4u\nM2 out in vss vss nmos w=2u l=1u";
+    EXPECT_EQ(compare(lines, inOtherOrder), QStringList({otherNames(2), "No errors."}));
     EXPECT_EQ(compare("M2 ", "m2 "), QStringList("No errors.")) << "SPICE has no case";
     EXPECT_EQ(compare(".model n nmos", ".model n.1 nmos"), QStringList("No errors.")) << "for one range of sizes";
-    const char sizes[] = "M1 out in vss vss n w=2u l=1u\nM2 out in vdd vdd p W=4u",
-               inMicrometres[] = ".options post scale = 1u probe\nM1 out in vss vss n w=2 l=1\nM2 out in vdd vdd p W=4";
-    EXPECT_EQ(compare(sizes, inMicrometres), QStringList("No errors."));
+    const char inMicrometres[] = ".options post scale = 1u probe\nM1 out in vss vss n w=2 l=1\nM2 out in vdd vdd p W=4";
+    EXPECT_EQ(compare(lines, inMicrometres), QStringList("No errors."));
     EXPECT_EQ(compare(), QStringList("No errors.")) << "which counts for that file";
     EXPECT_EQ(compare("w=2u", "w=3u"), QStringList("different parameter M1"));
     EXPECT_EQ(compare("w=2u", "w=2M"), QStringList("different parameter M1"));
