@@ -96,6 +96,8 @@ QHash<QString, QString> assignments(QString text) {
 // With these pins: a file may have nodes for some that the layout never shows.
 std::optional<elementText> textOf(const netListDevice& device, const drawnComponent& kind, const QStringList& ports,
                                   const QString& format) {
+    // A node that the text names itself. The model stands behind it: "vdd pch W=1u".
+    static const QRegularExpression isBulk(R"(^[^\s=]+ [^\s\d+.{'=-][^\s=:]*(?= [^=]|$))");
     netList pins;
     netListDevice probe = device;
     probe.connections.clear();
@@ -119,9 +121,11 @@ std::optional<elementText> textOf(const netListDevice& device, const drawnCompon
             const QString pin = ports[words.first().mid(1).toInt()];
             const bool isShown = !kind.isTransistor || kind.shown.contains(pin);
             found.pins += isShown || (kind.found.isEmpty() && found.pins.size() < 3) ? pin : bulkPin;
-        } else if (simulatorNames::isGround(words.first()) &&
-                   found.pins.size() < (kind.isTransistor ? nodes.most : nodes.least)) {
-            found.pins += kind.isTransistor ? bulkPin : groundPin;
+        } else if (kind.isTransistor && found.pins.size() < nodes.most &&
+                   (simulatorNames::isGround(words.first()) || isBulk.match(words.join(' ')).hasMatch())) {
+            found.pins += bulkPin;
+        } else if (!kind.isTransistor && found.pins.size() < nodes.least && simulatorNames::isGround(words.first())) {
+            found.pins += groundPin;
         } else {
             break;
         }

@@ -1221,7 +1221,7 @@ TEST_F(layoutVersusSchematic, transistorsHaveTheValuesThatTheirCallsComeTo) {
         c->readComponent(
             QString("<Parameter>\n<string W 1u>\n</Parameter>\n<Symbol>\n<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n"
                     "</Symbol>\n<Razive>\n%1\n</Razive>\n<Netlist spice>\n"
-                    "X$devicename $node(d) $node(g) $node(s) 0 nfet W=$W\n</Netlist>\n<Extraction MOS-default>\n"
+                    "X$devicename $node(d) $node(g) $node(s) vdd nfet W=$W\n</Netlist>\n<Extraction MOS-default>\n"
                     "<ExtractionParameter>\nports=d,s,g\n</ExtractionParameter>\n</Extraction>\n")
                 .arg(rule));
     };
