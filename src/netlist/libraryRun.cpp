@@ -1,6 +1,11 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "database/cell.h"
+#include "database/cellList.h"
 #include "database/deletedParts.h"
+#include "design/layoutDesign.h"
+#include "netlist/calledCircuits.h"
+#include "netlist/drawnNames.h"
 #include "netlist/libraryRun.h"
 #include "netlist/missingCells.h"
 #include "netlist/netListModule.h"
@@ -69,8 +74,9 @@ libraryRun::componentOfType libraryRun::findComponent(const QString& type) {
     if (component* found = components::findComponent(type, "")) return {found, type};
     if (component* found = components::findComponent(type.toUpper(), "")) return {found, type.toUpper()};
     const qsizetype blank = type.indexOf(u' ');
-    if (blank > 0)
-        if (component* found = components::findComponent(type.left(blank), "")) return {found, type};
+    const QString name = type.left(blank);
+    for (const QString& written : {name, name.toUpper(), name.toLower()})
+        if (component* found = blank > 0 ? components::findComponent(written, "") : nullptr) return {found, type};
     return findStronger(blank > 0 ? type.left(blank) : type);
 }
 
@@ -172,6 +178,16 @@ void libraryRun::findCells(netList* list) {
         eachOpenDevice(list, [&](netListDevice* device) { return cells.apply(l.rules, l.from, device); });
     }
     if (!isThere()) return;
+    drawnNames drawn(false);
+    for (const cell* c : cellWalk(tool.design().firstCell))
+        if (c->firstElement) drawn.add(c->cellName);
+    eachOpenDevice(list, [&drawn](netListDevice* device) {
+        const QString used = layoutCellOf(*device), there = drawn.of(used);
+        if (!device->isOrdered || device->status == netListDevice::isNetlist || there == used)
+            return deviceCells::noRule;
+        device->cellname = there;  // "M1 d g s b NCH" may be the cell "nch"
+        return deviceCells::resolved;
+    });
     for (netListDevice& device : list->devices)
         if (device.status == netListDevice::notChecked) device.status = netListDevice::notFound;
 }

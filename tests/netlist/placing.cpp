@@ -519,7 +519,8 @@ TEST_F(netlistDriven, transistorsAreCellsOrComponentsOfTheirModels) {
     components::addLib(library);
     const QString deck = write("mos.cir",
                                ".subckt TOP d g s b\nM1 d g s b nch W=1u\nM2 d g s b pch W=2u\n"
-                               "X3 d g nand W=3u\nM4 d g s b other W=1u\n.ends\n");
+                               "X3 d g nand W=3u\nM4 d g s b other W=1u\n"
+                               "M5 d g s b NCH W=1u\nM6 d g s b PCH W=4u\n.ends\n");
     const auto load = [&] {
         e.drawing->mutexChangeLock();
         tool.loadNetlist(deck);
@@ -528,11 +529,11 @@ TEST_F(netlistDriven, transistorsAreCellsOrComponentsOfTheirModels) {
     };
     load();
     tool.setPlaceMode();
-    for (int i = 0; i < 3; i++) click({100 * i, 0});
+    for (int i = 0; i < 5; i++) click({100 * i, 0});
     QStringList placed;
     for (element* r : e.drawing->currentCell->elements()) placed += r->getDeviceName() + ' ' + r->depend()->cellName;
     placed.sort();
-    EXPECT_EQ(placed, QStringList({"3 nand", "M1 nch", "M2 pch2u"}));
+    EXPECT_EQ(placed, QStringList({"3 nand", "M1 nch", "M2 pch2u", "M5 nch", "M6 pch4u"}));
     EXPECT_EQ(tool.netlists.current->getDevice(3)->status, netListDevice::notFound);
     tool.buildConnect();
     tool.lvs();
@@ -542,7 +543,8 @@ TEST_F(netlistDriven, transistorsAreCellsOrComponentsOfTheirModels) {
     load();
     EXPECT_EQ(drawn->countElements(), 1);
     tool.saveNetlist(tool.netlists.current, folder.filePath("out.cir"), "spice");
-    EXPECT_TRUE(read("out.cir").contains("M2 d g s b pch W=2u")) << read("out.cir").toStdString();
+    for (const char* line : {"M2 d g s b pch W=2u", "M5 d g s b NCH W=1u", "M6 d g s b PCH W=4u"})
+        EXPECT_TRUE(read("out.cir").contains(line)) << read("out.cir").toStdString();
     components::removeLib(library);
 }
 
