@@ -9963,6 +9963,10 @@ setzen</translation>
         <translation>doppelter Bauteilname %1</translation>
     </message>
     <message>
+        <source>different %1 in one cell %2/%3</source>
+        <translation>verschiedenes %1 in einer Zelle %2/%3</translation>
+    </message>
+    <message>
         <source>different device names %1/%2</source>
         <translation>verschiedene Bauteilnamen %1/%2</translation>
     </message>
@@ -10276,6 +10280,10 @@ setzen</translation>
     <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(Innen nicht verglichen, da eine Netzliste fehlt: %1)</translation>
+    </message>
+    <message>
+        <source>(W and L not compared, for want of a component: %1)</source>
+        <translation>(W und L nicht verglichen, da eine Komponente fehlt: %1)</translation>
     </message>
     <message>
         <source>(Devices with another name in the netlist: %1)</source>

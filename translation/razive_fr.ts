@@ -9935,6 +9935,10 @@ origine</translation>
         <translation>nom de dispositif en double %1</translation>
     </message>
     <message>
+        <source>different %1 in one cell %2/%3</source>
+        <translation>%1 différent dans une même cellule %2/%3</translation>
+    </message>
+    <message>
         <source>different device names %1/%2</source>
         <translation>noms de dispositifs différents %1/%2</translation>
     </message>
@@ -10248,6 +10252,10 @@ origine</translation>
     <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(Non comparé à l&apos;intérieur, faute de netlist : %1)</translation>
+    </message>
+    <message>
+        <source>(W and L not compared, for want of a component: %1)</source>
+        <translation>(W et L non comparés, faute de composant : %1)</translation>
     </message>
     <message>
         <source>(Devices with another name in the netlist: %1)</source>

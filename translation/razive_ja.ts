@@ -9960,6 +9960,10 @@ origin</source>
         <translation>重複したデバイス名 %1</translation>
     </message>
     <message>
+        <source>different %1 in one cell %2/%3</source>
+        <translation>同じセルで %1 が違います %2/%3</translation>
+    </message>
+    <message>
         <source>different device names %1/%2</source>
         <translation>デバイス名の違い %1/%2</translation>
     </message>
@@ -10273,6 +10277,10 @@ origin</source>
     <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(ネットリストがないため内部は比較していません: %1)</translation>
+    </message>
+    <message>
+        <source>(W and L not compared, for want of a component: %1)</source>
+        <translation>(コンポーネントがないため W と L は比較していません: %1)</translation>
     </message>
     <message>
         <source>(Devices with another name in the netlist: %1)</source>

@@ -9932,6 +9932,10 @@ origin</source>
         <translation>повторное имя прибора %1</translation>
     </message>
     <message>
+        <source>different %1 in one cell %2/%3</source>
+        <translation>разные %1 в одной ячейке %2/%3</translation>
+    </message>
+    <message>
         <source>different device names %1/%2</source>
         <translation>разные имена приборов %1/%2</translation>
     </message>
@@ -10245,6 +10249,10 @@ origin</source>
     <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(Внутри не сравнивались, так как нет нетлиста: %1)</translation>
+    </message>
+    <message>
+        <source>(W and L not compared, for want of a component: %1)</source>
+        <translation>(W и L не сравнивались, так как нет компонента: %1)</translation>
     </message>
     <message>
         <source>(Devices with another name in the netlist: %1)</source>

@@ -51,7 +51,7 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
         return circuit ? run.declared.defaultsIn(*circuit) : declaredValues::values();
     };
     rest.add(nameDevices(&wanted, drawn, run.modelKinds, defaults));
-    findMultiples();
+    readSizes();
     findPlacedCells();
     namePins();
     const int innerGround = ground;
@@ -169,15 +169,24 @@ void comparedCircuit::nameNodes() {
 // --- Calls
 
 // "X1 a b inv m=2" stands for two of them, unless the definition has an m of its own. The layout may have one.
-void comparedCircuit::findMultiples() {
+void comparedCircuit::readSizes() {
     const auto isTimes = [](const componentParameter& p) { return p.name.compare(u"m", Qt::CaseInsensitive) == 0; };
-    for (const netListDevice& device : wanted.devices) {
-        if (!device.isOrdered || device.libcomponent) continue;
-        const auto times = std::ranges::find_if(device.parameters, isTimes);
-        if (times == device.parameters.end() || computed(times->getValue(), {}) == 1) continue;
+    const QHash<QString, QString> names = namedValues(wanted);
+    for (netListDevice& device : wanted.devices) {
+        const bool isOpen = device.isOrdered && !device.libcomponent;
+        const QList<componentParameter> values =
+            isOpen && device.parameters.isEmpty() ? spiceParameters(device.netlistName()) : device.parameters;
+        for (const componentParameter& p : values) {
+            const auto size = device.isOrdered ? computed(p.getValue(), names) : numberIn(p.getValue(), false);
+            if (const QString name = p.name.toLower(); name == u"w" || name == u"l")
+                (name == u"w" ? device.compared.width : device.compared.length) = size.value_or(0);
+        }
+        const auto times = isOpen ? std::ranges::find_if(values, isTimes) : values.end();
+        if (times == values.end() || computed(times->getValue(), {}) == 1) continue;
         const netList* const circuit = circuitOf(device, wanted, run.netlists);
-        if (!circuit || std::ranges::none_of(spiceParameters(circuit->parameters), isTimes))
-            rest.values.push_back({device.devicename, "m=" + times->getValue()});
+        if (circuit && std::ranges::any_of(spiceParameters(circuit->parameters), isTimes)) continue;
+        rest.values.push_back({device.devicename, "m=" + times->getValue()});
+        device.compared.width = 0;  // of one or of all
     }
 }
 
@@ -425,10 +434,15 @@ int comparedCircuit::compare(const netListComparison::finding& found) {
         errors = comparison.emplace(drawn, wanted, note, labels).run();
         takeApart(*comparison, &gates, &elements);
     }
+    errors += comparison->checkSizes();
     for (const auto& [message, action] : findings) found(message, action);
     otherNames = comparison->otherNames();
     rest.models += comparison->unknownKinds().values();
     rest.files = wanted.unreadFiles;
+    for (const auto& [d, w] : comparison->devices())
+        if (const netListDevice& device = drawn.devices[d];
+            !device.libcomponent && wanted.devices[w].compared.width > 0)
+            rest.sizes += device.cellname;
     for (const netListDevice& device : std::as_const(wanted.devices))
         if (device.hasGuessedPins && device.status == netListDevice::placed) rest.guessed += device.devicename;
     groundNode = comparison->drawnNode(ground);

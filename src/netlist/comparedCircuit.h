@@ -42,7 +42,7 @@ class comparedCircuit {
     void joinNodes(qsizetype gone, qsizetype kept);
     bool hasLabel(const QString& name) const;
     void nameNodes();
-    void findMultiples();
+    void readSizes();
     void findPlacedCells();
     QString cellIn(const netListDevice& device) const;
     placedCell* placedFor(const netListDevice& device);

@@ -464,7 +464,7 @@ void uncompared::add(const uncompared& other, const QString& block) {
     const QString place = block.isEmpty() ? QString() : block + '/';
     for (const auto& [device, value] : other.values) values.append({place + device, value});
     for (const QString& device : other.guessed) guessed += place + device;
-    for (const auto list : {&uncompared::models, &uncompared::parts, &uncompared::files}) {
+    for (const auto list : {&uncompared::models, &uncompared::parts, &uncompared::files, &uncompared::sizes}) {
         this->*list += other.*list;
         (this->*list).removeDuplicates();
     }

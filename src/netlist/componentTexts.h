@@ -16,6 +16,7 @@ struct uncompared {
     QStringList parts;                          // drawn cells that count as parts of devices though they join nets
     QStringList guessed;                        // devices whose pins nobody knows by name
     QStringList files;                          // included ones with devices
+    QStringList sizes;                          // drawn cells of transistors that don't tell their W and L
 
     void add(const uncompared& other, const QString& block = {});  // of a placed cell
 };

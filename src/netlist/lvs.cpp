@@ -205,6 +205,8 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
     tellCells(tr("(Not compared inside, for want of a netlist: %1)"), blocks.unknown, found);
     tellCells(tr("(Not compared inside, since no devices were placed or extracted there: %1)"), blocks.unfilled, found);
+    rest.sizes.sort();
+    tellCells(tr("(W and L not compared, for want of a component: %1)"), rest.sizes, found);
     if (both.otherNames) found(tr("(Devices with another name in the netlist: %1)").arg(both.otherNames), {});
     for (const QString& name : std::as_const(rest.parts))
         found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);

@@ -7,6 +7,7 @@
 #include <QCoreApplication>
 
 #include <algorithm>
+#include <cmath>
 #include <cstdio>
 #include <iterator>
 
@@ -96,6 +97,27 @@ void netListComparison::checkNames(const netListDevice& drawn, const netListDevi
         found(tr("different device names %1/%2").arg(other, name), show(drawn));
     else
         numbered += !name.isEmpty() || !(simulatorNames::isUnnamed(other) || simulatorNames::isUnnamed(other.mid(1)));
+}
+
+// One cell can't be right for two widths. A coil has an L, too, but no W.
+int netListComparison::checkSizes() {
+    const int before = errors;
+    QHash<QString, QList<std::pair<double, QString>>> sizes;  // of cells: each W and each L, with a device that has it
+    for (const auto& [drawn, wanted] : pairs) {
+        const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
+        if (w.compared.width <= 0 || w.compared.isJoined || d.compared.isJoined) continue;
+        if (deviceMatcher::compare(w, d) != deviceMatcher::equal) continue;
+        for (const auto& [name, value] : {std::pair("W", w.compared.width), {"L", w.compared.length}}) {
+            const double size = value;
+            const auto isSame = [size](const auto& other) { return std::abs(other.first - size) < size / 1000; };
+            QList<std::pair<double, QString>>& known = sizes[d.cellname + ' ' + name];
+            if (size <= 0 || std::ranges::any_of(known, isSame)) continue;
+            known.append({size, w.devicename});
+            if (known.size() > 1)
+                tell(tr("different %1 in one cell %2/%3").arg(name, known[0].second, w.devicename), show(d));
+        }
+    }
+    return errors - before;
 }
 
 // The layout doesn't tell which end of a transistor is the source, nor does it matter how a resistor lies. Their ports

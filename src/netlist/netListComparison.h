@@ -20,7 +20,8 @@ class netListComparison {
     // Several labels of the layout can be on one node.
     netListComparison(netList& layout, netList& reference, finding found, texts labels = {});
 
-    int run();  // returns the number of findings that are about more than the names of devices
+    int run();         // returns the number of findings that are about more than the names of devices
+    int checkSizes();  // the same, about cells that stand for devices of different sizes
     int drawnNode(int wanted) const { return matcher.drawnNode(wanted); }      // -1 when none was found
     const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
     // Pairs that are called differently, though nobody has named the drawn device.

@@ -78,7 +78,10 @@ class netListDevice {
         qsizetype standIn = -1;  // since it is a part of the one at this place
         bool byValues = false;   // its cell doesn't tell whether it is the right one
         bool isApart = false;    // not to be joined with others
+        bool isJoined = false;   // several others are parts of it
         int bulk = -1;           // the node of one that the layout doesn't show
+        double width = 0;        // that a netlist tells, 0 for none,
+        double length = 0;       // and the same for L
     };
     forComparison compared = {};  // in the copies that a comparison makes
 };

@@ -165,7 +165,8 @@ int transistors::join() {
         const gate* whole = &g;
         while (whole->whole) whole = whole->whole;
         if (whole != &g) {
-            device.compared.isLeftOut = circuit.devices[whole->device].compared.byValues = true;
+            netListDevice::forComparison& one = circuit.devices[whole->device].compared;
+            device.compared.isLeftOut = one.byValues = one.isJoined = true;
             device.compared.standIn = whole->device;
             gone++;
         }

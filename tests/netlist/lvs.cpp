@@ -1017,7 +1017,8 @@ TEST_F(layoutVersusSchematic, anotherCellIsAnotherDevice) {
         for (const auto& [x, net] : {std::pair(0, "a"), {100, "b"}, {200, "c"}, {300, "d"}}) label(x, net);
         e.drawing->setCell(top);
         const QByteArray deck = "*\n" + c.definitions + ".subckt " + top->cellName.toUtf8() + " a b c d\n" + c.device;
-        EXPECT_EQ(findings(deck + "\n.ends\n", "", ""), QStringList(c.expected)) << c.drawn << ' ' << c.device;
+        const QStringList found = findings(deck + "\n.ends\n", "", "").filter(QRegularExpression("^[^(]"));
+        EXPECT_EQ(found, QStringList(c.expected)) << c.drawn << ' ' << c.device;
     }
     const auto compare = [&] {
         const QByteArray deck = "*\n.subckt switch" + definition + ".subckt " + top->cellName.toUtf8();
@@ -1026,6 +1027,35 @@ TEST_F(layoutVersusSchematic, anotherCellIsAnotherDevice) {
     EXPECT_EQ(compare(), QStringList("No errors."));
     tool.loadNetlist(write("pmos.cir", ".subckt pmos" + definition));
     EXPECT_EQ(compare(), QStringList("different parameter M1")) << "a file for each cell";
+}
+
+// Nobody knows which, unless a component has made it.
+TEST_F(layoutVersusSchematic, oneCellHasOneSize) {
+    top = e.drawing->addCell("nmos");
+    for (const auto& [x, pin] : {std::pair(0, "d"), {100, "g"}, {200, "s"}}) label(x, pin);
+    top = e.drawing->addCell("pair");
+    place("M1", "nmos", 0);
+    place("M2", "nmos", 1000);
+    for (const auto& [x, net] : {std::pair(0, "a"), {100, "b"}, {200, "c"}, {1000, "d"}, {1100, "e"}, {1200, "f"}})
+        label(x, net);
+    e.drawing->setCell(top);
+    const std::pair<const char*, const char*> cases[] = {
+        {"W=2u L=1u", "No errors."},
+        {"w={2*h} l=1e-6", "No errors."},
+        {"W=2u", "No errors."},
+        {"W={unknown}", "No errors."},
+        {"W=4u L=1u", "different W in one cell M1/M2"},
+        {"W=2u L=2u", "different L in one cell M1/M2"},
+        {"W=1u L=1u m=2", "value m=2 of M2 is not compared"},
+    };
+    const QString note = "(W and L not compared, for want of a component: nmos)";
+    for (const QByteArray circuit : {"", ".subckt nmos d g s b\n.ends\n"})
+        for (const auto& [values, expected] : cases) {
+            const QByteArray mark = circuit.isEmpty() ? "M" : "XM";
+            const QByteArray deck = ".param h=1u\n" + circuit + ".subckt pair a b c d e f\n" + mark +
+                                    "1 a b c c nmos W=2u L=1u\n" + mark + "2 d e f f nmos " + values + "\n.ends\n";
+            EXPECT_EQ(findings(deck, "", ""), QStringList({note, expected})) << deck.toStdString();
+        }
 }
 
 // Its component has other names for the pins than the cell, and it is no matter how it lies.

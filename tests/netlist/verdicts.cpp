@@ -583,7 +583,8 @@ TEST_F(verdicts, transistorsMayBeCellsThatAreCalledAsTheirModels) {
         const bool showsBulks = pins.size() > 3;
         for (const auto& [name, text] : circuits)
             for (const bulks where : {bulks::onRails, bulks::onPorts, bulks::onGlobalNodes}) {
-                const circuit right("TOP", text);
+                circuit right("TOP", text);
+                for (part& p : right.parts) p.value = "2u";  // as long as they have one cell
                 if (hasOthers(right) || (showsBulks && where != bulks::onRails)) continue;
                 load(right, false, false, where);
                 circuit drawn = right;
