@@ -2,8 +2,14 @@
 
 #include "layers/namesOfFiles.h"
 
+#include <QBitArray>
+
+#include <vector>
+
 class layoutDesign;
 
 // The layers that other open designs need, and what they are called there: those of their shapes, and those that their
 // files name. Without shapes, a design needs none; of one that is being changed, those of its files are known.
 namesOfFiles::looks layersElsewhere(const layoutDesign* design);
+
+std::vector<QBitArray> layersInUse();  // by the shapes of each open design that nobody is changing

@@ -42,6 +42,18 @@ namesOfFiles::looks layersElsewhere(const layoutDesign* design) {
     return needed;
 }
 
+std::vector<QBitArray> layersInUse() {
+    std::vector<QBitArray> all;
+    const std::lock_guard guard(openMutex);
+    for (layoutDesign* design : openDesigns()) {
+        if (!design->mutexReadTryLock()) continue;
+        all.emplace_back(layers::count);
+        if (design->firstCell) design->firstCell->useLayer(&all.back());
+        design->mutexReadUnlock();
+    }
+    return all;
+}
+
 layoutDesign::layoutDesign()
     : search(std::make_unique<cellSearch>(*this)),
       steps(std::make_unique<undoSteps>(*this)),

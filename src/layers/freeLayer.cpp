@@ -6,10 +6,10 @@
 #include <QBitArray>
 
 #include <algorithm>
-#include <set>
 
-bool isNamedLayer(int n) {
-    const layer& l = layers::num[n];
+bool isNamedLayer(int n) { return isNamedLayer(n, layers::num[n]); }
+
+bool isNamedLayer(int n, const layer& l) {
     const QString name = l.getName();
     const bool isStandard = name.isEmpty() || name == QString::number(n) || name == standardLayerName(n);
     return l.namedBy == namer::file || !isStandard;
@@ -25,23 +25,14 @@ int freeLayer(const QBitArray& taken, bool fromTop) {
     return 0;
 }
 
-QStringList numberNamedLayers() {
-    if (!mapsPairs()) return {};
-    std::set<int> ofOthers, inUse;
+int freeNumber(std::set<int> taken) {
     for (int n = 0; n < layers::count; ++n) {
         const layer& l = layers::num[n];
-        if (l.mapToLayer != n && l.mapToDatatype <= 0) ofOthers.insert(l.mapToLayer);
-        if (l.mapToLayer != n || isNamedLayer(n)) inUse.insert(l.mapToLayer);
+        if (l.mapToLayer != n || isNamedLayer(n)) taken.insert(l.mapToLayer);
     }
-    QStringList given;
-    for (int n = 0, number = 255; n < layers::count; ++n) {
-        layer& l = layers::num[n];
-        const bool isItself = l.mapToLayer == n && l.mapToDatatype < 0;
-        if (l.namedBy != namer::user || !isNamedLayer(n) || !isItself || !ofOthers.contains(n)) continue;
-        while (inUse.contains(number)) --number;
-        if (number <= 0) break;
-        given << QString("%1 → %2").arg(n).arg(number);
-        l.mapTo(number--, -1);
-    }
-    return given;
+    int number = 255;
+    while (number && taken.contains(number)) --number;
+    if (!number)
+        for (number = 256; taken.contains(number);) ++number;
+    return number;
 }

@@ -2,7 +2,7 @@
 #include "formats/listing.h"
 
 #include "fileio/tolvaneTech.h"
-#include "layers/freeLayer.h"
+#include "layers/newNames.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
 
@@ -63,7 +63,11 @@ class desk {
             if (step == "attach") isDone = current->importFile(path("saved" + words[0]));
             EXPECT_TRUE(isDone) << text.toStdString();
             if (step == "draw") draw(current.get(), words);
-            if (step == "user") layers::num[words[0].toInt()].setName(words[1]), numberNamedLayers();
+            if (step == "user") {
+                const std::vector<layer> before(layers::num.begin(), layers::num.end());
+                layers::num[words[0].toInt()].setName(words[1]);
+                numberNewNames(before);
+            }
             if (step == "reset")
                 for (int n = 1; n < 9; ++n) layers::num[n].setName(standardLayerName(n));
             if (step == "pairs") setup::gdsMapLayer = setup::gdsAutoMapDatatypes = words[0] == "on";

@@ -5,6 +5,7 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "formats/mask/gds.h"
+#include "layers/freeLayer.h"
 #include "layers/layers.h"
 #include "setup/notice.h"
 #include "setup/setup.h"
@@ -45,10 +46,9 @@ static std::set<std::pair<int, int>> layersAndDatatypes(layoutDesign* design) {
 }
 
 void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
-    std::set<int> numbers;
-    for (const layer& l : layers::num) numbers.insert(l.mapToLayer);
-    for (auto [n, inFile] : design->fileLayerOf) numbers.insert(inFile);
     const auto used = layersAndDatatypes(design);
+    std::set<int> numbers;
+    for (auto [n, datatype] : used) numbers.insert(savedLayer(n, datatype, design->fileLayerOf, true).layer);
     std::map<std::pair<int, int>, int> layerOf;
     QStringList given, melted;
     for (bool havingPairs : {true, false})
@@ -64,8 +64,7 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
                 continue;
             }
             l.nameByFile(l.getName(), l.pen.color());
-            l.mapToLayer = 1;
-            while (!numbers.insert(l.mapToLayer).second) ++l.mapToLayer;
+            l.mapToLayer = freeNumber(numbers);
             workContext::own.layers->used.setBit(n);  // the design has this number from now on
             given << QString("%1 → %2").arg(n).arg(l.mapToLayer);
         }

@@ -1,0 +1,32 @@
+#include "layers/newNames.h"
+
+#include "design/layersElsewhere.h"
+#include "layers/freeLayer.h"
+#include "layers/layers.h"
+#include "setup/layerTable.h"
+
+#include <algorithm>
+
+// Which layers stand for the number of layer n in masks besides it.
+static QBitArray othersWithNumber(int n) {
+    QBitArray others(layers::count);
+    for (int i = 0; i < layers::count; ++i)
+        others.setBit(i, i != n && layers::num[i].mapToLayer == n && layers::num[i].mapToDatatype <= 0);
+    return others;
+}
+
+QStringList numberNewNames(const std::vector<layer>& before) {
+    QStringList given;
+    for (int n = 0; mapsPairs() && n < int(before.size()); ++n) {
+        layer& l = layers::num[n];
+        const bool isNew = !isNamedLayer(n, before[n]) && l.namedBy == namer::user && isNamedLayer(n);
+        const bool isItself = l.mapToLayer == n && l.mapToDatatype < 0 && l.type == layerTypesType::none;
+        if (!isNew || !isItself) continue;
+        const QBitArray others = othersWithNumber(n);
+        const auto isOwn = [&](const QBitArray& used) { return used[n] && !(used & others).count(true); };
+        if (!others.count(true) || std::ranges::any_of(layersInUse(), isOwn)) continue;
+        l.mapTo(freeNumber({}), -1);
+        given << QString("%1 → %2").arg(n).arg(l.mapToLayer);
+    }
+    return given;
+}
