@@ -2,6 +2,7 @@
 
 #include "layers/layers.h"
 #include "setup/layerTable.h"
+#include "setup/setup.h"
 
 #include <QBitArray>
 
@@ -15,7 +16,9 @@ bool isNamedLayer(int n, const layer& l) {
     return l.namedBy == namer::file || !isStandard;
 }
 
-int freeLayer(const QBitArray& taken, bool fromTop) {
+int freeLayer(QBitArray taken, bool fromTop) {
+    for (int n = 0; setup::mapsLayers() && n < layers::count; ++n)
+        if (const int number = layers::num[n].mapToLayer; number != n && layers::contains(number)) taken.setBit(number);
     const int offered = layers::displayedCount();
     for (bool named : {false, true})
         for (int i = 1; i < layers::count; ++i) {

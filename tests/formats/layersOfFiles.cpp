@@ -203,7 +203,7 @@ TEST(layersOfFiles, situations) {
         {"pairs on; open 0 GOLD METAL; save .gds; again .gds; window; mask 1 2 3; import METAL X",
          "METAL=4 #1=1 #2=2 #3=3 X=5", "METAL=4 #1=3 #2=2 #3=1 X=5"},
         {"pairs on; open 0 GOLD METAL; save .gds; mask 5 6; window; again .gds; update METAL GOLD 0",
-         "0=4 GOLD=5 METAL=3", alone},
+         "0=4 GOLD=7 METAL=3", alone},
         {"pairs on; user 7 GOLD; draw 7 4; save .gds; again .gds; draw 7; import GOLD", "#7=7 #4=1 GOLD=7"},
         {"pairs on; mask 1 2 5 9; user 5 GOLD; import GOLD; save .gds; again .gds", "#1=1 #2=2 #5=3 #9=4 GOLD=5"},
         {"pairs on; mask 1 2 5 9; save .gds; user 5 GOLD; again .gds; import GOLD", "#1=1 #2=2 #5=3 #9=4 GOLD=5"},
