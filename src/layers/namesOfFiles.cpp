@@ -21,7 +21,7 @@ static qint64 timeIn(const QVariant& entry) { return entry.toList().value(0).toL
 void namesOfFiles::remember(const QString& file, const looks& names) {
     QVariantList entry{timeOf(file)};
     for (const auto& [n, l] : names) {
-        if (l.name.isNull() || l.name == mappedLayerName(layers::num[n])) continue;  // which it gets anyway
+        if (l.name.isNull()) continue;
         QVariantList numbers{n};
         if (setup::mapsLayers()) numbers << layers::num[n].mapToLayer << layers::num[n].mapToDatatype;
         entry << QVariant(numbers) << l.name << l.color.name();
@@ -46,8 +46,10 @@ namesOfFiles::looks namesOfFiles::of(const QString& file) {
         const int n = numbers.value(0, entry[i]).toInt(), fileLayer = numbers.value(1, n).toInt();
         const int on = setup::mapsLayers() ? n : fileLayer;
         const int datatype = setup::mapsLayers() ? numbers.value(2, -1).toInt() : -1;
-        if (layers::contains(on))
-            found[on] = {entry[i + 1].toString(), QColor(entry[i + 2].toString()), fileLayer, datatype, false};
+        const QString name = entry[i + 1].toString();
+        const bool isPair = name == mappedLayerName(fileLayer, numbers.value(2, -1).toInt());
+        if (layers::contains(on) && (!isPair || mapsPairs()))
+            found[on] = {name, QColor(entry[i + 2].toString()), fileLayer, datatype, false};
     }
     return found;
 }

@@ -11,7 +11,8 @@
 #include <array>
 
 QString standardLayerName(int n) { return QString("%1 %2").arg(setup::tr("layer")).arg(n); }
-QString mappedLayerName(const layer& l) { return QString("%1/%2").arg(l.mapToLayer).arg(l.mapToDatatype); }
+QString mappedLayerName(const layer& l) { return mappedLayerName(l.mapToLayer, l.mapToDatatype); }
+QString mappedLayerName(int fileLayer, int datatype) { return QString("%1/%2").arg(fileLayer).arg(datatype); }
 bool mapsPairs() { return setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes; }
 
 namespace {
