@@ -6,8 +6,8 @@ class QBitArray;
 class layer;
 
 // A layer that isn't taken, for one of a file that has no place of its own. Layers that somebody has named come last.
-// The lowest one, or from the highest that the layer tools offer downward; 0 when none is left. With a layer mapping, it
-// isn't one whose number in masks another layer has.
+// The lowest one, or from the highest that the layer tools offer downward; 0 when none is left. With a layer mapping,
+// its number in masks is no other one's.
 int freeLayer(QBitArray taken, bool fromTop = false);
 
 bool isNamedLayer(int n);  // by anybody
