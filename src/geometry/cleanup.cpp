@@ -269,7 +269,11 @@ class pointRemoval {
     }
 
     void snap(QPoint& a, QPoint b, QPoint& c) {
-        if (!shared.contains(p, a) && !shared.contains(p, c)) snapBesideSpike(a, b, c);
+        QPoint first = a, last = c;
+        snapBesideSpike(first, b, last);
+        if (shared.contains(p, first == a ? c : a)) return;
+        a = first;
+        c = last;
     }
 
     // Each point that goes lies close to the new edge, but those that went before may lie farther from it than from
