@@ -332,7 +332,13 @@ template <class way>
 static QList<pointArray> sized(pointArray& polygon, way distance) {
     boolEngine engine;
     engine.setKeepOrientation(true);
+    const double least = std::min(distance(0), distance(90));
+    const auto closes = [least](const pointArray& ring) {  // the strips of many such holes would all lie on each other
+        const QRect box = ring.dimension();
+        return signedArea(ring) < 0 && double(std::min(rectangle::width(box), rectangle::height(box))) < 2 * least;
+    };
     for (pointArray& ring : ringsAround(polygon)) {
+        if (closes(ring)) continue;
         offsetStrips(ring, distance).forEach([&](pointArray strip, double d) {
             if (signedArea(strip) < 0) strip.flip();
             engine.addPointArray(d < 0 ? GROUP_B : GROUP_A, &strip);
