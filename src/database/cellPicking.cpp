@@ -306,16 +306,24 @@ picked repeatablePick(cell* c, elementList* node, QPoint pointer) {
 
 static bool isArea(const element* e) { return e->isBox() || e->isPolygon(); }
 
-static pointArray outlineOf(element* e) {
-    const pointArray points = e->getPoints();
-    if (!e->isBox()) return points;
-    const QPoint a = points.at(0), b = points.at(1);
-    return {a, {a.x(), b.y()}, b, {b.x(), a.y()}, a};
+// Each time that the clean-up sees some finely drawn outlines, it finds more points to take away: in a file that was
+// saved, and in a macro.
+static pointArray outlineOf(element* e, bool cleans) {
+    pointArray points = e->getPoints();
+    if (e->isBox()) {
+        const QPoint a = points.at(0), b = points.at(1);
+        return {a, {a.x(), b.y()}, b, {b.x(), a.y()}, a};
+    }
+    for (qsizetype before = 0; cleans && points.size() != before;) {
+        before = points.size();
+        points.clean();
+    }
+    return points;
 }
 
 // A file may begin an outline or a wire elsewhere than the design that was saved.
-static bool hasOutline(element* e, const pointArray& outline) {
-    pointArray own = outlineOf(e);
+static bool hasOutline(element* e, const pointArray& outline, bool cleans) {
+    pointArray own = outlineOf(e, cleans);
     if (own.size() != outline.size()) return false;
     const auto fits = [&] { return isArea(e) ? own.identical(outline) : own == outline; };
     if (fits()) return true;
@@ -323,8 +331,8 @@ static bool hasOutline(element* e, const pointArray& outline) {
     return !isReference(e) && fits();
 }
 
-elementList* elementLike(cell* c, element* other) {
-    const pointArray outline = outlineOf(other);
+static elementList* elementLike(cell* c, element* other, bool cleans) {
+    const pointArray outline = outlineOf(other, cleans);
     if (outline.isEmpty()) return nullptr;
     elementList* best = nullptr;
     std::pair<bool, bool> bestLikeness;
@@ -332,7 +340,7 @@ elementList* elementLike(cell* c, element* other) {
         element* e = n->thisElement;
         if (typeid(*e) != typeid(*other) && !(isArea(e) && isArea(other))) return;
         if (isReference(e) ? e->depend() != other->depend() : e->layerNum != other->layerNum) return;
-        if (!hasOutline(e, outline)) return;
+        if (!hasOutline(e, outline, cleans)) return;
         const std::pair likeness(e->identical(other), e->select == other->select);
         if (best && likeness <= bestLikeness) return;
         best = n;
@@ -340,4 +348,9 @@ elementList* elementLike(cell* c, element* other) {
     };
     eachAt(c, outline.first(), look);
     return best;
+}
+
+elementList* elementLike(cell* c, element* other) {
+    elementList* const found = elementLike(c, other, false);
+    return found || !other->isPolygon() ? found : elementLike(c, other, true);
 }
