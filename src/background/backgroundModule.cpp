@@ -3,6 +3,7 @@
 #include "background/backgroundDock.h"
 #include "background/backgroundPlugInHandler.h"
 #include "database/cell.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "geometry/extent.h"
 #include "geometry/rounding.h"
@@ -182,6 +183,7 @@ qsizetype backgroundModule::trace(int n, tracer find) {
     });
     if (image.isNull()) return 0;
     const QList<tracedArea> areas = find(image, tracing);
+    recordLayer(*drawing);
     for (const tracedArea& area : areas) {
         pointArray outline = placed(area.outline, matrix);
         if (outline.angle() < 0) outline.flip();

@@ -3,6 +3,7 @@
 #include "barcode/barcodeModule.h"
 #include "database/cell.h"
 #include "design/command.h"
+#include "design/recording.h"
 #include "dialogs/messageBox.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
@@ -44,6 +45,7 @@ void barcodeMode::place() {
     const QList<QRect> boxes = module->boxes(first, second);
     if (boxes.isEmpty()) return;
     const auto add = [&] {
+        recordLayer(*drawing);
         for (const QRect& box : boxes) drawing->currentCell->addBox(box, drawing->activeLayer);
     };
     const QStringList statements = {QString("razive->barcodeTool->%1();").arg("set" + module->getCode()),

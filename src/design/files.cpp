@@ -2,6 +2,7 @@
 #include "database/cellList.h"
 #include "database/memoryLimit.h"
 #include "design/layoutDesign.h"
+#include "design/recording.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileFormat.h"
@@ -207,7 +208,7 @@ bool layoutDesign::saveFile(QString fileName) {
     if (result == fileResult::done && changes == before) setModifySaved();
     if (result == fileResult::partly && becomesOwnFile(fileName)) setModifyChanged();  // which lacks something
     if (setup::debug) std::puts("Save complet");
-    macroAdd("razive->drawing->saveFile(" + macroLiteral(fileName) + ");");
+    recordSave(*this, "razive->drawing->saveFile(" + macroLiteral(fileName) + ");");
     return result != fileResult::failed;
 }
 

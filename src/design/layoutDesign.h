@@ -257,7 +257,7 @@ class layoutDesign {
 
     // --- Macro recording ---
 
-    void startMacroRecording(const QString& setting = {});  // by statements in front of all others, if there are any
+    void startMacroRecording(const QString& setting = {});  // which stands in front of what depends on it
     QString stopMacroRecording();                           // the recording as a complete macro
     // While recording; any thread. An edit is what undo takes back, selecting included: it leaves the recording then.
     void macroAdd(const QString& statement);

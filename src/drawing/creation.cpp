@@ -2,6 +2,7 @@
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/polygon.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "drawing/outlines.h"
 #include "geometry/convexHull.h"
@@ -18,6 +19,7 @@ void added(drawingField* drawing) {
 }
 
 void addBox(drawingField* drawing, const QRect& rect) {
+    recordLayer(*drawing);
     drawing->currentCell->addBox(rect, drawing->activeLayer);
     added(drawing);
 }
@@ -26,12 +28,14 @@ void addBox(drawingField* drawing, const QRect& rect) {
 void addPolygon(drawingField* drawing, const pointArray& outline) {
     auto shape = std::make_unique<polygon>(outline, drawing->activeLayer);
     if (!shape->correct()) return;
+    recordLayer(*drawing);
     drawing->currentCell->addElement(shape.release());
     added(drawing);
 }
 
 void addPath(drawingField* drawing, const pointArray& line, int width = 0, int cap = 0) {
     if (line.isEmpty()) return;
+    recordLayer(*drawing);
     element* e = drawing->currentCell->addPath(line, drawing->activeLayer);
     e->setCap(cap);
     e->setWidth(width);
@@ -80,6 +84,7 @@ void drawingField::polygon() {
 
 void drawingField::text(QString s) {
     if (givenCount() < 1) return;
+    recordLayer(*this);
     element* e = currentCell->addText(activeLayer, given(0), s);
     e->setWidth(setup::defaultTextWidth);
     e->setPresentation(setup::defaultTextPresentation);

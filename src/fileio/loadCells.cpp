@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
+#include "design/recording.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
@@ -80,6 +81,7 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
         tellLayers(used, report);
         if (open || !design->currentCell) design->currentCell = design->addCell()->thisCell;
         if (open && !shapes.cellName.isEmpty()) design->currentCell->cellName = shapes.cellName;
+        if (!open) recordLayer(*design);  // which most of these formats have their shapes on
         if (type == fileOpenType::update) design->currentCell->deleteLayer(design->activeLayer);
         design->currentCell->addElements(std::exchange(shapes.firstElement, nullptr));
         design->setModifyChanged();

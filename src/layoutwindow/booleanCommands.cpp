@@ -11,6 +11,7 @@
 #include "database/knownRows.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
@@ -25,6 +26,7 @@ void booleanHandler::record(const QString& call, std::optional<int> layer) {
     const QString statement = "razive->booleanTool->" + call + ";";
     const auto choose = [](int l) { return onDrawing(QString("activeLayer=%1").arg(l)); };
     const int active = drawing->activeLayer;
+    if (layer == active) recordLayer(*drawing);
     drawing->macroAddEdit(layer.value_or(active) == active ? statement : choose(*layer) + statement + choose(active));
 }
 

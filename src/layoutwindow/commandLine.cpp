@@ -61,7 +61,9 @@ static bool runTyped(razive* window, const QString& statement, errorreport* repo
     const bool block = statement.startsWith('{');
     const bool changesDesign = run.usesParts || block || statement.startsWith("razive->drawing->");
     const bool assigns = !run.usesParts && !block && statement.contains('=');  // a setting, such as the active layer
-    changesDesign && !assigns ? drawing->macroAddEdit(statement) : drawing->macroAdd(statement);
+    const bool isEdit = changesDesign && !assigns;
+    if (isEdit) recordLayer(*drawing);
+    isEdit ? drawing->macroAddEdit(statement) : drawing->macroAdd(statement);
     return undoable;
 }
 

@@ -182,7 +182,8 @@ bool razive::load(const QString& name) {
     emit workThread->updateGrid();  // a bundle brings its own
     setTitle(currentFilename());
     if (opened) emit lastFilesAdd(file);
-    if (isRefused) return false;  // the design has told
+    if (isRefused) return false;                                     // the design has told
+    if (exportOnly(file) && !isBundle(file)) recordLayer(*drawing);  // a picture comes to lie on it
     macroAdd("razive->open(" + macroLiteral(file) + ");");
     drawing->search->prepareNext(false);  // who reads that it is loaded goes on
     showStatus(withNotice(withSeverity(tr("Loaded %1"), file)));
@@ -362,7 +363,7 @@ bool razive::saveForUser() {
         const unrecorded work;
         return asksForName() ? saveAs() : mayReplace(currentFilename()) && save();
     }();
-    if (isSaved || savedPart) macroAdd("razive->save();");
+    if (isSaved || savedPart) recordSave(*drawing, "razive->save();");
     return isSaved;
 }
 

@@ -14,9 +14,11 @@
 #include "design/command.h"
 #include "design/commandLock.h"
 #include "design/longWork.h"
+#include "design/recording.h"
 #include "dialogs/selectCell.h"
 #include "drawing/modes/modes.h"
 #include "drc/drc.h"
+#include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "netlist/netListModule.h"
@@ -38,6 +40,7 @@
 
 #include <atomic>
 #include <chrono>
+#include <cmath>
 #include <cstdlib>
 #include <future>
 #include <map>
@@ -272,9 +275,12 @@ std::vector<int> seeds(int usual) {
 TEST(recordings, replayToTheSameDesign) {
     for (const int seed : seeds(8)) {
         session s(seed);
+        s.window->startMacroRecording();
         for (int i = 0; i < 70; ++i) s.act();
         const QString recording = s.drawing->stopMacroRecording();
-        ASSERT_EQ(replayed(recording), contents(s.drawing)) << "session " << seed << "\n" << recording.toStdString();
+        const auto onOtherLayer = [](drawingField* d) { d->activeLayer = 7; };
+        ASSERT_EQ(replayed(recording, onOtherLayer), contents(s.drawing)) << "session " << seed << "\n"
+                                                                          << recording.toStdString();
     }
 }
 
@@ -1141,6 +1147,25 @@ TEST(recordings, findTheirShapesInTheSavedDesign) {
     }
 }
 
+// The clean-up takes more points away from such an outline each time that it sees it.
+TEST(recordings, findFinelyDrawnShapes) {
+    const auto disc = [](cell* c) {
+        pointArray rim;
+        for (int i = 0; i <= 1000; ++i) {
+            const double angle = 2 * M_PI * i / 1000;
+            rim << QPoint(roundUp(20000 * std::cos(angle)), roundUp(20000 * std::sin(angle)));
+        }
+        return c->addPolygon(rim, 1);
+    };
+    session s;
+    element* const drawn = disc(s.drawing->currentCell);
+    const onElement recorded(*s.drawing, drawn);
+    editor other;
+    element* const found = disc(other.drawing->currentCell);
+    run(macroProgram("", "", recorded("e->layerNum=9;") + "}"), other);
+    EXPECT_EQ(found->layerNum, 9);
+}
+
 TEST(recordings, endWhereTheirShapeIsMissing) {
     session s;
     s.drawing->currentCell->addPolygon({{2000, 2000}, {4000, 2000}, {4000, 4000}}, 1);
@@ -1183,6 +1208,77 @@ TEST(recordings, drawAsOnTheirDay) {
     ASSERT_TRUE(repeated);
     EXPECT_TRUE(repeated->identical(drawn)) << recording.toStdString();
     EXPECT_EQ(repeated->getCap(), 2);
+    EXPECT_EQ(other.drawing->activeLayer, 1) << "the user goes on where he was";
+}
+
+TEST(recordings, leaveTheActiveLayerToTheUser) {
+    const struct {
+        const char* name;
+        std::function<void(session&)> act;
+        QList<int> layers;  // of the shapes that the macro leaves where there was one on 1, 2 and 3 each
+        int active;
+    } cases[] = {
+        {"a tool for the active layer",
+         [](session& s) {
+             s.window->selectActiveLayer();
+             s.work(&razive::deleteSelect);
+         },
+         {1, 2},
+         3},
+        {"a layer chosen in it",
+         [](session& s) {
+             s.clicks(2);
+             s.window->aktiveLayerChange(4);
+             s.clicks(2);
+         },
+         {1, 1, 2, 3, 4},
+         4},
+        {"what is taken back, and drawn in another cell",
+         [](session& s) {
+             s.clicks(2);
+             s.window->newCellGui();
+             s.drawing->setBoxMode();
+             s.clicks(2);
+             s.drawing->setPreviousCellGui();
+             s.window->undo();
+             s.drawing->setBoxMode();
+             s.clicks(2);
+         },
+         {1, 1, 2, 3},
+         3},
+        {"boolean operations",
+         [](session& s) {
+             s.window->selectAll();
+             s.window->booleanTool->setAGui();
+             s.finishWork();
+             s.window->booleanTool->aPlusBDelGui();
+             s.finishWork();
+         },
+         {1},
+         3},
+    };
+    const auto fill = [](editor& e) {
+        for (int layer : {1, 2, 3}) e.drawing->currentCell->addBox(0, 0, 100, 100, layer);
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.name);
+        session s;
+        fill(s);
+        s.window->startMacroRecording();
+        s.drawing->setBoxMode();
+        c.act(s);
+        const QString recording = s.drawing->stopMacroRecording();
+        editor other;
+        fill(other);
+        other.drawing->activeLayer = 3;
+        cell* const shown = other.drawing->currentCell;
+        run(recording, other);
+        QList<int> layers;
+        for (element* e : shown->elements()) layers << e->layerNum;
+        std::sort(layers.begin(), layers.end());
+        EXPECT_EQ(layers, c.layers) << recording.toStdString();
+        EXPECT_EQ(other.drawing->activeLayer, c.active) << recording.toStdString();
+    }
 }
 
 // A typed name makes a cell, names an empty one, or shows one that is there.

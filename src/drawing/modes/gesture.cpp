@@ -154,6 +154,7 @@ bool addToDesign(drawingField& d, const std::function<element*()>& make, const Q
         }
         if (!added->depend()) layer = added->layerNum;
         if (d.paintEnabled) d.drawElement(added);
+        if (layer >= 0) recordLayer(d);
         for (const QString& s : statements) d.macroAddEdit(s);
         recordWidth(d, *added);
         d.setModifyAdded();
