@@ -395,7 +395,7 @@ bool razive::saveAs() {
         showStatus(tr("Saving aborted."));
         return false;
     }
-    macroAdd("razive->filename=" + macroLiteral(file) + ";");
+    if (old.isEmpty() || !exportOnly(file)) macroAdd("razive->filename=" + macroLiteral(file) + ";");
     const QString workingLibrary = drawing->libname;
     if (isView(file) && !isInLibrary(drawing->currentCell)) {
         drawing->libname = oaAPI::libraryOf(file);
