@@ -77,7 +77,7 @@ void fileLayers::startAutomaticMapping() {
 static int besides(int fileLayer, int datatype) {
     for (int n = 0; n < layers::count; ++n) {
         const layer& there = layers::ofProgram.records[n];
-        const bool isSame = there.mapToLayer == fileLayer && std::max(there.mapToDatatype, 0) == datatype;
+        const bool isSame = there.mapToLayer == fileLayer && there.mapToDatatype == datatype;
         if (!isSame || !workContext::own.layers->elsewhere[n] || isNamedLayer(n)) continue;
         layer& here = layers::num[n];
         here.nameByFile({}, there.pen.color());
