@@ -4,7 +4,7 @@
 
 #include <QBitArray>
 
-#include <vector>
+#include <map>
 
 class layoutDesign;
 
@@ -12,4 +12,5 @@ class layoutDesign;
 // files name. Without shapes, a design needs none; of one that is being changed, those of its files are known.
 namesOfFiles::looks layersElsewhere(const layoutDesign* design);
 
-std::vector<QBitArray> layersInUse();  // by the shapes of each open design that nobody is changing
+// By the shapes of each open design that nobody is changing.
+std::map<const layoutDesign*, QBitArray> layersInUse();

@@ -42,13 +42,13 @@ namesOfFiles::looks layersElsewhere(const layoutDesign* design) {
     return needed;
 }
 
-std::vector<QBitArray> layersInUse() {
-    std::vector<QBitArray> all;
+std::map<const layoutDesign*, QBitArray> layersInUse() {
+    std::map<const layoutDesign*, QBitArray> all;
     const std::lock_guard guard(openMutex);
     for (layoutDesign* design : openDesigns()) {
         if (!design->mutexReadTryLock()) continue;
-        all.emplace_back(layers::count);
-        if (design->firstCell) design->firstCell->useLayer(&all.back());
+        QBitArray& used = all[design] = QBitArray(layers::count);
+        if (design->firstCell) design->firstCell->useLayer(&used);
         design->mutexReadUnlock();
     }
     return all;

@@ -1,5 +1,6 @@
 #include "layers/namesOfFiles.h"
 
+#include "layers/freeLayer.h"
 #include "layers/layers.h"
 #include "setup/layerTable.h"
 #include "setup/setup.h"
@@ -36,6 +37,15 @@ void namesOfFiles::remember(const QString& file, const looks& names) {
     all[path] = entry;
 }
 
+// One that he has named for the pair, maybe since.
+static bool hasUsersLayer(int fileLayer, int datatype) {
+    const auto isMeant = [=](const layer& l) {
+        const bool isSame = l.mapToLayer == fileLayer && std::max(l.mapToDatatype, 0) == std::max(datatype, 0);
+        return isSame && l.namedBy == namer::user && isNamedLayer(int(&l - &layers::num[0]), l);
+    };
+    return std::any_of(layers::num.begin(), layers::num.end(), isMeant);
+}
+
 namesOfFiles::looks namesOfFiles::of(const QString& file) {
     const QMutexLocker guard(&turn);
     const QVariantList entry = all.value(QFileInfo(file).absoluteFilePath()).toList();
@@ -47,8 +57,8 @@ namesOfFiles::looks namesOfFiles::of(const QString& file) {
         const int on = setup::mapsLayers() ? n : fileLayer;
         const int datatype = setup::mapsLayers() ? numbers.value(2, -1).toInt() : -1;
         const QString name = entry[i + 1].toString();
-        const bool isPair = name == mappedLayerName(fileLayer, numbers.value(2, -1).toInt());
-        if (layers::contains(on) && (!isPair || mapsPairs()))
+        const bool isNamed = name != mappedLayerName(fileLayer, numbers.value(2, -1).toInt());
+        if (layers::contains(on) && (isNamed || (mapsPairs() && !hasUsersLayer(fileLayer, datatype))))
             found[on] = {name, QColor(entry[i + 2].toString()), fileLayer, datatype, false};
     }
     return found;

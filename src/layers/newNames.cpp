@@ -15,7 +15,7 @@ static QBitArray othersWithNumber(int n) {
     return others;
 }
 
-QStringList numberNewNames(const std::vector<layer>& before) {
+QStringList numberNewNames(const std::vector<layer>& before, const layoutDesign* design) {
     QStringList given;
     for (int n = 0; mapsPairs() && n < int(before.size()); ++n) {
         layer& l = layers::num[n];
@@ -23,8 +23,9 @@ QStringList numberNewNames(const std::vector<layer>& before) {
         const bool isItself = l.mapToLayer == n && l.mapToDatatype < 0 && l.type == layerTypesType::none;
         if (!isNew || !isItself) continue;
         const QBitArray others = othersWithNumber(n);
-        const auto isOwn = [&](const QBitArray& used) { return used[n] && !(used & others).count(true); };
-        if (!others.count(true) || std::ranges::any_of(layersInUse(), isOwn)) continue;
+        auto used = layersInUse();
+        const auto isOwn = [&](const auto& other) { return other.second[n] && !(other.second & others).count(true); };
+        if (!(used[design] & others).count(true) || std::ranges::any_of(used, isOwn)) continue;
         l.mapTo(freeNumber({}), -1);
         given << QString("%1 → %2").arg(n).arg(l.mapToLayer);
     }

@@ -66,7 +66,7 @@ void razive::updateLayerbutton() {
 // Macros, scripts and typed statements change the table without a word to the windows.
 static void followLayerTable(razive* window) {
     static std::vector<layer> shown;
-    if (const QStringList given = numberNewNames(shown); !given.isEmpty())
+    if (const QStringList given = numberNewNames(shown, window->drawing); !given.isEmpty())
         window->statusBar()->showMessage(
             gds::tr("Layers are saved under free numbers, since others have theirs: %1.").arg(given.join(", ")));
     std::vector<layer> now;

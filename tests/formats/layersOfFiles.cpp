@@ -66,7 +66,7 @@ class desk {
             if (step == "user") {
                 const std::vector<layer> before(layers::num.begin(), layers::num.end());
                 layers::num[words[0].toInt()].setName(words[1]);
-                numberNewNames(before);
+                numberNewNames(before, current.get());
             }
             if (step == "reset")
                 for (int n = 1; n < 9; ++n) layers::num[n].setName(standardLayerName(n));
@@ -207,6 +207,7 @@ TEST(layersOfFiles, situations) {
         {"pairs on; user 7 GOLD; draw 7 4; save .gds; again .gds; draw 7; import GOLD", "#7=7 #4=1 GOLD=7"},
         {"pairs on; mask 1 2 5 9; user 5 GOLD; import GOLD; save .gds; again .gds", "#1=4 #2=3 #5=2 #9=1 GOLD=5"},
         {"pairs on; mask 1 2 5 9; save .gds; user 5 GOLD; again .gds; import GOLD", "#1=4 #2=3 #5=2 #9=1 GOLD=5"},
+        {"pairs on; mask 5 2 7; save .gds; mask; user 5 GOLD; again .gds", "#5=5 #2=2 #7=1"},
         {"pairs on; mask 5 2 7; save .dxf; again .dxf", "#5=5 #2=2 #7=7"},
         {"pairs on; draw 1 2; save .cif; mask 6 7 2; attach .cif", "#1=4 #2=1 #6=3 #7=2"},
         {"pairs on; mask 1 2; save .dxf; mask 6 7; window; again .dxf", "#1=4 #2=3", "#1=1 #2=2"},
