@@ -77,14 +77,15 @@ void comparedCircuit::takeParts() {
     }
 }
 
-// What the file says counts, whatever cell a component has made for it.
+// What the file says counts, whatever cell a component has made for it. "M1 d g s b NCH" may have the cell "nch".
 void comparedCircuit::takeElements() {
     for (netListDevice& device : wanted.devices) {
         netListDevice read = asRead(device);
-        if (!device.isOrdered || !device.libcomponent || !isSpiceElement(read)) continue;
+        read.libraryCell.clear();
+        const bool hasOwnCell = layoutCellOf(read).compare(device.cellname, Qt::CaseInsensitive) == 0;
+        if (!device.isOrdered || !(device.libcomponent || hasOwnCell) || !isSpiceElement(read)) continue;
         read.libcomponent = nullptr;
         read.parameters.clear();
-        read.libraryCell.clear();
         device = std::move(read);
     }
 }

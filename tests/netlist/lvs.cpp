@@ -1191,6 +1191,8 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
     EXPECT_EQ(compare(".model n nmos(level=1)\n", ".include models.lib\n"),
               QStringList("model n is not known: its devices may be of another kind"));
     EXPECT_EQ(compare("vss vss n", "vss vss p"), QStringList({"additional device M1", "missing device M1"}));
+    e.drawing->addCell("n")->addBox(0, 0, 50, 50, metal1);
+    EXPECT_EQ(compare("vss vss n", "vss vss N"), QStringList("No errors.")) << "next to another cell of that name";
     for (element* port : e.drawing->findCell("inverter#M2")->elements())
         if (port->getName() == "d") port->layerNum = 99;  // diffusion without a contact
     EXPECT_EQ(compare(), QStringList("missing connection M2/s"));
