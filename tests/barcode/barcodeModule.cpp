@@ -61,10 +61,12 @@ TEST_F(barcodes, theMouseDrawsRecordsAndReads) {
         });
         click({210, 45}, Qt::ShiftModifier);
     }
+    e.drawing->mutexChangeLock();  // it may be painted
     e.drawing->undo();
     EXPECT_EQ(shapes(), 0);
     const program again("int main(){" + lines.join("") + "}", {}, e.window);
     EXPECT_EQ(shapes(), drawn);
+    e.drawing->mutexChangeUnlock();
 }
 
 TEST_F(barcodes, aMirroredCodeIsRead) {
