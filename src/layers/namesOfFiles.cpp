@@ -37,13 +37,15 @@ void namesOfFiles::remember(const QString& file, const looks& names) {
     all[path] = entry;
 }
 
-// One that he has named for the pair, maybe since.
+// One that he has named for the pair, maybe since. What open files have made of his layers doesn't count.
 static bool hasUsersLayer(int fileLayer, int datatype) {
-    const auto isMeant = [=](const layer& l) {
+    for (int n = 0; n < layers::count; ++n) {
+        layer l = layers::num[n].copy();
+        l.takeBack();
         const bool isSame = l.mapToLayer == fileLayer && std::max(l.mapToDatatype, 0) == std::max(datatype, 0);
-        return isSame && l.namedBy == namer::user && isNamedLayer(int(&l - &layers::num[0]), l);
-    };
-    return std::any_of(layers::num.begin(), layers::num.end(), isMeant);
+        if (isSame && l.namedBy == namer::user && isNamedLayer(n, l)) return true;
+    }
+    return false;
 }
 
 namesOfFiles::looks namesOfFiles::of(const QString& file) {
