@@ -11,6 +11,7 @@
 
 #include <QBitArray>
 
+#include <optional>
 #include <utility>
 
 static std::mutex openMutex;
@@ -24,19 +25,24 @@ QList<layoutDesign*> layoutDesign::open() {
     return openDesigns();
 }
 
+// Those of its shapes; none while somebody changes it.
+static std::optional<QBitArray> layersOf(layoutDesign& design) {
+    if (!design.mutexReadTryLock()) return {};
+    QBitArray used(layers::count);
+    if (design.firstCell) design.firstCell->useLayer(&used);
+    design.mutexReadUnlock();
+    return used;
+}
+
 // None of them ends meanwhile.
 namesOfFiles::looks layersElsewhere(const layoutDesign* design) {
     namesOfFiles::looks needed;
     const std::lock_guard guard(openMutex);
     for (layoutDesign* other : openDesigns()) {
         if (other == design) continue;
-        QBitArray used(layers::count);
-        if (other->mutexReadTryLock()) {
-            if (other->firstCell) other->firstCell->useLayer(&used);
-            other->mutexReadUnlock();
-            if (!used.count(true)) continue;
-        }
-        for (const auto& [n, look] : other->layersOfFiles->follow(used))
+        const std::optional<QBitArray> used = layersOf(*other);
+        if (used && !used->count(true)) continue;
+        for (const auto& [n, look] : other->layersOfFiles->follow(used.value_or(QBitArray(layers::count))))
             if (needed[n].name.isNull()) needed[n] = look;
     }
     return needed;
@@ -45,12 +51,8 @@ namesOfFiles::looks layersElsewhere(const layoutDesign* design) {
 std::map<const layoutDesign*, QBitArray> layersInUse() {
     std::map<const layoutDesign*, QBitArray> all;
     const std::lock_guard guard(openMutex);
-    for (layoutDesign* design : openDesigns()) {
-        if (!design->mutexReadTryLock()) continue;
-        QBitArray& used = all[design] = QBitArray(layers::count);
-        if (design->firstCell) design->firstCell->useLayer(&used);
-        design->mutexReadUnlock();
-    }
+    for (layoutDesign* design : openDesigns())
+        if (const std::optional<QBitArray> used = layersOf(*design)) all[design] = *used;
     return all;
 }
 

@@ -16,6 +16,8 @@ bool isNamedLayer(int n, const layer& l) {
     return l.namedBy == namer::file || !isStandard;
 }
 
+std::pair<int, int> pairInMasks(const layer& l) { return {l.mapToLayer, std::max(l.mapToDatatype, 0)}; }
+
 int freeLayer(QBitArray taken, bool fromTop) {
     for (int n = 0; setup::mapsLayers() && n < layers::count; ++n)
         if (const int number = layers::num[n].mapToLayer; number != n && layers::contains(number)) taken.setBit(number);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <set>
+#include <utility>
 
 class QBitArray;
 class layer;
@@ -12,6 +13,7 @@ int freeLayer(QBitArray taken, bool fromTop = false);
 
 bool isNamedLayer(int n);  // by anybody
 bool isNamedLayer(int n, const layer& l);
+std::pair<int, int> pairInMasks(const layer& l);  // layer and datatype of its plain shapes
 
 // For a layer whose own number in masks belongs to another one: one that no named layer and no file has, from 255 down,
 // since masks rarely have those.

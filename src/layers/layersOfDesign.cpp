@@ -105,15 +105,14 @@ static namesOfFiles::looks inPairs(const namesOfFiles::looks& saved, const names
 // moves before its shapes come.
 static void partFromOthers() {
     layers::table& own = *workContext::own.layers;
-    const auto pairOf = [](const layer& l) { return std::pair(l.mapToLayer, std::max(l.mapToDatatype, 0)); };
     std::vector<layer> moving;
     for (int n = 0; n < layers::count; ++n) {
         layer& brought = own.records[n];
         const layer there = layers::ofProgram.records[n].copy();
         layer users = there;
         users.takeBack();
-        const bool isUsers = isNamedAlike(brought, users) && pairOf(brought) == pairOf(users);
-        if (!own.elsewhere[n] || isUsers || pairOf(brought) == pairOf(there)) continue;
+        const bool isUsers = isNamedAlike(brought, users) && pairInMasks(brought) == pairInMasks(users);
+        if (!own.elsewhere[n] || isUsers || pairInMasks(brought) == pairInMasks(there)) continue;
         if (isNamedLayer(n)) moving.push_back(brought);
         brought.become(users);
     }
@@ -121,7 +120,7 @@ static void partFromOthers() {
     for (const layer& l : moving) {
         int on = 0;
         for (int n = 0; n < layers::count; ++n)
-            if (own.elsewhere[n] && pairOf(layers::ofProgram.records[n]) == pairOf(l)) on = n;
+            if (own.elsewhere[n] && pairInMasks(layers::ofProgram.records[n]) == pairInMasks(l)) on = n;
         if (!on) on = freeLayer(taken);
         taken.setBit(on);
         if (on) own.records[on].become(l);

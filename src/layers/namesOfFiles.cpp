@@ -10,6 +10,8 @@
 #include <QMutex>
 
 #include <algorithm>
+#include <set>
+#include <utility>
 
 // By the path: when the file was written, and for each layer its numbers, name and colour.
 static QVariantMap all;
@@ -37,15 +39,15 @@ void namesOfFiles::remember(const QString& file, const looks& names) {
     all[path] = entry;
 }
 
-// One that he has named for the pair, maybe since. What open files have made of his layers doesn't count.
-static bool hasUsersLayer(int fileLayer, int datatype) {
+// Those that the user has named a layer for, maybe since. What open files have made of his layers doesn't count.
+static std::set<std::pair<int, int>> pairsOfUser() {
+    std::set<std::pair<int, int>> pairs;
     for (int n = 0; n < layers::count; ++n) {
         layer l = layers::num[n].copy();
         l.takeBack();
-        const bool isSame = l.mapToLayer == fileLayer && std::max(l.mapToDatatype, 0) == std::max(datatype, 0);
-        if (isSame && l.namedBy == namer::user && isNamedLayer(n, l)) return true;
+        if (l.namedBy == namer::user && isNamedLayer(n, l)) pairs.insert(pairInMasks(l));
     }
-    return false;
+    return pairs;
 }
 
 namesOfFiles::looks namesOfFiles::of(const QString& file) {
@@ -53,6 +55,7 @@ namesOfFiles::looks namesOfFiles::of(const QString& file) {
     const QVariantList entry = all.value(QFileInfo(file).absoluteFilePath()).toList();
     looks found;
     if (entry.isEmpty() || timeIn(entry) != timeOf(file)) return found;
+    const auto named = pairsOfUser();
     for (qsizetype i = 1; i + 2 < entry.size(); i += 3) {
         const QVariantList numbers = entry[i].toList();
         const int n = numbers.value(0, entry[i]).toInt(), fileLayer = numbers.value(1, n).toInt();
@@ -60,7 +63,7 @@ namesOfFiles::looks namesOfFiles::of(const QString& file) {
         const int datatype = setup::mapsLayers() ? numbers.value(2, -1).toInt() : -1;
         const QString name = entry[i + 1].toString();
         const bool isNamed = name != mappedLayerName(fileLayer, numbers.value(2, -1).toInt());
-        if (layers::contains(on) && (isNamed || (mapsPairs() && !hasUsersLayer(fileLayer, datatype))))
+        if (layers::contains(on) && (isNamed || (mapsPairs() && !named.contains({fileLayer, std::max(datatype, 0)}))))
             found[on] = {name, QColor(entry[i + 2].toString()), fileLayer, datatype, false};
     }
     return found;

@@ -17,13 +17,14 @@ static QBitArray othersWithNumber(int n) {
 
 QStringList numberNewNames(const std::vector<layer>& before, const layoutDesign* design) {
     QStringList given;
+    std::map<const layoutDesign*, QBitArray> used;  // looked up once, and only where two layers have one number
     for (int n = 0; mapsPairs() && n < int(before.size()); ++n) {
         layer& l = layers::num[n];
-        const bool isNew = !isNamedLayer(n, before[n]) && l.namedBy == namer::user && isNamedLayer(n);
         const bool isItself = l.mapToLayer == n && l.mapToDatatype < 0 && l.type == layerTypesType::none;
-        if (!isNew || !isItself) continue;
+        if (l.namedBy != namer::user || !isItself || isNamedLayer(n, before[n]) || !isNamedLayer(n)) continue;
         const QBitArray others = othersWithNumber(n);
-        auto used = layersInUse();
+        if (!others.count(true)) continue;
+        if (used.empty()) used = layersInUse();
         const auto isOwn = [&](const auto& other) { return other.second[n] && !(other.second & others).count(true); };
         if (!(used[design] & others).count(true) || std::ranges::any_of(used, isOwn)) continue;
         l.mapTo(freeNumber({}), -1);

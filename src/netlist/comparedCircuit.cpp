@@ -169,7 +169,8 @@ void comparedCircuit::nameNodes() {
 
 // --- Calls
 
-// "X1 a b inv m=2" stands for two of them, unless the definition has an m of its own. The layout may have one.
+// W and L of transistors, and how many a call stands for: "X1 a b inv m=2" are two of them, unless the definition has
+// an m of its own. The layout may have one.
 void comparedCircuit::readSizes() {
     const auto isTimes = [](const componentParameter& p) { return p.name.compare(u"m", Qt::CaseInsensitive) == 0; };
     const QHash<QString, QString> names = namedValues(wanted);
