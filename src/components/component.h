@@ -12,6 +12,7 @@
 
 #include <memory>
 #include <optional>
+#include <vector>
 
 class QPainter;
 class cell;
@@ -100,7 +101,12 @@ class component {
     QStringList macros() const;
     void removeMacros(const QStringList& files);
 
-    // Labels name the values of a placement by $ and the parameter's name.
+    // Texts name values by $ and the parameter's name. In which order the values go there: longer names first, and of
+    // equally long ones those of the component, the last one first; then those that only a device has. A value may name
+    // the ones behind it.
+    static std::vector<int> fillingOrder(const component* c, const QList<componentParameter>& values);
+
+    // Labels name the values of a placement.
     static QString parseParameter(QString text, const componentPlacement* placement);
     QString processLabel(const componentPlacement* placement) const;
     void paintLabels(raziveImagePainter* painter, const componentPlacement* placement) const;  // at the origin

@@ -11,21 +11,16 @@
 // Values may name other parameters, twice or more often. Beyond this length they stay as they are written.
 constexpr qsizetype longestLabel = 1 << 16;
 
-// Longer names go first, so that $w leaves $wl alone; of names longer than three letters the last one in the list. A
-// value may name the parameters that come later.
 QString component::parseParameter(QString text, const componentPlacement* placement) {
-    const QList<componentParameter>& list = placement->parameters;
-    for (qsizetype length = 4; length > 0; length--)
-        for (qsizetype i = list.size() - 1; i >= 0; i--) {
-            const componentParameter& parameter = list.at(i);
-            if (std::min<qsizetype>(parameter.name.size(), 4) != length) continue;
-            const QString key = '$' + parameter.name;
-            const qsizetype uses = text.count(key);
-            if (!uses) continue;
-            const QString value = parameter.getCachedValue(placement);
-            if (text.size() + uses * value.size() > longestLabel) return text;
-            text.replace(key, value);
-        }
+    for (const int i : fillingOrder(placement->comp, placement->parameters)) {
+        const componentParameter& parameter = placement->parameters.at(i);
+        const QString key = '$' + parameter.name;
+        const qsizetype uses = text.count(key);
+        if (!uses) continue;
+        const QString value = parameter.getCachedValue(placement);
+        if (text.size() + uses * value.size() > longestLabel) return text;
+        text.replace(key, value);
+    }
     return text;
 }
 

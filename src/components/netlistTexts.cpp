@@ -42,24 +42,16 @@ constexpr const char* argumentWords[] = {
 
 class deviceText {
  public:
-    deviceText(const netListChars& chars, const QList<componentParameter>& values) : chars(chars), values(values) {
+    deviceText(const netListChars& chars, const QList<componentParameter>& values, std::vector<int> order)
+        : chars(chars), values(values), order(std::move(order)) {
         for (const char* word : plainWords) words += chars.commandChar + word;
         for (const char* word : argumentWords) words += chars.opening(word);
-        // Longer names go first, and of equally long ones the last: a value may name those that come later.
-        for (int i = int(values.size()) - 1; i >= 0; i--)
-            if (!values[i].name.isEmpty()) order.push_back(i);
-        std::stable_sort(order.begin(), order.end(),
-                         [&values](int a, int b) { return rank(values[a]) < rank(values[b]); });
-        for (int i : order) names += chars.commandChar + values[i].name;
+        for (int i : this->order) names += chars.commandChar + values[i].name;
     }
 
     QString run(QString text, const QString& devicename, const QString& library);
 
  private:
-    static int rank(const componentParameter& parameter) {
-        return 4 - int(std::min<qsizetype>(parameter.name.size(), 4));
-    }
-
     void repeatBody(QString& text);
     QString valueOf(const componentParameter& parameter, bool ofLines = false) const;
     void insertValues(QStringView text, std::size_t from, int depth, bool ofLines, QString& done,
@@ -76,8 +68,8 @@ class deviceText {
 
     const netListChars& chars;
     const QList<componentParameter>& values;
+    const std::vector<int> order;
     QStringList words, names;
-    std::vector<int> order;
 };
 
 void deviceText::repeatBody(QString& text) {
@@ -229,7 +221,22 @@ QString component::processParameter(QString text, netListChars chars, const QLis
     if (!text.contains(chars.commandChar)) return text;
     const netListGeneration own;
     netListGeneration::addDevice(values.size());
-    return deviceText(chars, values).run(text, devicename, getLibrary());
+    return deviceText(chars, values, fillingOrder(this, values)).run(text, devicename, getLibrary());
+}
+
+std::vector<int> component::fillingOrder(const component* c, const QList<componentParameter>& values) {
+    const QList<componentParameter> known = c ? c->getParameters() : QList<componentParameter>();
+    const auto isAdded = [&](const QString& name) {
+        return values.size() > known.size() && std::ranges::count(known, name, &componentParameter::name) == 0;
+    };
+    std::vector<std::pair<qsizetype, int>> ranked;
+    for (int i = int(values.size()) - 1; i >= 0; i--)
+        if (const QString& name = values[i].name; !name.isEmpty())
+            ranked.emplace_back(isAdded(name) - 2 * std::min<qsizetype>(name.size(), 4), i);
+    std::ranges::stable_sort(ranked, {}, &std::pair<qsizetype, int>::first);
+    std::vector<int> order;
+    for (const auto& [rank, i] : ranked) order.push_back(i);
+    return order;
 }
 
 QString component::getText(const QMap<QString, QString>& own, const QMap<QString, QString>& ofSheet,

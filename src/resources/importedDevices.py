@@ -47,21 +47,28 @@ TO_GATE, FROM_GATE = ["Line -18 5 -10 0 -18 -5"], ["Line -12 5 -20 0 -12 -5"]
 TRIANGLE = ["Line -32 32 -32 -32 32 0 -32 32"]
 
 
-# --- LTspice: what stands behind the nodes is the value as the user typed it.
+# --- LTspice: what stands behind the nodes are the attributes as the user typed them.
+
+# A device whose prefix is X calls a sub-circuit.
+MORE, BEFORE, BEHIND = {"value2": "", "spiceline": "", "prefix": ""}, "$prefix$devicename", "$value2 $spiceline"
+
 
 def ltspice():
-    def two(name, what, prefix, first, second, body, value, text="$value $value2", model=""):
-        spice = f"$devicename $node(1) $node(2) {text}"
+    def two(name, what, prefix, first, second, body, value, model=""):
         return (name, what, prefix, places({"1": first, "2": second}), between(first, second, body),
-                {"value": value, "value2": ""}, (spice, model, ""))
+                {"value": value} | MORE, (f"{BEFORE} $node(1) $node(2) $value {BEHIND}", model, ""))
 
-    def transistor(name, what, prefix, pins, drawing, model, text="$value"):
+    def transistor(name, what, prefix, pins, drawing, model):
         nodes = " ".join(f"$node({pin})" for pin in pins)
-        sizes = "$notEmpty($l; l=$l)$notEmpty($w; w=$w)" if prefix == "M" else ""
+        values, sizes = {"value": model} | MORE, ""
+        if prefix == "M":
+            values |= {"l": "", "w": ""}
+            sizes = "$notEmpty($l; l=$l)$notEmpty($w; w=$w)"
         if prefix == "M" and "B" not in pins:
-            nodes += " $node(S)"
-        return (name, what, prefix, places(pins), drawing, {"value": model} | ({"l": "", "w": ""} if sizes else {}),
-                (f"$devicename {nodes} {text}{sizes}", f".model {model} {model}", ""))
+            values["bulk"] = "$node(S)"  # a sub-circuit has none
+            nodes += " $bulk"
+        return (name, what, prefix, places(pins), drawing, values,
+                (f"{BEFORE} {nodes} $value{sizes} {BEHIND}", f".model {model} {model}", ""))
 
     upper, lower, source, sink = (16, -16), (16, -96), (0, -16), (0, -96)
     top, bottom = (16, 0), (16, -64)
@@ -82,7 +89,12 @@ def ltspice():
         two("polcap", "Capacitor with a polarity", "C", top, bottom, POLAR, "1u"),
         two("ind", "Inductor", "L", upper, lower, INDUCTOR, "1u"),
         two("ind2", "Inductor with its phase marked", "L", upper, lower, INDUCTOR + ["Circle 6 14 10 18"], "1u"),
-        two("voltage", "Voltage source", "V", source, sink, ROUND + SIGNS, "0"),
+        # Only LTspice has a resistance and a capacitance in the source itself.
+        ("voltage", "Voltage source", "V", places({"1": source, "2": sink}), between(source, sink, ROUND + SIGNS),
+         {"value": "0"} | MORE | {"Rser": "", "Cpar": ""},
+         (f"{BEFORE} $notEmpty($Rser;ser_$devicename)$empty($Rser;$node(1)) $node(2) $value {BEHIND}"
+          "$notEmpty($Rser;\nRser_$devicename $node(1) ser_$devicename $Rser)"
+          "$notEmpty($Cpar;\nCpar_$devicename $node(1) $node(2) $Cpar)", "", "")),
         two("current", "Current source", "I", (0, 0), (0, -80), ROUND + ARROW, "0"),
         two("bv", "Voltage source with a formula", "B", source, sink, DIAMOND + SIGNS, "V=0"),
         transistor("npn", "Bipolar transistor, NPN", "Q", bipolar,
@@ -103,13 +115,13 @@ def ltspice():
          places({"1": source, "2": sink, "cp": (-48, -32), "cn": (-48, -80)}),
          between(source, sink, DIAMOND + SIGNS) + ["Line -48 -32 -32 -32", "Line -48 -80 -32 -80", "Line -44 -24 -36 -24",
                                                    "Line -40 -20 -40 -28", "Line -44 -88 -36 -88"],
-         {"value": "1"}, ("$devicename $node(1) $node(2) $node(cp) $node(cn) $value", "", "")),
+         {"value": "1"} | MORE, (f"{BEFORE} $node(1) $node(2) $node(cp) $node(cn) $value {BEHIND}", "", "")),
         ("UniversalOpAmp", "Operational amplifier", "U", places(amplifier),
          TRIANGLE + ["Line -28 16 -20 16", "Line -28 -16 -20 -16", "Line -24 -20 -24 -12", "Line 0 32 0 16",
                      "Line 0 -32 0 -16"],
-         {"Avol": "1Meg", "GBW": "10Meg"},
+         {"Avol": "1Meg", "GBW": "10Meg", "Vos": "0"},
          (f"X$devicename {nodes} op$devicename",
-          ".subckt op$devicename p n vp vn out\nG1 0 1 p n 1m\nR1 1 0 {$Avol*1k}\nC1 1 0 {1m/6.2832/$GBW}\n"
+          ".subckt op$devicename p n vp vn out\nV1 in p $Vos\nG1 0 1 in n 1m\nR1 1 0 {$Avol*1k}\nC1 1 0 {1m/6.2832/$GBW}\n"
           "E1 out 0 1 0 1\nR2 vp 0 1G\nR3 vn 0 1G\n.ends", "")),
         # Commands of a schematic, which go into the netlist as they are. A comment shows where to write them.
         ("netlisttext", "Text for the netlist", "N-", {}, [], {"value": "*&sp;Text&sp;for&sp;the&sp;netlist"}, ("$value", "", "")),
@@ -117,7 +129,7 @@ def ltspice():
     for name, what, body in [("diode", "Diode", DIODE), ("schottky", "Schottky diode", SCHOTTKY),
                              ("zener", "Zener diode", ZENER), ("varactor", "Varactor", VARACTOR),
                              ("LED", "Light-emitting diode", DIODE)]:
-        rows.append(two(name, what, "D", top, bottom, body, "D", "$value", ".model D D"))
+        rows.append(two(name, what, "D", top, bottom, body, "D", ".model D D"))
     # A transistor or diode whose name starts with X calls a sub-circuit.
     letters = {prefix: prefix + "X" * (prefix in "DQMJ") for prefix in "RCLVIBEDQMJ"}
     return [row[:6] + (inSpice(letters[row[2]], {}, row[6]),) if row[2] in letters else row for row in rows]
@@ -169,22 +181,28 @@ def qucs():
     def values(names):
         return " ".join(f"{name.upper()}=$spicevalue({name})" for name in names.split())
 
+    def orElse(name, other):
+        """Zero stands for none in Qucs, where SPICE would take it for a value."""
+        return f"{name.upper()}={{$spicevalue({name})+{other}*(1-sgn($spicevalue({name})))}}"
+
     rows = [
         two(name, "Resistor", body, "R=50&sp;Ohm Temp=26.85 Tc1=0.0 Tc2=0.0 Tnom=26.85 Symbol=european",
             "R$devicename <1> <2> $spicevalue(R)", kind="R")
         for name, body in [("R", RESISTOR), ("R_US", ZIGZAG)]
     ] + [
-        two(name, "Capacitor", body, "C=1&sp;pF V= Symbol=neutral", "C$devicename <1> <2> $spicevalue(C)", kind="C")
+        two(name, "Capacitor", body, "C=1&sp;pF V= Symbol=neutral", "C$devicename <1> <2> $spicevalue(C) $notEmpty($V;IC=$spicevalue(V))", kind="C")
         for name, body in [("C", CAPACITOR), ("C_polar", POLAR)]
     ] + [
-        two("L", "Inductor", INDUCTOR, "L=1&sp;nH I=", "L$devicename <1> <2> $spicevalue(L)"),
+        two("L", "Inductor", INDUCTOR, "L=1&sp;nH I=", "L$devicename <1> <2> $spicevalue(L) $notEmpty($I;IC=$spicevalue(I))"),
         two("IProbe", "Current probe", ROUND + ARROW, "", "V$devicename <1> <2> 0"),
     ]
     for name, what, body in [("Diode", "Diode", DIODE), ("Schottky", "Schottky diode", SCHOTTKY),
                              ("Zener", "Zener diode", ZENER), ("Varactor", "Varactor", VARACTOR)]:
         # The first port is the cathode.
-        rows.append(two(name, what, moved(body, 2, 0, 0), DIODE_VALUES, "D$devicename <2> <1> d$devicename",
-                        f".model d$devicename D({values('Is N M Vj Fc Rs Tt Xti Eg')} CJO=$spicevalue(Cj0))", "Diode"))
+        rows.append(two(name, what, moved(body, 2, 0, 0), DIODE_VALUES,
+                        f"D$devicename <2> <1> d$devicename {values('Area Temp')}",
+                        f".model d$devicename D({values('Is N M Vj Fc Rs Tt Isr Nr Kf Af Ibv Xti Eg Tnom')} "
+                        f"{orElse('Bv', '1e9')} {orElse('Ikf', '1e9')} CJO=$spicevalue(Cj0))", "Diode"))
 
     # Sources: current leaves at the first port.
     for letter, unit, body in [("V", "V", ROUND + SIGNS), ("I", "mA", ROUND + ARROW[:1] + ["Line -4 5 0 9 4 5"])]:
@@ -195,7 +213,8 @@ def qucs():
         for name, text, waveform in [
                 ("dc", high, f"DC $spicevalue({level})"),
                 ("ac", f"{high} f=1&sp;GHz Phase=0 Theta=0",
-                 f"DC 0 AC $spicevalue({level}) $spicevalue(Phase) SIN(0 $spicevalue({level}) $spicevalue(f))"),
+                 f"DC 0 AC $spicevalue({level}) $spicevalue(Phase) SIN(0 $spicevalue({level}) $spicevalue(f) 0 "
+                 "{$spicevalue(Theta)*$spicevalue(f)} $spicevalue(Phase))"),
                 ("rect", f"{high} TH=1&sp;ms TL=1&sp;ms Tr=1&sp;ns Tf=1&sp;ns Td=0&sp;ns",
                  f"PULSE(0 $spicevalue({level}) $spicevalue(Td) $spicevalue(Tr) $spicevalue(Tf) $spicevalue(TH) "
                  "{$spicevalue(TH)+$spicevalue(TL)})"),
@@ -226,7 +245,9 @@ def qucs():
     rows.append(row("OpAmp", "Operational amplifier", [(-30, 20), (-30, -20), (40, 0)],
                     ["Line -20 30 -20 -30 30 0 -20 30", "Line -30 20 -20 20", "Line -30 -20 -20 -20", "Line 30 0 40 0",
                      "Line -16 16 -8 16", "Line -16 -16 -8 -16", "Line -12 -20 -12 -12"],
-                    "G=1e6 Umax=15&sp;V", "E$devicename <3> 0 <2> <1> $spicevalue(G)"))
+                    "G=1e6 Umax=15&sp;V", "X$devicename <2> <1> <3> op$devicename",
+                    ".subckt op$devicename p n out\n"
+                    "B1 out 0 V={0.63662*$spicevalue(Umax)}*atan({1.5708*$spicevalue(G)/$spicevalue(Umax)}*V(p,n))\n.ends"))
 
     # A SPICE file, with a pin for each node that it shares and one for its ground, which is that of all. Qucs has the
     # file translated by another program.
@@ -236,7 +257,7 @@ def qucs():
         block = [f"Rect -20 {low + 20} 20 {-low - 20}", f"Line 0 {-low - 20} 0 {-low - 30}"] + \
             [f"Line {x} {y} {x * 2 // 3} {y}" for x, y in pins[:-1]]
         nodes = "".join(f" <{i + 1}>" for i in range(count))
-        texts = (f"X$devicename{nodes} spice$devicename", ".subckt spice$devicename $Ports\n$Text\n.ends")
+        texts = (f"X$devicename{nodes} spice$devicename", ".subckt spice$devicename $Ports\n* $File\n$Text\n.ends")
         device = row(f"SPICE{count}", "SPICE file", pins, block, "File= Ports= Sim=yes Preprocessor=none Text=", *texts,
                      kind="X")
         rows.append(device[:-1] + ((*device[-1][:2], ""),))
@@ -246,18 +267,23 @@ def qucs():
     ends = ["Line 0 30 0 24", "Line 0 -30 0 -24"]
     bipolar = ["Line -30 0 -16 0", "Line -16 12 -16 -12", "Line -16 6 0 24", "Line -16 -6 0 -24"] + ends
     down, up = ["Line -11 -20 -3 -20 -4 -12"], ["Line -5 -10 -13 -9 -12 -17"]
-    model = values("Is Nf Nr Vaf Var Ise Ne Isc Nc Bf Br Rb Rc Re Cje Vje Mje Cjc Vjc Mjc Fc Tf Tr Eg Xti Xtb")
+    model = values("Is Nf Nr Vaf Var Ikf Ikr Ise Ne Isc Nc Bf Br Rb Irb Rc Re Cje Vje Mje Cjc Vjc Mjc Xcjc Cjs Vjs Mjs Fc "
+                   "Tf Xtf Vtf Itf Ptf Tr Kf Af Eg Xti Xtb Tnom") + " " + orElse("Rbm", "$spicevalue(Rb)")
     for name, arrow, kind in [("BJT", down, "npn"), ("BJT_npn", down, "npn"), ("BJT_pnp", up, "pnp")]:
         for outside in (False, True):
             rows.append(row("_" * (not outside) + name, f"Bipolar transistor, {kind.upper()}", pins + [fourth] * outside,
                             bipolar + arrow + ["Line 30 0 -14 0"] * outside, BIPOLAR_VALUES.replace("npn", kind),
-                            "Q$devicename <2> <1> <3>" + " <4>" * outside + " q$devicename",
+                            "Q$devicename <2> <1> <3>" + " <4>" * outside + f" q$devicename {values('Area Temp')}",
                             f".model q$devicename {kind.upper()}({model})", "BJT", "" if outside else " gnd"))
     mos = ["Line -30 0 -18 0", "Line -18 12 -18 -12", "Line -12 14 -12 -14", "Line -12 10 0 10 0 30",
            "Line -12 -10 0 -10 0 -30"]
     inward, outward = ["Line -8 -6 -2 -10 -8 -14"], ["Line -4 -6 -10 -10 -4 -14"]
-    sizes = values("W L")
-    model = values("Is Kp Gamma Phi Lambda Rd Rs Cgso Cgdo Cgbo") + " VTO=$spicevalue(Vt0)"
+    sizes = values("W L Ad As Pd Ps Temp")
+    model = " ".join([values("Is Kp Gamma Phi Lambda Ld Tox Cgso Cgdo Cgbo Pb Mj Fc Cjsw Mjsw Uo Js Kf Af Tnom"),
+                      "VTO=$spicevalue(Vt0)"] +
+                     [orElse(name, f"$spicevalue({one})*$spicevalue({many})")  # a value for the device, or for a square
+                      for name, one, many in [("Rd", "Rsh", "Nrd"), ("Rs", "Rsh", "Nrs"), ("Cbd", "Cj", "Ad"),
+                                              ("Cbs", "Cj", "As")]])
     for name, outer, arrow, kind in [("MOSFET", "_MOSFET", inward, "n"), ("nMOSFET", "n_MOSFET", inward, "n"),
                                      ("pMOSFET", "p_MOSFET", outward, "p")]:
         for outside in (False, True):
@@ -269,11 +295,12 @@ def qucs():
                             f".model m$devicename {kind.upper()}MOS({model})", "MOSFET",
                             "" if outside else " $node(port3)"))
     field = ["Line -30 0 -12 0", "Line -12 14 -12 -14", "Line -12 10 0 10 0 30", "Line -12 -10 0 -10 0 -30"]
-    model = values("Beta Lambda Rd Rs Is Cgs Cgd Pb Fc") + " VTO=$spicevalue(Vt0)"
+    model = values("Beta Lambda Rd Rs Is Cgs Cgd Pb Fc Kf Af Xti Betatce Tnom") + \
+        " VTO=$spicevalue(Vt0) VTOTC=$spicevalue(Vt0tc)"
     for name, arrow, kind in [("JFET", "Line -22 5 -14 0 -22 -5", "n"), ("nJFET", "Line -22 5 -14 0 -22 -5", "n"),
                               ("pJFET", "Line -14 5 -22 0 -14 -5", "p")]:
         rows.append(row(name, f"Junction transistor, {kind} channel", pins, field + [arrow],
-                        JUNCTION_VALUES.replace("nfet", kind + "fet"), "J$devicename <2> <1> <3> j$devicename",
+                        JUNCTION_VALUES.replace("nfet", kind + "fet"), f"J$devicename <2> <1> <3> j$devicename {values('Area Temp')}",
                         f".model j$devicename {kind.upper()}JF({model})", "JFET"))
 
     # What is no device: simulations, equations and the outside ends of a sheet.

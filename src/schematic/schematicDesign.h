@@ -33,10 +33,12 @@ struct netlistGaps {
     QStringList nameless;  // values that name what nothing has a value for: "$Rc"
     QStringList pins;      // of components, that their texts name and their symbols lack
     QStringList empty;     // values that a device can't do without
+    QStringList left;      // values of devices from other programs that the format has no place for
     QStringList grounds;   // blocks that have no ground, since the port that lies there is open, with its name
 
     void comparePins(const sheet* block);
     void checkValues(const componentPlacement& device, const QString& name, const component* block);
+    void checkLeft(const componentPlacement& device, const QString& name, const QString& format);
     void checkPins(const component& c, const QString& format);
     void checkGrounds(const QList<sheet*>& sheets);
 };

@@ -7,6 +7,7 @@
 #include "netlist/pinNames.h"
 #include "netlist/simulatorNames.h"
 #include "netlist/spiceDialects.h"
+#include "netlist/spiceValue.h"
 #include "netlist/wordsApart.h"
 #include "openaccess/oaAPI.h"
 #include "schematic/componentPlacement.h"
@@ -19,6 +20,7 @@
 #include <QRegularExpression>
 #include <QSet>
 
+#include <algorithm>
 #include <cstdio>
 
 static QList<component*> placedOn(const sheet* s) {
@@ -175,6 +177,33 @@ void netlistGaps::checkValues(const componentPlacement& device, const QString& n
     }
 }
 
+// Whether it says no more than the component does anyway.
+static bool isUsual(const QString& value, const QString& usual) {
+    const std::optional<double> number = numberIn(value, false), known = numberIn(usual, false);
+    return value.isEmpty() || value == usual || (number && number == known.value_or(0));
+}
+
+// What a sheet of another program says of a device simulates there. Its text for Qucs has all that isn't for the eye.
+void netlistGaps::checkLeft(const componentPlacement& device, const QString& name, const QString& format) {
+    const component& c = *device.comp;
+    const QString library = c.getLibraryBase();
+    if ((library != u"LTspice" && library != u"qucs") || c.getPortnames().isEmpty()) return;
+    const QList<componentParameter> usual = c.getParameters();
+    QReadLocker guard(&component::lock);
+    QString text = c.netlists.value(format) + c.models.value(format);
+    const QString whole = c.netlists.value("qucs");
+    guard.unlock();
+    for (const componentParameter& p : device.parameters) text += ' ' + p.getValue();  // which may name others
+    for (const componentParameter& p : device.parameters) {
+        const auto known = std::ranges::find(usual, p.name, &componentParameter::name);
+        if (isUsual(p.getValue(), known == usual.end() ? QString() : known->getValue())) continue;
+        const QRegularExpression use("\\$(\\w+\\()?" + QRegularExpression::escape(p.name) + "(?!\\w)");
+        const bool isForReaders =
+            whole.isEmpty() ? p.name == u"Description" || p.name == u"Type" : !whole.contains(use);
+        if (!isForReaders && !text.contains(use)) left += name + ": " + p.name + '=' + p.getValue();
+    }
+}
+
 // The texts of a sheet name its ports: they are compared already. Others may ask whether there is a pin.
 void netlistGaps::checkPins(const component& c, const QString& format) {
     static const QRegularExpression node(R"(\$node\(([^()$]+)\))");
@@ -234,8 +263,9 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
                 gaps.others += block + device->devicename + componentOf(*device);
             else if (isForSimulator && device->comp->hasNetlist() && !device->comp->hasNetlist(format))
                 gaps.others += block + nameOf(*device);
-            if (isForSimulator)
-                gaps.checkValues(*device, block + device->devicename, s == top ? nullptr : s->subComponent);
+            if (!isForSimulator) continue;
+            gaps.checkValues(*device, block + device->devicename, s == top ? nullptr : s->subComponent);
+            if (device->comp->hasNetlist(format)) gaps.checkLeft(*device, block + device->devicename, format);
         }
         if (s != top) gaps.comparePins(s);
     }

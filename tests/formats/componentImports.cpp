@@ -94,7 +94,9 @@ TEST(ComponentImports, QucsDevicesNeedNoLibrary) {
     } cases[] = {{"R:$devicename $node(a) $node(b) R=\"50\"", "R$devicename $node(a) $node(b) model_$devicename",
                   ".model model_$devicename R( R=50 )"},
                  {"C:$devicename $node(a) $node(b) $parameters", "C$devicename $node(a) $node(b) model_$devicename",
-                  ".model model_$devicename C( CAP=$spicevalue(C) )"}};
+                  ".model model_$devicename C( CAP=$spicevalue(C) )"},
+                 {"Diode:$devicename $node(k) $node(a) N=\"2\" Bv=\"0\" Area=\"3\"",
+                  "D$devicename $node(a) $node(k) model_$devicename AREA=3", ".model model_$devicename D( N=2 )"}};
     for (const auto& c : cases) {
         const spiceTexts texts = netListToSpice(c.line);
         EXPECT_EQ(texts.netlist, c.netlist);

@@ -2,6 +2,7 @@
 #include "formats/schematic/busName.h"
 #include "formats/schematic/edif.h"
 #include "formats/schematic/sheetFormat.h"
+#include "netlist/netListChars.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -69,6 +70,39 @@ TEST_F(schematicFile, ltspiceDevices) {
     EXPECT_EQ(device("U1")->getParameter("name"), "thing");
     EXPECT_EQ(device("N-")->getParameter("value"), ".tran 1m\n.end");
     EXPECT_FALSE(device("lost"));
+}
+
+// In the order in which LTspice writes them; its own way to simulate a part beside the device is told.
+TEST_F(schematicFile, whatLTspiceSaysOfADeviceIsInItsNetlist) {
+    const struct {
+        const char *symbol, *attributes, *line, *left = "";
+    } cases[] = {
+        {"bv", "Value V=V(e1)-V(e2)", "B1 n n V=V(e1)-V(e2)"},
+        {"bv", "Value V=if(V(e1) >= 1, 2, 3)", "B1 n n V=if(V(e1) >= 1, 2, 3)"},
+        {"res", "Value R=1k*(1+V(a))", "R1 n n R=1k*(1+V(a))"},
+        {"res", "Value 1k tol=1", "R1 n n 1k", "R1: tol=1"},
+        {"e", "Value Laplace=1/(1+s)", "E1 n n n n Laplace=1/(1+s)"},
+        {"nmos4", "Value2 l=1u w=10u m=4", "M1 n n n n NMOS l=1u w=10u m=4"},
+        {"npn", "SpiceLine temp=50\nSYMATTR Value2 8", "Q1 n n n NPN 8 temp=50"},
+        {"pnp", "Value 2N3906 area=8", "Q1 n n n 2N3906 area=8"},
+        {"diode", "SpiceLine m=3\nSYMATTR Description Diode\nSYMATTR Type diode", "D1 n n D m=3"},
+        {"nmos", "Prefix X\nSYMATTR Value IRF540", "XM1 n n n IRF540"},
+        {"cap", "SpiceLine V=16 Rser=5m Lser=0 pn=\"A 1\"", "C1 n n 1n ; V=16 pn=\"A 1\"", "C1: Rser=5m"},
+        {"voltage", "Value PWL file=in.txt\nSYMATTR SpiceLine Rser=2",
+         "V1 ser_V1 n PWL file=in.txt Rser_V1 n ser_V1 2"},
+    };
+    for (const auto& c : cases) {
+        schematicDesign sheets;
+        const QByteArray symbol = c.symbol, attributes = c.attributes;
+        const QString name = QString(c.line).section(u' ', 0, 0).remove(u'X');
+        sheetFormat::find("a.asc")->load(&sheets, write("a.asc", "SYMBOL " + symbol + " 0 0 R0\nSYMATTR InstName " +
+                                                                     name.toUtf8() + "\nSYMATTR " + attributes + '\n'));
+        sheet* const s = sheets.currentSheet;
+        for (QPoint pin : s->findDevicename(name)->getSnapPoints()) s->addWireLabel(pin)->addParameter({}, "n");
+        s->rebuildNetList();
+        EXPECT_EQ(s->getNetlist("spice", netListChars::usual()).simplified(), c.line);
+        EXPECT_EQ(sheets.gapsOfNetlist(s, "spice").left.join(' '), c.left) << c.line;
+    }
 }
 
 // What hangs on a bus is one, up to the wires that leave it.

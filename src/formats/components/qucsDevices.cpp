@@ -7,6 +7,7 @@
 #include <QRegularExpression>
 
 #include <algorithm>
+#include <optional>
 #include <utility>
 
 namespace {
@@ -118,9 +119,13 @@ spiceTexts spiceDevice(const QString& kind, const QStringList& nodes, const QLis
     const QLatin1StringView letter(known->prefix);
     if (ordered.size() > 1 && letter != "R" && letter != "C") ordered.swapItemsAt(0, 1);
     spiceTexts texts{element + ' ' + ordered.join(' ') + ' ' + model, ".model " + model + ' ' + known->model + "( "};
-    for (const auto& [name, value] : values)
+    for (const auto& [name, value] : values) {
+        const std::optional<double> number = numberIn(value, false);
+        if (name == u"Area" && number.value_or(1) != 1) texts.netlist += " AREA=" + spiceValue(value);
+        if (name == u"Bv" && number == 0) continue;  // no breakdown, where SPICE would take it for one at 0 V
         if (const QString key = spiceName(name, kind, known->prefix); !key.isEmpty() && !value.isEmpty())
             texts.model += key + '=' + spiceValue(value) + ' ';
+    }
     texts.model += ')';
     return texts;
 }

@@ -7,6 +7,7 @@
 #include "formats/schematic/busName.h"
 #include "formats/schematic/targetSheet.h"
 #include "geometry/pointSum.h"
+#include "netlist/spiceValue.h"
 #include "schematic/bus.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
@@ -17,6 +18,7 @@
 #include <QHash>
 #include <QStringDecoder>
 
+#include <algorithm>
 #include <vector>
 
 namespace {
@@ -54,8 +56,9 @@ class reader {
     void flag();
     void pin();
 
+    bool knows(const QString& name) const;  // the component of the device
     void setValue(const QString& name, const QString& value);
-    void setAssignments(const QString& list);
+    void setAssignments(const QString& attribute, const QString& list);
 
     const schematicDesign& design;
     sheet* const target;
@@ -126,21 +129,50 @@ void reader::symbol() {
     device = placed->isDevice() ? static_cast<componentPlacement*>(placed) : nullptr;
 }
 
-void reader::setValue(const QString& name, const QString& value) {
-    const QString small = name.toLower();
-    device->addParameter(!device->existParameter(name) && device->existParameter(small) ? small : name, value);
+bool reader::knows(const QString& name) const {
+    const QReadLocker guard(&component::lock);
+    return std::ranges::any_of(device->comp->parameters, [&](const componentParameter& p) {
+        return p.name.compare(name, Qt::CaseInsensitive) == 0;
+    });
 }
 
-// "a=1 b=2 3" gives a value with a blank to b.
-void reader::setAssignments(const QString& list) {
-    QString name = list.section(u'=', 0, 0), rest = list.section(u'=', 1);
-    for (;;) {
-        const qsizetype next = rest.indexOf(u'=', 1), blank = next < 0 ? -1 : rest.lastIndexOf(u' ', next);
-        if (blank <= 0) return setValue(name.trimmed(), rest.trimmed());
-        setValue(name.trimmed(), rest.left(blank).trimmed());
-        name = rest.mid(blank, next - blank);
-        rest = rest.mid(next + 1);
+void reader::setValue(const QString& name, const QString& value) {
+    const auto known = std::ranges::find_if(device->parameters, [&](const componentParameter& p) {
+        return p.name.compare(name, Qt::CaseInsensitive) == 0;
+    });
+    const bool isOther = !device->existParameter(name) && known != device->parameters.end();
+    device->addParameter(isOther ? known->name : name, value);
+}
+
+// In "NMOS l=1u w=10u m=4", the transistor has an l and a w. What its component doesn't know is a value of this device
+// alone: its netlist text has it where the attribute stands, "NMOS m=$m".
+void reader::setAssignments(const QString& attribute, const QString& list) {
+    // Of some devices, other simulators refuse what is a part beside them here, and remarks for who buys them.
+    static constexpr struct {
+        const char *prefix, *parts, *remarks;
+    } refused[] = {{"R", "", "tol pwr"},
+                   {"C", "Rser Lser Rpar Cpar RLshunt", "V Irms mfg pn type"},
+                   {"L", "Rser Rpar Cpar", "Ipk mfg pn"}};
+    const auto isIn = [](const char* names, const QString& name) {
+        return QString(names).split(u' ').contains(name, Qt::CaseInsensitive);
+    };
+    const QList<componentParameter> values = spiceParameters(list);
+    if (values.isEmpty()) return setValue(attribute, list);
+    const bool isKnown = knows(attribute), isLast = attribute == u"SpiceLine";
+    const QString prefix = device->prefix();
+    QString text = list.section(u'=', 0, 0).trimmed().chopped(values.first().name.size()).trimmed(), remarks;
+    for (const componentParameter& p : values) {
+        QString* place = isKnown && !knows(p.name) ? &text : nullptr;
+        for (const auto& kind : refused)
+            if (place && prefix == QLatin1StringView(kind.prefix)) {
+                if (isIn(kind.parts, p.name)) place = nullptr;
+                if (isIn(kind.remarks, p.name)) place = isLast ? &remarks : nullptr;  // behind a ";"
+            }
+        if (place) *place += ' ' + p.name + "=$" + p.name;
+        setValue(p.name, p.getValue());
     }
+    if (!remarks.isEmpty()) text += " ;" + remarks;
+    if (isKnown || !text.isEmpty()) setValue(attribute, text.trimmed());
 }
 
 void reader::attribute() {
@@ -149,9 +181,10 @@ void reader::attribute() {
     if (name == u"InstName") {
         device->devicename = value;
     } else if ((name.left(5).toLower() == u"value" || name == u"SpiceLine") && value.indexOf(u'=') > 0) {
-        setAssignments(value);
+        setAssignments(name, value);
     } else {
         setValue(name, value);
+        if (name == u"Prefix" && value.startsWith(u'X')) device->setParameter("bulk", {});  // of a transistor
     }
 }
 

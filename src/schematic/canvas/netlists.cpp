@@ -126,6 +126,8 @@ void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
     for (const QString& c : gaps.pins)
         report->addLoss(tr("The netlist text of a component names pins that its symbol lacks."), c);
     for (const QString& value : gaps.empty) report->addLoss(tr("A value is empty."), value);
+    for (const QString& value : gaps.left)
+        report->addLoss(tr("The netlist lacks a value of a device: this format has no place for it."), value);
     for (const QString& block : gaps.grounds)
         report->addLoss(tr("The ground inside a block is one of its ports, and nothing is connected to that."), block);
     for (const QString& block : gaps.endless)
