@@ -110,6 +110,7 @@ class schematic : public mainWindow {
  private:
     fileResult write(const QString& file);
     bool openLocked(const QString& file);
+    void goOnBeside(const QString& file);
     bool whenFree(const std::function<bool()>& work);  // with the lock; false also when somebody has it
     void addAbortButton();                             // there as long as a macro runs
     void setToolBarVisible(const QString& title, bool visible);

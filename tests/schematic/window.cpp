@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "components/libWidget.h"
+#include "dialogs/files/sfiledialog.h"
 #include "layoutwindow/editor.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
@@ -387,6 +388,7 @@ TEST_F(schematicWindow, savedSheetsComeBackAndJoinOthers) {
     EXPECT_EQ(other.windowTitle(), file);
     EXPECT_TRUE(other.drawing->currentSheet->findDevicename(""));
     EXPECT_FALSE(other.drawing->canUndo());
+    EXPECT_EQ(sfiledialog::getLastPath(), folder.path()) << "where the next dialog begins";
     other.drawing->setModifyChanged();
     ASSERT_TRUE(other.open(file));
     EXPECT_TRUE(other.drawing->modified());  // what was there is still unsaved

@@ -14,6 +14,13 @@
 QString sfiledialog::lastPath;
 QString sfiledialog::lastLibPath;
 
+void sfiledialog::setLastFile(const QString& file) {
+    const QFileInfo info(file);
+    if (!info.exists() || file.endsWith(".oa")) return;
+    lastPath = info.absolutePath();
+    if (lastLibPath.isEmpty()) lastLibPath = lastPath;
+}
+
 QString sfiledialog::extension(QString name) {
     const qsizetype point = name.lastIndexOf(u'.');
     return point > 0 ? name.mid(point + 1) : QString();

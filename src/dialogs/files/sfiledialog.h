@@ -9,6 +9,8 @@ class sfiledialog : public QObject {
 
  public:
     static QString getLastPath() { return lastPath; }
+    // The dialogs go on beside a schematic that was opened or saved; its symbols may lie there, too.
+    static void setLastFile(const QString& file);
     static QString extension(QString name);  // behind the last point; empty when the name begins with it
     static bool isSchematicFile(QString name);
 

@@ -41,11 +41,17 @@ void schematic::setFileName(QString file) {
 
 // --- Opening ---
 
+// The dialogs, which only the GUI thread asks.
+void schematic::goOnBeside(const QString& file) {
+    QMetaObject::invokeMethod(this, [file] { sfiledialog::setLastFile(file); });
+}
+
 bool schematic::openLocked(const QString& file) {
     const fileResult opened = drawing->openFile(file);
     if (opened == fileResult::failed) return false;
     if (!file.endsWith(".oa")) filename = opened == fileResult::done ? file : QString();  // a library's loader names it
     setTitle(filename);
+    goOnBeside(file);
     emit lastFilesAdd(file);
     return true;
 }
@@ -127,6 +133,7 @@ fileResult schematic::write(const QString& file) {
     statusBar()->clearMessage();
     const fileResult saved = drawing->saveFile(file);
     if (saved == fileResult::partly) unsaved = leftOut(file, drawing);
+    if (saved != fileResult::failed) goOnBeside(file);
     if (saved != fileResult::failed && isView)
         statusBar()->showMessage(
             (razive::tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)) + "  " + unsaved).trimmed(), 10000);
