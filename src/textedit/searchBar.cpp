@@ -37,6 +37,7 @@ void textEdit::search(QString text) {
     int line, index, lastLine, lastIndex;
     drawing->getSelection(&line, &index, &lastLine, &lastIndex);
     if (line < 0) drawing->getCursorPosition(&line, &index);
+    if (text != drawing->searched) drawing->forgetReplacements();
     constexpr bool pattern = false, caseSensitive = true, wholeWord = false, wrap = true, forward = true;
     drawing->searched = text;
     drawing->searching = drawing->findFirst(text, pattern, caseSensitive, wholeWord, wrap, forward, line, index);
@@ -53,15 +54,12 @@ void textEdit::replace() {
     if (!replaceEdit || handOver([this] { replace(); })) return;
     const QString text = replaceEdit->text();
     const bool isWriting = drawing->hasSelectedText() || drawing->searched.isEmpty();
-    if (isWriting && drawing->searching) {
-        drawing->QsciScintilla::replace(text);  // the search goes on behind it
-        using scintilla = QsciScintillaBase;    // what was replaced is selected, and would be once more
-        drawing->SendScintilla(scintilla::SCI_SETEMPTYSELECTION,
-                               drawing->SendScintilla(scintilla::SCI_GETSELECTIONEND));
-    } else if (isWriting) {
+    if (isWriting && drawing->searching)
+        drawing->replaceSelection(text);
+    else if (isWriting)
         drawing->replaceSelectedText(text);
-    }
     searchNext();
+    drawing->passReplacements();
     if (!drawing->searched.isEmpty() && !drawing->searching)
         statusBar()->showMessage(tr("The text that was searched for isn't there any more."), 5000);
 }

@@ -40,6 +40,41 @@ QString textDisplay::wholeText() const {
     return QString::fromUtf8(static_cast<const char*>(SendScintillaPtrResult(SCI_GETCHARACTERPOINTER)), length());
 }
 
+// The search goes on behind it.
+void textDisplay::replaceSelection(const QString& text) {
+    if (text != replacement) forgetReplacements();
+    replacement = text;
+    const long begin = SendScintilla(SCI_GETSELECTIONSTART);
+    QsciScintilla::replace(text);
+    const long end = SendScintilla(SCI_GETSELECTIONEND);
+    SendScintilla(SCI_SETINDICATORCURRENT, replaced);
+    SendScintilla(SCI_SETINDICATORVALUE, ++replacements);
+    SendScintilla(SCI_INDICATORFILLRANGE, begin, end - begin);
+    SendScintilla(SCI_SETEMPTYSELECTION, end);  // it is selected, and would be replaced once more
+}
+
+void textDisplay::forgetReplacements() {
+    SendScintilla(SCI_SETINDICATORCURRENT, replaced);
+    SendScintilla(SCI_INDICATORCLEARRANGE, 0, length());
+}
+
+// What has been changed since is none any more: Undo may have brought back the text from before.
+bool textDisplay::isReplacement() const {
+    const long place = SendScintilla(SCI_GETSELECTIONSTART);
+    return SendScintilla(SCI_INDICATORVALUEAT, replaced, place) &&
+           text(int(SendScintilla(SCI_INDICATORSTART, replaced, place)),
+                int(SendScintilla(SCI_INDICATOREND, replaced, place))) == replacement;
+}
+
+// The search goes round, and a new text may hold the old one.
+void textDisplay::passReplacements() {
+    const long first = SendScintilla(SCI_GETSELECTIONSTART);
+    while (searching && isReplacement()) {
+        searching = findNext() && SendScintilla(SCI_GETSELECTIONSTART) != first;
+        if (!searching) SendScintilla(SCI_SETEMPTYSELECTION, SendScintilla(SCI_GETSELECTIONEND));
+    }
+}
+
 void textDisplay::convert(QString) {}
 
 QString textDisplay::detectType() {

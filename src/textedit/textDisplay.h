@@ -26,6 +26,10 @@ class textDisplay : public QsciScintilla {
 
     bool searching = false;  // a search has found something and can go on
     QString searched;        // the text that was searched for last, with or without success
+    // What Replace has written passes for done, until another text is searched for or written.
+    void replaceSelection(const QString& text);
+    void passReplacements();  // to the next match, if there is one
+    void forgetReplacements();
 
     using QsciScintilla::setLexer;
 
@@ -63,9 +67,13 @@ class textDisplay : public QsciScintilla {
     void setModified(bool b) override;
     bool openGds(const QString& file);
     bool saveGds(const QString& file);
+    bool isReplacement() const;  // where the selection begins
     void finishOpening(const QString& file);
     void finishSaving(const QString& file);
 
+    const int replaced = indicatorDefine(HiddenIndicator);  // a value for each place
+    int replacements = 0;
+    QString replacement;
     std::unique_ptr<QsciLexer> currentLexer;
     bool modifiedFlag = false;
     textEncoding encoding;

@@ -82,6 +82,15 @@ TEST_F(keys, replaceGoesOnBehindTheReplacement) {
     editor->setFile(1);
     editor->replace();
     EXPECT_EQ(editor->drawing->text(), "c") << "nothing was searched, nothing selected";
+
+    editor->setText("W=20 W=2 W=20");
+    editor->search("W=20");
+    editor->replaceEdit->setText("W=200");
+    for (int i = 0; i < 6; i++) editor->replace();
+    EXPECT_EQ(editor->drawing->text(), "W=200 W=2 W=200") << "what was written holds the old text";
+    EXPECT_FALSE(editor->drawing->hasSelectedText());
+    editor->searchNext();
+    EXPECT_TRUE(editor->drawing->hasSelectedText()) << "the search finds it all the same";
 }
 
 static QStringList entries(const QWidget* menu) {
