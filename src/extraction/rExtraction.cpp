@@ -30,7 +30,9 @@ void rExtraction::doSave() {
     hide();
     const QString file = filedialog::getImageFileName(tr("R Extraction"));
     if (file.isEmpty()) return;
-    if (const QString reason = saveWhole(file, picture, filedialog::imageFormat(file)); !reason.isNull())
+    QString reason = filedialog::noPicture(file);
+    if (reason.isNull()) reason = saveWhole(file, picture, filedialog::imageFormat(file));
+    if (!reason.isNull())
         messageBox::warning(parentWidget(), tr("R Extraction"), tr("The picture could not be saved.") + '\n' + reason);
 }
 

@@ -55,6 +55,8 @@ class filedialog : public QObject {
     static QString getImageFileName(QString title, QString otherFilter = QString());
     // The format in which a picture of this name is written: that of its ending, or PNG.
     static QByteArray imageFormat(const QString& fileName);
+    // For users who have typed the ending of another format; empty for a picture.
+    static QString noPicture(const QString& fileName);
     // The name that the save dialog returns for a typed name and the selected filter.
     static QString completeName(const QString& fileName, const QString& filter);
 

@@ -68,6 +68,8 @@ void razive::screenshot() {
     else
         workThread->ask([this] { emit workThread->askScreenshot(); }, [&] { file = workThread->answerFileName; });
     if (file.isEmpty()) return showStatus(tr("Saving aborted."));
+    if (const QString refusal = filedialog::noPicture(file); !refusal.isEmpty())
+        return showStatus(refusal + ". " + tr("Save As writes SVG."));
     saveScreenshot(file);
     if (!abortCheck::isAbortedNow()) macroAdd(onDrawing("saveScreenshot(" + macroLiteral(file) + ")"));
 }
@@ -88,6 +90,8 @@ void razive::screenshot3d() {
     if (filedialog::getFileType(file) == "dxf") {
         workThread->startOperation(operations::export3d, [=, this] { view3dTool->exportDXF(file); });
         if (const QString wish = view3dTool->wishForShown(); !wish.isEmpty()) macroAdd("razive->view3dTool->" + wish);
+    } else if (const QString refusal = filedialog::noPicture(file); !refusal.isEmpty()) {
+        return showStatus(refusal);
     } else {
         view3dTool->export3d(file);
     }

@@ -251,4 +251,6 @@ TEST_F(FileDialog, SaveFollowsTheTypedEndingAndTheChosenType) {
 TEST_F(FileDialog, Picture) {
     choose("shot");
     EXPECT_EQ(filedialog::getImageFileName("Save Screen Shot"), dir.filePath("shot.png"));
+    for (const auto& [name, isPicture] : {std::pair("a.b/shot.JPG", true), {"shot", true}, {"shot.svg", false}})
+        EXPECT_EQ(filedialog::noPicture(name).isEmpty(), isPicture) << name;
 }

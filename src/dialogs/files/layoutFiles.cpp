@@ -157,6 +157,12 @@ QByteArray filedialog::imageFormat(const QString& fileName) {
     return QImageWriter::supportedImageFormats().contains(ending) ? ending : QByteArray("png");
 }
 
+QString filedialog::noPicture(const QString& fileName) {
+    const QString ending = QFileInfo(fileName).suffix().toLower();
+    const bool isPicture = ending.isEmpty() || imageFormat(fileName) == ending.toLatin1();
+    return isPicture ? QString() : tr("This is no picture format: %1").arg(ending);
+}
+
 QString filedialog::getImageFileName(QString title, QString otherFilter) {
     QStringList pictures;
     for (const QByteArray& format : QImageWriter::supportedImageFormats()) {

@@ -152,6 +152,8 @@ void schematic::print() {
 void schematic::screenshot() {
     const QString file = filedialog::getImageFileName(tr("screenshot save dialog"));
     if (file.isEmpty()) return;
+    if (const QString refusal = filedialog::noPicture(file); !refusal.isEmpty())
+        return statusBar()->showMessage(refusal + ". " + razive::tr("Save As writes SVG."), 5000);
     const QString reason = saveWhole(file, drawing->paintThread->wholePicture(), filedialog::imageFormat(file));
     if (!reason.isNull()) statusBar()->showMessage(tr("File %1 can not be written.").arg(file) + ' ' + reason, 5000);
 }
