@@ -173,11 +173,10 @@ void netListModule::setPlaceMode() {
     const std::unique_lock lock(netMutex, std::try_to_lock);
     currentDevice = -1;
     if (!lock) return;
-    if (!netlists.current) {
-        form->netToolBox->setCurrentWidget(form->netsetup);  // where one is loaded
-        raziveWindow->openPanel(dock);
-        return design().tell(tr("No netlist loaded."));
-    }
+    // Where a netlist is loaded, or its devices are listed.
+    form->netToolBox->setCurrentWidget(netlists.current ? form->page_2 : form->netsetup);
+    raziveWindow->openPanel(dock);
+    if (!netlists.current) return design().tell(tr("No netlist loaded."));
     withDesign(*drawing, [this] { placeStatusCheck(netlists.current); });  // placements may have been undone
     rebuildPlaceList();
     placeNext();

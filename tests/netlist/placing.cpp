@@ -408,6 +408,7 @@ TEST_F(netlistDriven, theNetlistFollowsTheCellWithoutItsPanel) {
 TEST_F(netlistDriven, devicesDontFollowIntoAnotherCell) {
     tool.setPlaceMode();
     ASSERT_EQ(e.drawing->mode, 702);
+    EXPECT_FALSE(e.window->findChild<netDock*>()->isHidden());
     e.drawing->setCellGui("gate");
     EXPECT_NE(e.drawing->mode, 702);
 }
