@@ -15,8 +15,6 @@
 #include <QTimer>
 
 #include <algorithm>
-#include <atomic>
-#include <memory>
 #include <mutex>
 
 // The dock of the netlist tool: what its buttons do, and the lists of devices and nodes.
@@ -65,15 +63,12 @@ void netListModule::connectDock() {
     connect(drawing, &drawingField::removeAllCells, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(raziveWindow, &razive::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
     connect(raziveWindow->workThread, &guiWorkThread::updateGui, this, &m::rebuildGui, Qt::QueuedConnection);
-    const auto isTold = std::make_shared<std::atomic<bool>>(false);
-    const auto showCells = [=, this] {
-        *isTold = false;
-        raziveWindow->cellsUpdate();
-    };
-    const auto tellOnce = [=, this] {  // thousands of sheets may come together, each with a cell
-        if (!isTold->exchange(true)) QMetaObject::invokeMethod(this, showCells, Qt::QueuedConnection);
-    };
-    connect(this, &m::newCells, this, tellOnce, Qt::DirectConnection);
+    // Thousands of sheets may come one after the other, each with a cell. The window lists them when all are there.
+    auto* const listing = new QTimer(this);
+    listing->setSingleShot(true);
+    listing->setInterval(50);
+    connect(listing, &QTimer::timeout, raziveWindow, &razive::cellsUpdate);
+    connect(this, &m::newCells, listing, qOverload<>(&QTimer::start));
 }
 
 void netListModule::initDock() {
