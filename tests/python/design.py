@@ -675,11 +675,16 @@ class Design(unittest.TestCase):
         rules.minimumSize(250, 1)
         design.currentCell.addText(1, QPoint(0, 0), "a")
         masks = (lambda: design.saveFile(os.path.join(folder.name, "a.gbr")), "Texts can not be saved")
+        drawing = os.path.join(folder.name, "a.dxf")
+        with open(drawing, "w") as file:
+            file.write("\n".join("0 SECTION 2 HEADER 9 $INSUNITS 70 4 0 ENDSEC 0 SECTION 2 ENTITIES 0 CIRCLE 8 0 "
+                                 "10 0 20 0 40 5 0 ENDSEC 0 EOF".split()))
         for call, expected in (
             masks,
             masks,  # each time
             (lambda: design.saveFile(bundle), "Saved with the error markers of rule checks: " + bundle),
             (lambda: design.openFile(bundle), "opens without one: " + os.path.join(folder.name, "a.gds.gz")),
+            (lambda: design.openFile(drawing), "The drawing says mm, but was read in"),
         ):
             told.clear()
             call()

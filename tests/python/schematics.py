@@ -43,6 +43,8 @@ class Sheets(unittest.TestCase):
             made[0].isWire()
         with self.assertRaises(TypeError):
             sheet.addGround((1, 2))
+        with self.assertRaises(ValueError):
+            sheet.addPolyline(line, -34)
 
     def test_a_copy_has_its_own_elements(self):
         sheet = mwcore.sheet()

@@ -1,0 +1,6 @@
+#pragma once
+
+#include <QColor>
+
+// What scripts pass as a color: see colorValue.sip.
+using colorValue = QColor;
