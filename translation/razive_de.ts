@@ -4881,6 +4881,10 @@ Do you want to replace it?</source>
         <translation>%1 gibt es schon.
 Möchten Sie die Datei ersetzen?</translation>
     </message>
+    <message>
+        <source>This is no picture format: %1</source>
+        <translation>Das ist kein Bildformat: %1</translation>
+    </message>
 </context>
 <context>
     <name>fileformatPage</name>
@@ -11625,6 +11629,10 @@ Möchten Sie es ersetzen?</translation>
         <source>A macro is being recorded. Do you want to discard it?</source>
         <translation>Ein Makro wird gerade aufgezeichnet. Möchten Sie es verwerfen?</translation>
     </message>
+    <message>
+        <source>Save As writes SVG.</source>
+        <translation>„Speichern unter“ schreibt SVG.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>
@@ -12005,6 +12013,10 @@ Sollen sie noch einmal geöffnet werden?</translation>
     <message>
         <source>Several libraries have the name that the schematic gives. The open one counts, and of several the first: remove it to use another one.</source>
         <translation>Mehrere Bibliotheken haben den Namen, den der Schaltplan nennt. Die offene gilt, von mehreren die erste: Entfernen Sie sie, um eine andere zu benutzen.</translation>
+    </message>
+    <message>
+        <source>The netlist lacks a value of a device: this format has no place for it.</source>
+        <translation>In der Netzliste fehlt ein Wert eines Bauteils: Dieses Format hat keinen Platz dafür.</translation>
     </message>
 </context>
 <context>

@@ -4881,6 +4881,10 @@ Do you want to replace it?</source>
         <translation>%1 existe déjà.
 Voulez-vous le remplacer ?</translation>
     </message>
+    <message>
+        <source>This is no picture format: %1</source>
+        <translation>Ce n&apos;est pas un format d&apos;image : %1</translation>
+    </message>
 </context>
 <context>
     <name>fileformatPage</name>
@@ -11597,6 +11601,10 @@ Voulez-vous le remplacer ?</translation>
         <source>A macro is being recorded. Do you want to discard it?</source>
         <translation>Une macro est en cours d&apos;enregistrement. Voulez-vous l&apos;abandonner ?</translation>
     </message>
+    <message>
+        <source>Save As writes SVG.</source>
+        <translation>« Enregistrer sous » écrit du SVG.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>
@@ -11977,6 +11985,10 @@ Voulez-vous les ouvrir encore une fois ?</translation>
     <message>
         <source>Several libraries have the name that the schematic gives. The open one counts, and of several the first: remove it to use another one.</source>
         <translation>Plusieurs bibliothèques portent le nom que donne le schéma. Celle qui est ouverte compte, et de plusieurs la première : retirez-la pour en utiliser une autre.</translation>
+    </message>
+    <message>
+        <source>The netlist lacks a value of a device: this format has no place for it.</source>
+        <translation>Il manque à la netlist une valeur d&apos;un élément : ce format n&apos;a pas de place pour elle.</translation>
     </message>
 </context>
 <context>

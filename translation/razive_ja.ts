@@ -4881,6 +4881,10 @@ Do you want to replace it?</source>
         <translation>%1 は既にあります。
 置き換えますか?</translation>
     </message>
+    <message>
+        <source>This is no picture format: %1</source>
+        <translation>画像の形式ではありません: %1</translation>
+    </message>
 </context>
 <context>
     <name>fileformatPage</name>
@@ -11622,6 +11626,10 @@ Do you want to replace it?</source>
         <source>A macro is being recorded. Do you want to discard it?</source>
         <translation>マクロを記録中です。破棄しますか？</translation>
     </message>
+    <message>
+        <source>Save As writes SVG.</source>
+        <translation>SVG は「名前を付けて保存」で書き出せます。</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>
@@ -12002,6 +12010,10 @@ Do you want to open them once more?</source>
     <message>
         <source>Several libraries have the name that the schematic gives. The open one counts, and of several the first: remove it to use another one.</source>
         <translation>回路図が示す名前のライブラリが複数あります。開いているもの、複数あれば最初のものが使われます。別のものを使うには、それを外してください。</translation>
+    </message>
+    <message>
+        <source>The netlist lacks a value of a device: this format has no place for it.</source>
+        <translation>ネットリストに部品の値が一つ足りません。この形式にはそれを書く場所がありません。</translation>
     </message>
 </context>
 <context>

@@ -4881,6 +4881,10 @@ Do you want to replace it?</source>
         <translation>%1 уже существует.
 Заменить?</translation>
     </message>
+    <message>
+        <source>This is no picture format: %1</source>
+        <translation>Это не формат изображения: %1</translation>
+    </message>
 </context>
 <context>
     <name>fileformatPage</name>
@@ -11594,6 +11598,10 @@ Do you want to replace it?</source>
         <source>A macro is being recorded. Do you want to discard it?</source>
         <translation>Идёт запись макроса. Отбросить её?</translation>
     </message>
+    <message>
+        <source>Save As writes SVG.</source>
+        <translation>SVG записывает команда «Сохранить как».</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>
@@ -11974,6 +11982,10 @@ Do you want to open them once more?</source>
     <message>
         <source>Several libraries have the name that the schematic gives. The open one counts, and of several the first: remove it to use another one.</source>
         <translation>Несколько библиотек имеют имя, указанное в схеме. Действует открытая, а из нескольких — первая: удалите её, чтобы использовать другую.</translation>
+    </message>
+    <message>
+        <source>The netlist lacks a value of a device: this format has no place for it.</source>
+        <translation>В списке цепей нет одного из значений элемента: в этом формате для него нет места.</translation>
     </message>
 </context>
 <context>
