@@ -93,10 +93,10 @@ TEST_F(schematicFile, whatLTspiceSaysOfADeviceIsInItsNetlist) {
     };
     for (const auto& c : cases) {
         schematicDesign sheets;
-        const QByteArray symbol = c.symbol, attributes = c.attributes;
         const QString name = QString(c.line).section(u' ', 0, 0).remove(u'X');
-        sheetFormat::find("a.asc")->load(&sheets, write("a.asc", "SYMBOL " + symbol + " 0 0 R0\nSYMATTR InstName " +
-                                                                     name.toUtf8() + "\nSYMATTR " + attributes + '\n'));
+        const QString text = QString("SYMBOL %1 0 0 R0\nSYMATTR InstName %2\nSYMATTR %3\n");
+        const QString file = write("a.asc", text.arg(c.symbol, name, c.attributes).toUtf8());
+        ASSERT_EQ(sheetFormat::find(file)->load(&sheets, file), fileResult::done);
         sheet* const s = sheets.currentSheet;
         for (QPoint pin : s->findDevicename(name)->getSnapPoints()) s->addWireLabel(pin)->addParameter({}, "n");
         s->rebuildNetList();
