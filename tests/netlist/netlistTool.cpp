@@ -261,7 +261,7 @@ TEST_F(netlistTool, netlistsOfQucsComeBackAndSimulateInSpice) {
     for (const char* lines :
          {"XX1 in out load Rx=2k\r\nR1 in out {Ry}\r\n", "\n.param Ry={2*Rk}\n* gain={dB(out.v)}", "\nV1 in 0 DC 5\r\n",
           "\n.tran {(1m-0)/10} 1m 0\r\n*sweep SW1\n.param Rk=5\r\n.subckt load a b Rx=1k\r\n.model d1 D(IS=1f ",
-          "\nR1 a 0 {Rz}\r\nD1 a b d1\r\n\n.param Rz={Rx/2}\r\n.ends load\r\n"})
+          "\nR1 a 0 {Rz}\r\nD1 a b d1 AREA=1.0 TEMP=26.85\r\n\n.param Rz={Rx/2}\r\n.ends load\r\n"})
         EXPECT_TRUE(spice.contains(lines)) << lines << "\nis not in\n" << spice.toStdString();
 }
 
