@@ -6,6 +6,7 @@
 #include "database/untreatedShapes.h"
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
+#include "geometry/signedArea.h"
 
 #include <algorithm>
 #include <memory>
@@ -26,7 +27,7 @@ void cell::detachHolesSelect(int outlineLayer, int holeLayer) {
             whole = outlineOf(*e);
         if (!whole.isEmpty())
             for (pointArray ring : whole.seperate()) {
-                const bool outline = ring.angle() > 300;
+                const bool outline = signedArea(ring) > 0;
                 const int layer = outline ? outlineLayer : holeLayer;
                 if (layer < 0) continue;
                 if (!outline) ring.flip();

@@ -49,6 +49,11 @@ class gapList {
     // How far from the edge behind point i the points may lie that have been removed there.
     float& drift(int i) { return at(i).drift; }
     int origin(int i) { return at(i).origin; }  // its place in the given list
+    void repeat(int from, int to) { set(to, at(from).point, at(from).origin); }
+    void set(int i, QPoint p, int origin) {
+        at(i).point = p;
+        at(i).origin = origin;
+    }
     void erase(int i) {
         moveGap(i);
         end++;
@@ -152,15 +157,27 @@ corner classify(QPoint a, QPoint b, QPoint c, double* off) {
     return oneVertical || oneHorizontal || !element::nearlyParallel(a, b, b, c) ? corner::stays : kind;
 }
 
-// How far the points between two of a ring lie from the edge that is to stand for them.
-double furthest(const pointArray& ring, int from, int to) {
-    constexpr int most = 1000;  // no edge is worth more time
-    if (to - from > most) return straight;
+// Of the points between two of a list the one that lies farthest from the edge that is to stand for them. In a ring
+// they may lie around its start.
+struct farthest {
+    farthest(const pointArray& list, int from, int to) {
+        constexpr int most = 1000;  // no edge is worth more time
+        const int n = int(list.size()) - 1;
+        if ((to - from + n) % n > most) {
+            distance = straight;
+            return;
+        }
+        for (int i = (from + 1) % n; i != to % n; i = (i + 1) % n) {
+            const double off = std::abs(element::distance(list.at(from), list.at(to), list.at(i)));
+            if (off <= distance) continue;
+            distance = off;
+            point = i;
+        }
+    }
+
     double distance = 0;
-    for (int i = from + 1; i < to; i++)
-        distance = std::max(distance, std::abs(element::distance(ring.at(from), ring.at(to), ring.at(i))));
-    return distance;
-}
+    int point = -1;  // none: they lie on the edge, or are too many
+};
 
 bool oneApart(int a, int b) { return std::abs(std::int64_t(a) - b) == 1; }
 
@@ -184,7 +201,8 @@ class pointRemoval {
     pointRemoval(pointArray& outline, bool straighten)
         : given(outline), p(outline), closed(outline.first() == outline.last()), straighten(straighten) {}
 
-    void run() {
+    // Some points that were needed may not be any more when it is done.
+    void run(bool isFirst) {
         for (int i = 0, next; i < p.size() - 1; i = next) {
             next = i + 1;
             if (p[i] == p[i + 1]) {
@@ -196,6 +214,7 @@ class pointRemoval {
         }
         while (straighten && p.size() >= 4 && removeStart()) {
         }
+        if (straighten && isFirst && p.size() >= 4 && p.size() < given.size()) settle();
         p.writeTo(&given);
     }
 
@@ -204,7 +223,7 @@ class pointRemoval {
         const bool last = i + 1 == p.size() - 1;
         shared.removed(p[i]);
         p.erase(i + 1);
-        if (last) p[0] = p[p.size() - 1];
+        if (last) p.repeat(p.size() - 1, 0);
     }
 
     // Where the side of a hole hardly bends away from its cut line, their corner b looks like the tip of a spike. But
@@ -234,7 +253,7 @@ class pointRemoval {
             keepClosed(i + 2);
         } else {
             float drift = drifted(i, i + 1, distance);
-            if (drift >= straight) drift = float(furthest(given, p.origin(i), p.origin(i + 2)));
+            if (drift >= straight) drift = float(farthest(given, p.origin(i), p.origin(i + 2)).distance);
             if (drift >= straight) return false;
             p.drift(i) = drift;
         }
@@ -258,8 +277,31 @@ class pointRemoval {
         p.drift(0) = drift;
         pointArray::notNeededPoints()++;
         p.erase(end);
-        p[0] = p[end - 1];
+        p.repeat(end - 1, 0);
         return true;
+    }
+
+    // Where an arc ends, a corner may have stayed only for points beside it that went before. Who cleans the outline
+    // again doesn't know them, and would take the corner out as well. The farthest of them stays in its place.
+    void settle() {
+        for (int i = closed ? 0 : 1, moves = given.size(); i < p.size() - 1 && p.size() >= 4 && moves > 0; i++) {
+            const int end = p.size() - 1, before = i == 0 ? end - 1 : i - 1;
+            double distance;
+            if (classify(p[before], p[i], p[i + 1], &distance) != corner::flat || shared.contains(p, p[i])) continue;
+            const farthest other(given, p.origin(before), p.origin(i + 1));
+            if (other.distance < straight) {
+                pointArray::notNeededPoints()++;
+                p.erase(i == 0 ? end : i);
+                if (i == 0) p.repeat(end - 1, 0);
+            } else if (other.point >= 0) {
+                p.set(i, given.at(other.point), other.point);
+                if (i == 0) p.repeat(0, end);
+            } else {
+                continue;
+            }
+            moves--;
+            i = std::max(i - 2, closed ? -1 : 0);
+        }
     }
 
     // The first and the last point of a ring are one.
@@ -298,12 +340,10 @@ double positiveMeasure(QPoint a, QPoint b, QPoint c) {
     return m < 0 ? m + 360 : m;
 }
 
-// Reverses the inner points of a clockwise ring; its start stays. Returns the turning sum of the result.
-double orient(pointArray& ring) {
-    const double sum = ring.angle();
-    if (sum >= -185) return sum;
-    std::reverse(ring.begin() + 1, ring.end() - 1);
-    return -sum;
+// Reverses the inner points of a clockwise ring; its start stays. The turning sum can't tell the way: where cut lines
+// turn back, half a turn may count to either side.
+void orient(pointArray& ring) {
+    if (signedArea(ring) < 0) std::reverse(ring.begin() + 1, ring.end() - 1);
 }
 
 bool boxesMeet(QPoint a, QPoint b, QPoint c, QPoint d) {
@@ -589,8 +629,12 @@ void removeCrossings(pointArray& ring, bool simple, Qt::FillRule rule) {
 }  // namespace
 
 void pointArray::removeNotNeeded(bool force) {
-    if (size() < 4) return;
-    pointRemoval(*this, force || setup::defaultPolygonRemoveNotNeededPoints).run();
+    const bool straighten = force || setup::defaultPolygonRemoveNotNeededPoints;
+    for (qsizetype before = 0; size() >= 4 && size() != before;) {  // what stays does so when it is cleaned again
+        const bool isFirst = before == 0;
+        before = size();
+        pointRemoval(*this, straighten).run(isFirst);
+    }
 }
 
 void pointArray::cleanUnneeded() {
@@ -601,21 +645,22 @@ void pointArray::cleanUnneeded() {
 void pointArray::cleanSimple() {
     closeRing(*this);
     if (size() >= 60000) return;
-    removeNotNeeded(false);
     orient(*this);
+    removeNotNeeded(false);
 }
 
 void cleanRing(pointArray& ring, Qt::FillRule rule) {
     if (cleanRectangle(ring)) return;
     closeRing(ring);
     if (ring.size() >= 60000) return;
-    for (int pass = 0; pass < 2; pass++) {
+    for (int pass = 0; pass < 6; pass++) {  // until cleaning it again changes nothing
+        orient(ring);
         ring.removeNotNeeded(false);
-        if (ring.size() < 4) return;
-        const double turns = orient(ring);
-        const bool simple = turns >= 350 && turns <= 370;
-        if (setup::defaultPolygonFixSelfintersectingPolygons) removeCrossings(ring, simple, rule);
-        if (simple) break;
+        if (ring.size() < 4 || !setup::defaultPolygonFixSelfintersectingPolygons) return;
+        const double turns = ring.angle();
+        const pointArray before = ring;
+        removeCrossings(ring, turns >= 350 && turns <= 370, rule);
+        if (ring == before) return;
     }
     orient(ring);  // a repaired ring can have come out the other way round
 }

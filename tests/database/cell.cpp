@@ -367,6 +367,18 @@ TEST(cell, holesComeOutOnTheirLayer) {
     EXPECT_NEAR(c.areaLayer(2) - c.areaLayer(3), donut->areaSelected(), 1);
 }
 
+// Where all cut lines begin at one corner, the turns there don't tell which way the outline runs.
+TEST(cell, holesAreNoOutlines) {
+    cell c;
+    pointArray plate{{0, 0}, {10000, 0}, {10000, 10000}, {0, 10000}, {0, 0}};
+    for (QPoint p : {QPoint(7900, 3000), QPoint(3600, 4000), QPoint(1600, 5800), QPoint(5500, 6900)})
+        plate << p << p + QPoint(0, 1000) << p + QPoint(1000, 1000) << p + QPoint(1000, 0) << p << QPoint(0, 0);
+    selected(c.addPolygon(plate, 1));
+    c.detachHolesSelect(2, 3);
+    EXPECT_EQ(c.areaLayer(2), 1e8);
+    EXPECT_EQ(c.areaLayer(3), 4e6);
+}
+
 // The outline would go on at the other end of the coordinates.
 TEST(cell, aWireWithoutRoomForItsOutlineChangesNothing) {
     void (*const works[])(cell&) = {[](cell& c) { c.detachHolesSelect(3, 4); }, [](cell& c) { c.punchWithSelection(); },

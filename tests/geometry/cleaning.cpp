@@ -96,6 +96,9 @@ TEST(cleanup, keepsLongCurves) {
             return false;
         };
         EXPECT_TRUE(std::ranges::all_of(ellipse, isNear)) << width;
+        pointArray again = cleaned;
+        again.clean();
+        EXPECT_EQ(again, cleaned) << "saved and opened, it is the same";
     }
 }
 

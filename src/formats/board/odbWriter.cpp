@@ -12,6 +12,7 @@
 #include "formats/board/odb.h"
 #include "formats/mask/wireOutline.h"
 #include "geometry/rectangle.h"
+#include "geometry/signedArea.h"
 #include "setup/errorreport.h"
 
 #include <QDir>
@@ -45,7 +46,7 @@ int odb::symbol(char shape, int size) {
 void odb::writePointArray(const pointArray& outline) {
     if (outline.size() < 2) return;
     pointArray points = outline;
-    if (points.angle() > 0) points.flip();
+    if (signedArea(points) > 0) points.flip();
     records += "S P 0\nOB " + point(points.first()) + "I\n";
     for (qsizetype i = 1; i < points.size(); ++i) records += "OS " + point(points[i]) + "\n";
     records += "OE\nSE\n";
