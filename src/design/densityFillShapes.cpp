@@ -91,6 +91,14 @@ std::optional<gap> lowestGap(const pointArray& region, int x1, int x2) {
     return free;
 }
 
+// Beside round and slanted shapes, a grid as coarse as the fills leaves hardly any room. Halves and fifths of it keep
+// them on the one of the process.
+int smallAgainst(int fillSize, int grid) {
+    constexpr int steps = 30;
+    while (grid > std::max(fillSize / steps, 1)) grid = grid % 2 == 0 ? grid / 2 : grid % 5 == 0 ? grid / 5 : 1;
+    return grid;
+}
+
 // The less is missing of what is free, the fewer steps are filled.
 bool fillsStep(double ratio, int step) {
     if (ratio < 0.1) return step % 5 == 1;
@@ -145,15 +153,17 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
     makeHierarchie(shapes);
     std::vector<surroundings> longShapes;
     std::int64_t common = std::gcd(std::gcd(std::int64_t(distance), fillSize), std::gcd(spacing, windowSize));
+    bool areAnyUpright = false;
     for (elementIterator all(shapes, elementIterator::iterateLayer, fillLayer); all.next();) {
         const bool isWanted = isLong(all.currentElement);
         if (all.currentElement->isText() || !(isWanted || common > 1)) continue;
         const pointArray outline = outlineOf(*all.currentElement);
         if (isWanted && outline.size() > 3) longShapes.emplace_back(outline, distance);
         if (!isUpright(outline)) continue;
+        areAnyUpright = true;
         for (const QPoint& p : outline) common = std::gcd(std::gcd(common, p.x()), p.y());
     }
-    const int grid = int(common);
+    const int grid = areAnyUpright ? int(common) : smallAgainst(fillSize, int(common));
 
     // Windows of one size, centred on the design.
     struct axis {
@@ -183,7 +193,7 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
 
 void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& longShapes, QRect window,
                                    const wishes& wanted, QList<pointArray>& fills) {
-    const int distance = wanted.distance, fillSize = wanted.fillSize, grid = wanted.grid;
+    const int distance = wanted.distance, fillSize = wanted.fillSize;
     boolEngine measure, space;
     elementIterator shapes(all, elementIterator::iterateLayer, wanted.layer);
     // Shapes beside the window keep their distance too.
@@ -211,8 +221,8 @@ void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& l
     for (const pointArray& covered : results(measure, OP_AND)) missing -= covered.area();
     if (measure.failed() || missing <= 0) return;
 
-    const int inset = saturate(gridAbove(wanted.spacing / 2.0, grid));
-    pointArray inner = ringOf(window.adjusted(inset, -inset, -inset, inset));
+    const int low = int(gridBelow(wanted.spacing / 2.0, wanted.grid)), high = wanted.spacing - low;  // from window to window
+    pointArray inner = ringOf(window.adjusted(low, -high, -high, low));
     space.addPointArray(GROUP_B, &inner);
     QList<pointArray> regions = results(space, OP_B_SUB_A);
     if (space.failed()) return;
@@ -223,6 +233,7 @@ void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& l
     for (const pointArray& region : regions) {
         if (missing <= 0) return;
         later -= region.area();
+        const int grid = isUpright(region) ? wanted.grid : smallAgainst(fillSize, wanted.grid);
         const QRect box = region.dimension();
         int step = 0;
         for (auto x = std::int64_t(gridAbove(box.left(), grid)); x + fillSize <= box.right();) {

@@ -13,7 +13,7 @@ class densityFillShapes : public cellTools {
     explicit densityFillShapes(layoutDesign* d) : drawing(d) {}
 
     // Density in percent, lengths in database units. Adds selected polygons to the current cell. Their corners lie on
-    // the grid that the lengths share with the upright shapes of the layer.
+    // the grid that the lengths share with the upright shapes of the layer, and beside others on a part of it.
     void doFill(int fillLayer, double density, int distance, int fillSize, int spacing, int windowSize);
     double windows(int size) const;  // how many measure the current cell
 

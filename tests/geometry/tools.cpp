@@ -221,6 +221,14 @@ TEST_F(tools, fillsLieOnTheGridOfTheProcess) {
     EXPECT_LT(covered, 0.38 * 8020 * 8020);
 }
 
+TEST_F(tools, fillsFindRoomBesideRoundShapes) {
+    constexpr int pitch = 40000;
+    for (int i = 0; i < 100; i++) c->addCircle(1, QPoint(i % 10, i / 10) * pitch, 5000, 48);
+    c->deselectAll();
+    drawing.densityFill(1, 50, 10000, 10000, 10000, 100000);
+    EXPECT_GT(c->countSelect().polygons, 50);
+}
+
 double distance(QPoint point, QPoint a, QPoint b) {
     const QPointF p = QPointF(point) - a, line = QPointF(b) - a;
     const double length = QPointF::dotProduct(line, line);
