@@ -4,6 +4,7 @@
 #include "database/cellList.h"
 #include "database/elementRuns.h"
 #include "database/errorMark.h"
+#include "database/reference.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/describedCells.h"
@@ -18,13 +19,11 @@
 
 namespace {
 
-enum class part { shape, text, look };  // how a text looks is nothing that a mask lacks
-
 struct detail {
     bool formatHolds::*held;
     const char* loss;
     bool (*isIn)(element*);
-    part of = part::shape;
+    bool ofText = false;
 };
 
 // Higher numbers are those of nodes, which no file keeps: the connections find them again. Markers of rule checks are
@@ -52,18 +51,17 @@ constexpr detail details[] = {
      [](element* e) {
          return e->isText() && (e->getText()->name->contains('\n') || e->getText()->name->contains('\r'));
      },
-     part::text},
+     true},
     {&formatHolds::textSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
-     [](element* e) { return e->isText() && letterSize(e->getText()) > 0 && hasOwnSize(e->getText()); }, part::look},
+     [](element* e) { return e->isText() && letterSize(e->getText()) > 0 && hasOwnSize(e->getText()); }, true},
     {&formatHolds::screenSizes, QT_TRANSLATE_NOOP("formatHolds", "Text sizes can not be saved in this format."),
-     [](element* e) { return e->isText() && letterSize(e->getText()) <= 0 && hasOwnSize(e->getText()); }, part::look},
+     [](element* e) { return e->isText() && letterSize(e->getText()) <= 0 && hasOwnSize(e->getText()); }, true},
     {&formatHolds::textAngles, QT_TRANSLATE_NOOP("formatHolds", "Text angles can not be saved in this format."),
-     [](element* e) { return e->isText() && e->getText()->trans->angle != 0; }, part::look},
+     [](element* e) { return e->isText() && e->getText()->trans->angle != 0; }, true},
     {&formatHolds::mirroredTexts, QT_TRANSLATE_NOOP("formatHolds", "Mirrored texts can not be saved in this format."),
-     [](element* e) { return e->isText() && e->getText()->trans->mirror_x; }, part::look},
+     [](element* e) { return e->isText() && e->getText()->trans->mirror_x; }, true},
     {&formatHolds::textAlignments, QT_TRANSLATE_NOOP("formatHolds", "Text alignments can not be saved in this format."),
-     [](element* e) { return e->isText() && e->getText()->presentation != setup::defaultTextPresentation; },
-     part::look},
+     [](element* e) { return e->isText() && e->getText()->presentation != setup::defaultTextPresentation; }, true},
 };
 
 }  // namespace
@@ -72,23 +70,23 @@ void formatHolds::reportLosses(layoutDesign* design, errorreport* report) const 
     if (isComplete) return;
     std::vector<const detail*> missing;
     for (const detail& d : details)
-        if (!(this->*d.held) && (texts || d.of == part::shape)) missing.push_back(&d);
+        if (!(this->*d.held) && (texts || !d.ofText)) missing.push_back(&d);
     if (missing.empty()) return;
     using counts = std::array<int, std::size(details)>;
     const auto count = [&missing](counts& found, element* e) {
         for (std::size_t i = 0; i < missing.size(); ++i) found[i] += missing[i]->isIn(e);
     };
-    const QSet<cell*> unsaved = cells ? QSet<cell*>() : design->cellsOutside(design->currentCell);
+    QSet<cell*> leftOut = cells ? QSet<cell*>() : design->cellsOutside(design->currentCell);
+    if (design->currentCell)
+        for (const reference* r : design->markers.below(design->currentCell)) leftOut.insert(r->refCell);
     for (cell* c : cellWalk(design->firstCell)) {
-        if (unsaved.contains(c) || describedCells::isDescription(c) || design->markers.hasPlaced(c)) continue;
+        if (leftOut.contains(c) || describedCells::isDescription(c) || design->markers.hasPlaced(c)) continue;
         for (const counts& found : gatherInRuns<counts>(c->firstElement, count))
             for (std::size_t i = 0; i < missing.size(); ++i) {
                 if (!found[i]) continue;
                 const QString loss = QCoreApplication::translate("formatHolds", missing[i]->loss);
-                const bool isLook = missing[i]->of == part::look;
-                const severity::level rang = isLook ? severity::warning : severity::error;
-                isLook ? report->addItem(loss, rang, c->cellName) : report->addLoss(loss, c->cellName, rang);
-                report->addItem(loss, rang, {}, found[i] - 1);  // the others of the cell
+                report->addLoss(loss, c->cellName);
+                report->addItem(loss, severity::error, {}, found[i] - 1);  // the others of the cell
             }
     }
 }

@@ -4,8 +4,8 @@ class errorreport;
 class layoutDesign;
 
 // What a file format holds of a layout beside outlines, places and layers. A writer names it where it saves; what it
-// doesn't name is a loss as soon as a design has it, which is found and reported here for all formats alike. How texts
-// look is a warning only: the design counts as saved without that.
+// doesn't name is a loss as soon as a design has it, which is found and reported here for all formats alike. Markers
+// of rule checks lose nothing.
 struct formatHolds {
     bool isComplete = false;  // pictures, and lists of selected shapes: nobody looks for more in them than they show
     bool cells = false;       // all of them, else the current one with what it places

@@ -379,7 +379,6 @@ TEST_F(fileDispatch, whatAFormatCannotHoldIsALoss) {
         const char* loss;
         std::function<void()> add;
         QString formats;  // that lose it
-        severity::level rang = severity::error;
     } cases[] = {
         {"Datatypes", [&] { box()->setDatatype(7); }, "cif dxf svg dc2 gbx sou"},
         {"Properties", [&] { box()->addProperty(propertyItem(5, "x")); }, "cif dxf svg dc2 gbx sou"},
@@ -387,17 +386,17 @@ TEST_F(fileDispatch, whatAFormatCannotHoldIsALoss) {
         {"without their names", [&] { box()->addProperty(propertyItem("net", "x")); }, "gds"},
         {"Round path ends", [&] { wire()->setCap(1); }, "dxf dc2"},
         {"Texts", [&] { text("A"); }, "dc2 gbx"},
-        {"Text sizes", [&] { text("A")->setWidth(5000); }, "oas cif", severity::warning},
-        {"Text sizes", [&] { text("A")->setWidth(-20); }, "oas cif svg sou", severity::warning},
+        {"Text sizes", [&] { text("A")->setWidth(5000); }, "oas cif"},
+        {"Text sizes", [&] { text("A")->setWidth(-20); }, "oas cif svg sou"},
         {"Text sizes", [&] { text("A")->scale(2); }, ""},  // is as large as the others on the screen
-        {"Text angles", [&] { text("A")->rotate(90); }, "oas cif svg", severity::warning},
-        {"Mirrored texts", [&] { text("A")->setMirrorx(); }, "oas cif dxf svg", severity::warning},
-        {"Text alignments", [&] { text("A")->setPresentation(5); }, "oas cif svg sou", severity::warning},
+        {"Text angles", [&] { text("A")->rotate(90); }, "oas cif svg"},
+        {"Mirrored texts", [&] { text("A")->setMirrorx(); }, "oas cif dxf svg"},
+        {"Text alignments", [&] { text("A")->setPresentation(5); }, "oas cif svg sou"},
         {"Blanks", [&] { text("two words"); }, "cif"},
         {"Line breaks", [&] { text("two\nlines"); }, "dxf svg"},
         {"characters", [&] { text(QChar(0x3a9)); }, "sou"},
     };
-    for (const auto& [loss, add, formats, rang] : cases) {
+    for (const auto& [loss, add, formats] : cases) {
         d.deleteAllCell();
         d.databaseunits = 1e-9;  // which SOURCE has changed
         d.currentCell = d.make("A");
@@ -408,9 +407,9 @@ TEST_F(fileDispatch, whatAFormatCannotHoldIsALoss) {
                 wasModified ? d.setModifyChanged() : d.setModifySaved();
                 EXPECT_TRUE(d.saveFile(folder.path("A." + format)));
                 EXPECT_EQ(reported(loss), isLost) << loss << ' ' << format.toStdString();
-                EXPECT_TRUE(!isLost || errorreport::getLastRang() <= rang) << loss;
+                EXPECT_TRUE(!isLost || errorreport::getLastRang() <= severity::error) << loss;
                 if (isExport || isLost) {
-                    EXPECT_EQ(d.modified(), isExport ? wasModified : rang == severity::error) << format.toStdString();
+                    EXPECT_EQ(d.modified(), !isExport || wasModified) << format.toStdString();
                 }
             }
         }
