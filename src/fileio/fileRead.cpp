@@ -27,9 +27,10 @@ fileRead::~fileRead() { close(); }
 
 void fileRead::autoCheckGzip() {
     QFile probe(file.fileName());
-    if (compressed || !openToRead(probe)) return;
+    if (!openToRead(probe)) return;
     const QByteArray magic = probe.read(2).leftJustified(2, '\0');
-    compressed = magic == "\x1f\x8b";
+    const bool isZlib = magic[0] == 'x';  // so does no mask file begin
+    compressed = magic == "\x1f\x8b" || (compressed && isZlib);
     if (!setup::debug) return;
     std::printf("magic bytes %d %d\n", quint8(magic[0]), quint8(magic[1]));
     if (compressed) std::puts("compressed (autodetect by magic bytes)");

@@ -24,7 +24,9 @@ class fileRead {
     fileRead(const fileRead&) = delete;
     fileRead& operator=(const fileRead&) = delete;
 
-    void autoCheckGzip();  // before open(): compressed data is recognised by its first bytes too
+    // Before open(): the first bytes tell whether the data is compressed, whatever the name says. Browsers and mail
+    // programs unpack files and keep their names.
+    void autoCheckGzip();
     bool open();           // true: the file can't be opened
     void close();
 

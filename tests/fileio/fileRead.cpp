@@ -103,6 +103,7 @@ TEST(fileRead, packedDataIsRecognisedContinuedAndCheckedForDamage) {
     const QByteArray bytes = pattern(100000), packed = gzip(bytes);
     EXPECT_EQ(readAll(folder.write("x.gds", packed), true), bytes);
     EXPECT_EQ(readAll(folder.write("x.gds", packed)), packed);
+    EXPECT_EQ(readAll(folder.write("unpacked.gds.gz", bytes), true), bytes);
     EXPECT_EQ(readAll(folder.write("two.gz", packed + packed)), bytes + bytes);
     EXPECT_EQ(readAll(folder.write("padded.gz", packed + QByteArray(2048, '\0'))), bytes);
     for (const QByteArray& broken : {packed.left(packed.size() / 2), QByteArray("no gzip data")}) {
