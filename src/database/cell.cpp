@@ -2,6 +2,7 @@
 
 #include "database/cellEditing.h"
 #include "database/deletionSearch.h"
+#include "geometry/cleanupCounts.h"
 
 #include <QBitArray>
 #include <QDateTime>
@@ -84,6 +85,7 @@ void cell::clean() {
         for (; count > 0; count--) {
             elementList* const next = node->nextElement;
             if (node->thisElement && !node->thisElement->correct()) {
+                if (workContext::own.cleaned && node->thisElement->isShape()) workContext::own.cleaned->vanished++;
                 emptyNode(node);
             }
             if (node->thisElement) {

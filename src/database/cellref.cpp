@@ -1,6 +1,7 @@
 #include "database/cellref.h"
 
 #include "database/cell.h"
+#include "database/cellrefArray.h"
 #include "database/comparedDesigns.h"
 #include "database/elementCount.h"
 #include "database/placementHash.h"
@@ -34,8 +35,16 @@ bool operator%(const cellref& a, const cellref& b) {
 }
 bool operator==(const cellref& a, const cellref& b) { return a.pos == b.pos && a % b; }
 
-bool cellref::identical(element* e) { return e->isCellref() && *e->getCellref() == *this; }
-bool cellref::identicalStructure(element* e) { return e->isCellref() && *e->getCellref() % *this; }
+// So does an array of one column and one row.
+static bool placesTheSame(const cellref& r, element* e) {
+    if (e->isCellref()) return *e->getCellref() % r;
+    const cellrefArray* const array = e->isCellrefArray() ? e->getCellrefArray() : nullptr;
+    return array && array->places().count() == 1 && comparedDesigns::areEqual(array->refCell, r.refCell) &&
+           array->trans == r.trans;
+}
+
+bool cellref::identical(element* e) { return placesTheSame(*this, e) && static_cast<reference*>(e)->pos == pos; }
+bool cellref::identicalStructure(element* e) { return placesTheSame(*this, e); }
 
 static unsigned int toUnsigned(double v) { return v > 0 ? (unsigned int)(std::min(v, 4294967295.0)) : 0; }
 

@@ -194,14 +194,20 @@ bool operator%(const cellrefArray& a, const cellrefArray& b) {
 
 bool operator==(const cellrefArray& a, const cellrefArray& b) { return a.pos == b.pos && a % b; }
 
-bool cellrefArray::identical(element* e) { return e->isCellrefArray() && *e->getCellrefArray() == *this; }
-bool cellrefArray::identicalStructure(element* e) { return e->isCellrefArray() && *e->getCellrefArray() % *this; }
+bool cellrefArray::identical(element* e) {
+    return e->isCellref() ? e->identical(this) : e->isCellrefArray() && *e->getCellrefArray() == *this;
+}
+bool cellrefArray::identicalStructure(element* e) {
+    return e->isCellref() ? e->identicalStructure(this) : e->isCellrefArray() && *e->getCellrefArray() % *this;
+}
 
 unsigned int cellrefArray::hashStructure() {
     const auto part = [](unsigned int factor, int value) { return factor * (unsigned int)(value); };
+    const unsigned int mirrored = trans->mirror_x ? 87 : 0;
+    if (places().count() == 1) return placementHash(*this, 0) + mirrored;  // as a single reference
     const usedSteps s(*this);
-    return placementHash(*this, 1) + (trans->mirror_x ? 87 : 0) + part(43, s.nx) + part(7, s.ny) +
-           part(2, s.column.x()) + part(21, s.column.y()) + part(47, s.row.x()) + part(13, s.row.y());
+    return placementHash(*this, 1) + mirrored + part(43, s.nx) + part(7, s.ny) + part(2, s.column.x()) +
+           part(21, s.column.y()) + part(47, s.row.x()) + part(13, s.row.y());
 }
 
 unsigned int cellrefArray::hash() { return hashStructure() + (unsigned int)(pos->x()) + 7 * (unsigned int)(pos->y()); }

@@ -29,6 +29,12 @@ static void tellLayers(const QBitArray& used, errorreport* report) {
             return addNotice(report, filegeneral::tr("Layers of the file are hidden: Enable All Layers shows them."));
 }
 
+static void tellVanished(const cleanupCounts& cleaned, errorreport* report) {
+    if (cleaned.vanished > 0)
+        report->addItem(filegeneral::tr("%1 shapes left out that cover next to nothing").arg(cleaned.vanished.load()),
+                        severity::information);
+}
+
 fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,
                      const std::function<void(designAside&)>& read) {
     cleanupCounts cleaned;
@@ -54,6 +60,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
                 if (design->firstCell) design->firstCell->useLayer(&used);
                 tellLayers(used, report);
                 filegeneral::finishLoad(report, design, aside, type);
+                tellVanished(cleaned, report);
             });
         }
     }  // what a failure leaves is deleted, so that the report has memory again
@@ -75,6 +82,7 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
     if (!failure || open) {
         cleanupCounts cleaned;
         shapes.clean();
+        tellVanished(cleaned, report);
         design->repairedPolygons += cleaned.selfIntersections;
         QBitArray used(layers::count);
         shapes.useLayer(&used);

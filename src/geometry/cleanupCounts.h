@@ -8,6 +8,7 @@
 // What the clean-up of polygons has done, for who reads a file: others may be read at the same time.
 struct cleanupCounts {
     std::atomic<int> notNeededPoints = 0, selfIntersections = 0;
+    std::atomic<int> vanished = 0;  // shapes of which nothing was left
 
     cleanupCounts() : outer(std::exchange(workContext::own.cleaned, this)) {}
     ~cleanupCounts() { workContext::own.cleaned = outer; }

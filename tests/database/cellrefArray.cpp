@@ -24,6 +24,21 @@ TEST(cellrefArray, constructorsGiveTheLattice) {
     EXPECT_EQ(placesOf(broken), points(1, QPoint(7, 8)));
 }
 
+// OASIS files have no arrays of one place.
+TEST(cellrefArray, ofOnePlaceIsAReference) {
+    cell part, c, other;
+    for (int places : {1, 2}) {
+        c.selectAll();
+        c.deleteSelect();
+        other.selectAll();
+        other.deleteSelect();
+        c.addCellrefArray(&part, QPoint(5, 5), QPoint(100, 100), places, 1);
+        other.addCellref(&part, QPoint(5, 5));
+        EXPECT_EQ(c.identical(&other), places == 1);
+        EXPECT_EQ(other.identical(&c), places == 1);
+    }
+}
+
 TEST(cellrefArray, cleaningKeepsThePlaces) {
     cell c;
     struct form {
