@@ -8,6 +8,7 @@
 #include "design/undoSteps.h"
 #include "drawing/drawingField.h"
 #include "geometry/boxIndex.h"
+#include "geometry/outlineExtent.h"
 #include "geometry/rectangle.h"
 
 #include <QHash>
@@ -58,7 +59,8 @@ void drawingField::removeOverlap(int layer, cell* c) {
 // --- shapes of one cell
 
 static QRect extentOf(element& e) {
-    return QRect(QPoint(e.minimum().x(), e.maximum().y()), QPoint(e.maximum().x(), e.minimum().y()));
+    const extent box = e.depend() ? paintedExtent(e) : outlineExtent(e);
+    return rectangle::make(box.lower.x(), box.lower.y(), box.upper.x(), box.upper.y());
 }
 
 // What is left of a shape when `others` have been cut out. False: they don't share an area, or it can't be told.

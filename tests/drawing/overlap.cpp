@@ -67,6 +67,18 @@ TEST(removeOverlap, keepsTheCoveredArea) {
     EXPECT_EQ(design::dump(d.leaf), old) << "other references still need it";
 }
 
+// It reaches beyond the centre line of the wire.
+TEST(removeOverlap, findsTheTipOfABend) {
+    design d;
+    d.currentCell->addPath({{0, 0}, {10000, 0}, {1000, 3000}}, 1, 1000);
+    d.currentCell->addBox(squareAt(10700, -400, 500), 1);
+    const areas before = measure(d, d.currentCell);
+    d.removeOverlap(1);
+    const areas after = measure(d, d.currentCell);
+    EXPECT_NEAR(after.covered, before.covered, 1000);
+    EXPECT_NEAR(after.sum, after.covered, 1000);
+}
+
 TEST(removeOverlap, isTakenBackInAllCells) {
     bool isEnded = true;
     for (int questions = 0; isEnded; questions++) {
