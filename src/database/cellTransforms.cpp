@@ -5,6 +5,7 @@
 #include "geometry/strans.h"
 
 #include <cmath>
+#include <memory>
 #include <numbers>
 #include <vector>
 
@@ -208,16 +209,16 @@ void cell::minkowskiSumSelect(pointArray shape) {
 
 // A selected box is cut as a polygon; what remains in its place may be a box again.
 static elementList* cutBox(elementList* node, QPoint a, QPoint b) {
-    element* rest = node->thisElement->convertToPolygon();
+    std::unique_ptr<element> rest(node->thisElement->convertToPolygon());
     if (!rest) return nullptr;
     rest->select = true;
-    elementList* pieces = rest->cutSelect(a, b);
+    elementList* const pieces = rest->cutSelect(a, b);
+    if (!pieces) return nullptr;
     if (element* upright = rest->convertToBox()) {
         upright->select = true;
-        delete rest;
-        rest = upright;
+        rest.reset(upright);
     }
-    replaceElement(node, rest);
+    replaceElement(node, rest.release());
     return pieces;
 }
 

@@ -520,19 +520,28 @@ void checkRun::complete() {
     placeMarkers(source->cellName + ":" + ruleName);
 }
 
-// A rule has one cell of markers for each checked cell. The design changes only when there is something to place or to
-// take away, and it can be undone.
+static bool isPlaced(const cell* markers, cell* source) {
+    for (element* e : source->elements())
+        if (e->depend() == markers) return static_cast<reference*>(e)->pos == QPoint();
+    return false;
+}
+
+// A rule has one cell of markers for each checked cell. The design changes only when there is something else to place
+// or something to take away, and it can be undone.
 void checkRun::placeMarkers(const QString& name) {
     cell* const old = design->findCell(name);
     const bool marks = error > 0 && graphical;
     if (!old && !marks) return;
+    cell found;
+    found.addElements(std::exchange(kept.firstElement, nullptr));
+    found.addElements(std::exchange(markers, nullptr));
+    if (marks && old && design->markers.hasPlaced(old) && isPlaced(old, source) && old->identical(&found)) return;
     const markerChange only;
     design->prepareUndo();
     if (old) design->deleteForUndo(old);
     if (marks) {
         cell* c = design->addCell(name);
-        c->addElements(std::exchange(kept.firstElement, nullptr));
-        c->addElements(std::exchange(markers, nullptr));
+        c->addElements(std::exchange(found.firstElement, nullptr));
         setErrorMark(source->addCellref(c, QPoint(0, 0)));
         design->keepForUndo(c);
         design->markers.add(c);

@@ -687,6 +687,21 @@ TEST(mouse, editsPointsAndSides) {
     }
 }
 
+TEST(mouse, leavesTheHistoryAloneWhereItChangesNothing) {
+    const std::pair<void (drawingField::*)(), const char*> cases[] = {{&drawingField::setMovePointMode, "0,0 0,0"},
+                                                                      {&drawingField::setMoveEdgeMode, "0,50 0,50"},
+                                                                      {&drawingField::setCutMode, "50,-50 50,50"}};
+    for (const auto& [mode, clicks] : cases) {
+        canvas d;
+        d.currentCell->addBox(0, 0, 100, 100, 1)->selectAll();
+        d.resetUndo();
+        d.setModifySaved();
+        (d.*mode)();
+        d.mouse(clicks);
+        EXPECT_FALSE(d.canUndo() || d.modified()) << clicks;
+    }
+}
+
 TEST(mouse, showsTheLayerThatItDrawsOn) {
     layer& own = layers::num[1];
     for (bool enabled : {true, false}) {

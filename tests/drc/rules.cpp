@@ -72,8 +72,10 @@ TEST_F(rules, aCheckLeavesMarkersThatUndoTakesAway) {
     // The markers are no shapes of the design, also on a layer that is checked.
     checks.errorLayer = 1;
     checks.minimumSize(10, 1);
+    design.setModifySaved();
     checks.minimumSize(10, 1);
     EXPECT_EQ(checks.error, 1);
+    EXPECT_FALSE(design.modified()) << "it has found the same";
     design.undo();  // to those of the check before
     checks.minimumSize(10, 1);
     EXPECT_EQ(checks.error, 1);

@@ -203,6 +203,7 @@ static void editShape(drawingField& d, const std::function<void(element&)>& work
         e->deselectAll();
         work(*e);
         e->deselectAll();
+        if (d.dropIdleEdit()) return;
         d.setModifyChanged();
         d.macroAddEdit(recorded("e->deselectAll(); e->setPoints(points);", e->getPoints()));
     };
