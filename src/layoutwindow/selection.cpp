@@ -1,18 +1,20 @@
 #include "app/widgets/selectwidget.h"
-#include "database/cell.h"
+#include "database/cellEditing.h"
 #include "dialogs/cellSelect.h"
 #include "design/command.h"
 #include "design/cellSearch.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
-#include "drawing/shiftSelection.h"
-#include "geometry/rectangle.h"
+#include "geometry/outlineExtent.h"
+#include "geometry/placing.h"
+#include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 
 #include <QApplication>
 
 #include <algorithm>
+#include <atomic>
 
 // --- Hints when nothing suitable is selected ---
 
@@ -48,9 +50,18 @@ void razive::warn(QString name) {
 
 // --- The key Delete ---
 
-// Who has just drawn a shape means that one. What was selected before goes only where the user selects, and sees it.
+// Who has just drawn a shape means that one. What was selected before goes only where the user selects, and sees some
+// of it.
 static bool picksInSight(drawingField& d) {
-    return modeIs(d.mode, &mouseMode::selects) && rectangle::touches(selectionOf(d.currentCell), d.getVisibleRect());
+    if (!modeIs(d.mode, &mouseMode::selects)) return false;
+    const QRect view = d.getVisibleRect();
+    std::atomic<bool> isSeen = false;
+    eachSelectedNode(d.currentCell, [&](elementList* node) {
+        const element& e = *node->thisElement;
+        if (isReference(&e) || layers::at(e.layerNum).visible)
+            if (rectangle::touches(rectOf(paintedExtent(e)), view)) isSeen = true;
+    });
+    return isSeen;
 }
 
 // It means the drawing only while that has the keyboard: a list beside it shows something else. Whole shapes go; without

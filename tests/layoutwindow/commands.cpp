@@ -2,10 +2,12 @@
 
 #include "app/widgets/selectwidget.h"
 #include "geometry/rectangle.h"
+#include "layers/layers.h"
 
 #include <QClipboard>
 #include <QDropEvent>
 #include <QMimeData>
+#include <QScopedValueRollback>
 #include <QShortcutEvent>
 #include <QSpinBox>
 #include <QStatusBar>
@@ -187,16 +189,19 @@ TEST(command, saysWhenNothingIsSelected) {
 
 TEST(command, theKeyDeleteTakesWholeShapesOrPoints) {
     enum { nothing, corners, whole };
+    enum { inSight, outOfSight, aroundTheView, onHiddenLayer };
     constexpr int selecting = 0, selectingPoints = 20, deselectingPoints = 25, drawingPath = 150;
     const struct {
         int selected, mode, step;
         bool hasKeyboard;
         int modeAfter, stepAfter, shapesAfter;
-        bool isOutOfSight = false;
+        int place = inSight;
     } cases[] = {
         {whole, selecting, 0, true, selecting, 0, 0},
         {whole, selecting, 1, true, selecting, 1, 0},  // after a click
-        {whole, selecting, 0, true, selecting, 0, 1, true},
+        {whole, selecting, 0, true, selecting, 0, 1, outOfSight},
+        {whole, selecting, 0, true, selecting, 0, 2, aroundTheView},
+        {whole, selecting, 0, true, selecting, 0, 1, onHiddenLayer},
         {whole, selecting, 0, false, selecting, 0, 1},
         {corners, selecting, 0, true, deselectingPoints, 0, 1},
         {whole, selectingPoints, 0, true, deselectingPoints, 0, 1},
@@ -215,8 +220,11 @@ TEST(command, theKeyDeleteTakesWholeShapesOrPoints) {
         element* const box = e.box();
         if (c.selected) box->selectAll();
         if (c.selected == corners) box->pDeselect(rectangle::between({0, 0}, {0, 0}));
+        if (c.place == aroundTheView) e.drawing->currentCell->addBox(2000000, 0, 1000, 1000, 1)->selectAll();
+        const QScopedValueRollback<bool> shown(layers::num[box->layerNum].visible, c.place != onHiddenLayer);
         e.drawing->recountSelect();
-        e.drawing->setView(1, c.isOutOfSight ? 1000000 : 0, 0);
+        const bool isBeside = c.place == outOfSight || c.place == aroundTheView;
+        e.drawing->setView(1, isBeside ? 1000000 : 0, 0);
         e.drawing->mode = c.mode;
         e.drawing->step = c.step;
         const QKeySequence key(Qt::Key_Delete);
