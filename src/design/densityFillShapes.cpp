@@ -221,7 +221,8 @@ void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& l
     for (const pointArray& covered : results(measure, OP_AND)) missing -= covered.area();
     if (measure.failed() || missing <= 0) return;
 
-    const int low = int(gridBelow(wanted.spacing / 2.0, wanted.grid)), high = wanted.spacing - low;  // from window to window
+    // Half of the spacing on each side, as far as the grid lets it.
+    const int low = int(gridBelow(wanted.spacing / 2.0, wanted.grid)), high = wanted.spacing - low;
     pointArray inner = ringOf(window.adjusted(low, -high, -high, low));
     space.addPointArray(GROUP_B, &inner);
     QList<pointArray> regions = results(space, OP_B_SUB_A);

@@ -71,7 +71,6 @@ class deviceMatcher {
 
     static int partnerOf(const side& own, const side& other, int number);
     void fill(side* s, const netList& list, QHash<QString, int>* pinNames);
-    void relate(const netList& drawn, const netList& wanted);
     void lookAround();
     static void lookFarther(const side& s, bool isDrawn, std::vector<std::uint32_t>* devices);
     static std::uint32_t around(const side& s, int node, int depth);
