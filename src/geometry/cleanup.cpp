@@ -581,21 +581,24 @@ bool mayGoRoundTwice(const pointArray& ring) {
     return alike > 1;
 }
 
-// Makes a ring that doesn't cross itself of one that does. What it covers stays, but for scribbles.
-void removeCrossings(pointArray& ring, bool simple, Qt::FillRule rule) {
-    if (ring.size() > 8199) return;
+constexpr int scribble = 50;  // crossings: its regions would have thousands of corners
+
+// Makes a ring that doesn't cross itself of one that does, and returns how often it did. What it covers stays, but for
+// scribbles.
+int removeCrossings(pointArray& ring, bool simple, Qt::FillRule rule) {
+    if (ring.size() > 8199) return 0;
     pointArray given = ring;
     const int crossings = ring.size() <= 399 || !simple ? untangle(ring) : 0;
     touchingRepair repair(ring);
     const bool touches = ring.size() >= 8 && repair.isNeeded();
     int found = crossings + (touches ? repair.run() : 0);
     if (ring == given) {
-        if (!touches || !mayGoRoundTwice(ring)) return;
+        if (!touches || !mayGoRoundTwice(ring)) return 0;
         found = 1;
     }
-    if (constexpr int scribble = 50; crossings > scribble) {  // its regions would have thousands of corners
+    if (crossings > scribble) {
         pointArray::selfIntersections() += found;
-        return;
+        return crossings;
     }
 
     // Turning round what lies between two passes fills holes that touch each other, which look like crossings.
@@ -615,7 +618,7 @@ void removeCrossings(pointArray& ring, bool simple, Qt::FillRule rule) {
         const bool isRounding = error(given) < given.length() && error(given) < error(ring);
         if (error(given) == 0 || isRounding) {
             ring = given;
-            return;
+            return 0;
         }
         for (joinAtCorners(regions); regions.size() > 1; joinAtCorners(regions)) {
             const pointArray part = regions.takeAt(1);
@@ -624,6 +627,7 @@ void removeCrossings(pointArray& ring, bool simple, Qt::FillRule rule) {
         ring = regions.first();
     }
     pointArray::selfIntersections() += found;
+    return crossings;
 }
 
 }  // namespace
@@ -659,8 +663,9 @@ void cleanRing(pointArray& ring, Qt::FillRule rule) {
         if (ring.size() < 4 || !setup::defaultPolygonFixSelfintersectingPolygons) return;
         const double turns = ring.angle();
         const pointArray before = ring;
-        removeCrossings(ring, turns >= 350 && turns <= 370, rule);
+        const int crossings = removeCrossings(ring, turns >= 350 && turns <= 370, rule);
         if (ring == before) return;
+        if (crossings > scribble && pass > 0) break;
     }
     orient(ring);  // a repaired ring can have come out the other way round
 }

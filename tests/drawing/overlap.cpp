@@ -75,8 +75,9 @@ TEST(removeOverlap, findsTheTipOfABend) {
     const areas before = measure(d, d.currentCell);
     d.removeOverlap(1);
     const areas after = measure(d, d.currentCell);
+    ASSERT_GT(before.sum, before.covered + 100000);
     EXPECT_NEAR(after.covered, before.covered, 1000);
-    EXPECT_NEAR(after.sum, after.covered, 1000);
+    EXPECT_NEAR(after.sum, after.covered, 10000);  // that of a wire is an estimate
 }
 
 TEST(removeOverlap, isTakenBackInAllCells) {

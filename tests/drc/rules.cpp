@@ -519,7 +519,8 @@ TEST_F(rules, anImpossibleCheckIsNotClean) {
     top->addBox(rect(0, 0, 100000000, 100000000), 1);
     top->addPath({{0, 0}, {100000000, 0}}, 2, 0);
     cell* part = design.addCell("part");  // some of it lies beyond the plane
-    part->addPolygon({{0, -1423}, {1747, -1}, {2147483646, 1}, {-1956, -878}, {0, -1423}}, 3);
+    part->addPolygon(
+        {{2147483646, 1}, {1747, -1}, {670, -878}, {-1956, -878}, {0, -1423}, {670, -878}, {2147483646, 1}}, 3);
     top->addPolygon({{2147483646, 1340}, {-1335, -464}, {-1309, -1025}, {2147483646, 1340}}, 3);
     top->addCellrefArray(part, QPoint(1000, -1206), QPoint(1171, -1), 2, 3);
     const std::function<void()> cases[] = {
