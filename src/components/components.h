@@ -63,7 +63,8 @@ class components : public QObject {
                              const std::function<bool(const component&)>& isMeant);
 
     // Takes over what other programs have changed, and tells which components are others now. Look-ups don't: whoever
-    // opens a sheet, edits a component or makes a netlist asks for it. Components that have changed here stay.
+    // opens a sheet, edits a component or makes a netlist asks for it. Components that have changed here stay. Only
+    // "Use as Component" makes again what others have deleted; what is placed keeps its pins, as it may come back.
     static QSet<component*> follow();
 
     // For components, which tell when they get a name.

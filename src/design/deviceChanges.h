@@ -13,7 +13,9 @@ class cell;
 class component;
 class layoutDesign;
 
-// What a schematic does to one of its devices, and so to the references that place it.
+// What a schematic does to one of its devices, and so to the references that place it. That is no step of the layout,
+// and holds in each state of its cell: a device that comes back is placed as it was. Whatever name it has, it keeps the
+// cell that the user has linked to it until it has other values.
 struct deviceChange {
     quint64 identity;       // of the device
     QString before;         // the name that its references have

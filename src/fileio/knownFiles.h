@@ -9,7 +9,8 @@
 #include <mutex>
 
 // Tells apart the designs that a window has one after the other. A file that one was read from or saved to brings back
-// the same one.
+// the same one. What a window has for it, such as a loaded netlist, counts while it is there, and again when it comes
+// back.
 struct designMark {
     std::atomic<bool> isOpen = true, hasFile = false;
 };

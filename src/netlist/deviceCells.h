@@ -39,7 +39,8 @@ class deviceCells {
     results apply(component* c, netListDevice* device);  // by the component's own rules
     // The macro that draws the device's cell, and from when that and its component are; empty where no macro does.
     QString macroFor(component* c, const netListDevice& device);
-    // Whether it was written after the design's file, whose cells an older one has drawn.
+    // Whether it was written after the design's file, whose cells an older one has drawn. Those stay, since the user
+    // may have drawn there, too; the status line tells it.
     bool isNewer(component* c, const netListDevice& device);
 
     static bool userKnowsLack();

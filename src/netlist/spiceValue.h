@@ -15,7 +15,7 @@ QString spiceValue(QString value);
 std::optional<double> numberIn(const QString& value, bool isSpice);
 
 // What macros and formulas read in a text: "10u", "10 µm" and "10U" as the netlist has them, and else numbers with any
-// letter of toDoubleFromEng(). 0 for none.
+// letter of toDoubleFromEng(). 0 for none. Macros get values as they were typed.
 double numberForMacro(const QString& text);
 
 // What stands for a number in a SPICE file: the number itself, or sums and products of numbers and names, which are in

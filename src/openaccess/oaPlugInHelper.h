@@ -70,7 +70,9 @@ class oaPlugInHelper : public QObject {
     static oaView targetOf(const layoutDesign* design);
     static oaView targetOf(const QString& library, const cell* c);
     static oaView targetOf(const QString& fileName, const sheet* s);
-    static oaView sheetOf(const component& c);  // which its netlist texts come from
+    // Which its netlist texts come from. Each netlist reads them anew, since what lies inside may have changed. For a
+    // format that the user wrote texts for, those count instead.
+    static oaView sheetOf(const component& c);
     component* blockOf(const oaView& v);        // that has them from there; null for none
 
     bool isBusy() const { return transferThread.load(); }

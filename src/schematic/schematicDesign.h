@@ -47,6 +47,11 @@ struct netlistGaps {
 // netlists and scripts work on it. The canvas that shows it (schematicDisplay) derives from it and overrides what
 // stands at the end.
 //
+// It holds the sheet of each block that it places, under a name that no other of its blocks has: what is pasted or
+// placed from another schematic brings its sheets along. One that is opened joins the sheets that are there. The layout
+// cell of a sheet follows its name, also when that is taken back or goes unsaved. A cell doesn't rename its sheet, and
+// neither does a sheet that takes the place of an empty one (blankSheet).
+//
 // Operations neither lock nor repaint; the caller does.
 class schematicDesign {
  public:

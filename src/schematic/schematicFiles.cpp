@@ -6,7 +6,8 @@
 
 #include <mutex>
 
-// Which file has which sheets. Several threads may save them at the same time.
+// Which file has which sheets: the user is asked before a file gets those of another one, and before one comes twice.
+// Scripts aren't. Several threads may save them at the same time.
 
 static std::mutex turn;
 
