@@ -5100,6 +5100,10 @@ Sonst werden Polygone geteilt.</translation>
 <context>
     <name>filegeneral</name>
     <message>
+        <source>%1 shapes left out that cover next to nothing</source>
+        <translation>%1 Formen ausgelassen, die so gut wie nichts bedecken</translation>
+    </message>
+    <message>
         <source>Save of Maskwerk-Bundle</source>
         <translation>Maskwerk-Bundle speichern</translation>
     </message>

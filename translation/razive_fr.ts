@@ -5100,6 +5100,10 @@ Sinon, les polygones sont divisés.</translation>
 <context>
     <name>filegeneral</name>
     <message>
+        <source>%1 shapes left out that cover next to nothing</source>
+        <translation>%1 formes omises, qui ne couvrent presque rien</translation>
+    </message>
+    <message>
         <source>Save of Maskwerk-Bundle</source>
         <translation>Enregistrement du bundle Maskwerk</translation>
     </message>

@@ -5100,6 +5100,10 @@ If false, polygons are split.</source>
 <context>
     <name>filegeneral</name>
     <message>
+        <source>%1 shapes left out that cover next to nothing</source>
+        <translation>ほとんど何も覆わない図形を%1個省きました</translation>
+    </message>
+    <message>
         <source>Save of Maskwerk-Bundle</source>
         <translation>Maskwerk バンドルの保存</translation>
     </message>

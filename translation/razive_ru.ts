@@ -5100,6 +5100,10 @@ If false, polygons are split.</source>
 <context>
     <name>filegeneral</name>
     <message>
+        <source>%1 shapes left out that cover next to nothing</source>
+        <translation>Пропущено фигур, которые почти ничего не покрывают: %1</translation>
+    </message>
+    <message>
         <source>Save of Maskwerk-Bundle</source>
         <translation>Сохранение Maskwerk Bundle</translation>
     </message>
