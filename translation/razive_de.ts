@@ -5191,6 +5191,10 @@ Sonst werden Polygone geteilt.</translation>
         <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
         <translation>Die Ebenen des Bundles haben eigene Nummern: Wählen Sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; in Einstellungen &gt; Dateiformate, und öffnen Sie es noch einmal.</translation>
     </message>
+    <message>
+        <source>The bundle needs %1 beside it.</source>
+        <translation>Das Bundle braucht %1 neben sich.</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -6723,6 +6727,10 @@ ohne d)</translation>
     <message>
         <source>regular check for updates</source>
         <translation>regelmäßig nach Aktualisierungen suchen</translation>
+    </message>
+    <message>
+        <source>Without effect: there is no server to ask yet.</source>
+        <translation>Ohne Wirkung: Es gibt noch keinen Server, der gefragt werden könnte.</translation>
     </message>
 </context>
 <context>

@@ -5191,6 +5191,10 @@ Sinon, les polygones sont divisés.</translation>
         <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
         <translation>Les calques du bundle ont leurs propres numéros : choisissez &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; dans Préférences &gt; Formats de fichier, puis ouvrez-le à nouveau.</translation>
     </message>
+    <message>
+        <source>The bundle needs %1 beside it.</source>
+        <translation>Le bundle a besoin de %1 à côté de lui.</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -6723,6 +6727,10 @@ sans d)</translation>
     <message>
         <source>regular check for updates</source>
         <translation>chercher régulièrement des mises à jour</translation>
+    </message>
+    <message>
+        <source>Without effect: there is no server to ask yet.</source>
+        <translation>Sans effet : il n'y a pas encore de serveur à interroger.</translation>
     </message>
 </context>
 <context>

@@ -5191,6 +5191,10 @@ If false, polygons are split.</source>
         <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
         <translation>このバンドルのレイヤには独自の番号があります。設定 &gt; ファイル形式 で「読み込みと保存でレイヤを割り当てる」をオンにして、もう一度開いてください。</translation>
     </message>
+    <message>
+        <source>The bundle needs %1 beside it.</source>
+        <translation>バンドルと同じフォルダーに %1 が必要です。</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -6723,6 +6727,10 @@ d は無視)</translation>
     <message>
         <source>regular check for updates</source>
         <translation>定期的に更新を確認</translation>
+    </message>
+    <message>
+        <source>Without effect: there is no server to ask yet.</source>
+        <translation>効果はありません: 問い合わせるサーバーがまだありません。</translation>
     </message>
 </context>
 <context>

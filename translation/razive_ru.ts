@@ -5191,6 +5191,10 @@ If false, polygons are split.</source>
         <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
         <translation>У слоёв этого пакета собственные номера: включите &quot;переназначать слои при открытии и сохранении&quot; в Настройки &gt; Форматы файлов и откройте его снова.</translation>
     </message>
+    <message>
+        <source>The bundle needs %1 beside it.</source>
+        <translation>Рядом с Bundle должен лежать файл %1.</translation>
+    </message>
 </context>
 <context>
     <name>flatDialog</name>
@@ -6723,6 +6727,10 @@ ignore d)</source>
     <message>
         <source>regular check for updates</source>
         <translation>регулярно искать обновления</translation>
+    </message>
+    <message>
+        <source>Without effect: there is no server to ask yet.</source>
+        <translation>Не действует: сервера, который можно спросить, пока нет.</translation>
     </message>
 </context>
 <context>

@@ -45,6 +45,18 @@ bool filegeneral::isOfBundle(const QString& layout) {
     return layout.endsWith(suffix) && QFileInfo::exists(layout.chopped(suffix.size()) + ".bundle.razive");
 }
 
+// The first of its layout, sheets and pictures that didn't come along.
+static QString missingFile(const QString& fileName) {
+    QFile file(fileName);
+    if (fileFormat::of(fileName) != fileFormat::find("bundle.razive") || !openToRead(file)) return {};
+    static const QRegularExpression opened(R"re((?:openFile|addBackground)\("((?:[^"\\]|\\.)+)"\);)re"),
+        escaped(R"(\\(.))");
+    const QDir folder = QFileInfo(fileName).dir();
+    for (const auto& statement : opened.globalMatch(QString::fromUtf8(file.readAll())))
+        if (const QString name = statement.captured(1).replace(escaped, "\\1"); !folder.exists(name)) return name;
+    return {};
+}
+
 // A layout has the numbers that its macro gives the layers. Without a mapping they aren't found by those.
 static bool needsMapping(const QString& fileName) {
     QFile file(fileName);
@@ -180,12 +192,16 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
     if (window && isMacro) {
         if (window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined))
             return fileResult::failed;
-        if (!needsMapping(fileName)) return fileResult::done;
-        addNotice(&report,
-                  tr("The layers of the bundle have numbers of their own: choose \"map layer on open/save\" in Setup > "
-                     "Fileformat, and open it again."));
+        const QString missing = missingFile(fileName);
+        const QString notice = !missing.isEmpty() ? tr("The bundle needs %1 beside it.").arg(missing)
+                               : needsMapping(fileName)
+                                   ? tr("The layers of the bundle have numbers of their own: choose \"map layer on "
+                                        "open/save\" in Setup > Fileformat, and open it again.")
+                                   : QString();
+        if (notice.isEmpty()) return fileResult::done;
+        addNotice(&report, notice);
         report.showReport();
-        return fileResult::done;
+        return missing.isEmpty() ? fileResult::done : fileResult::failed;
     }
     report.abort(isMacro ? needsWindow(fileName) : tr("File cannot be loaded. No valid macro!"));
     report.showReport();

@@ -6,6 +6,7 @@
 #include "app/macroMenuEntry.h"
 #include "app/menus.h"
 #include "app/project.h"
+#include "app/shownText.h"
 #include "app/waitingCall.h"
 #include "app/widgets/multiToolButton.h"
 #include "app/widgets/singleToolButton.h"
@@ -46,6 +47,9 @@ mainWindow::mainWindow() {
     translationTool = new translationModule(this);
     translationTool->initDock();
 
+    // It may be too narrow for a message.
+    connect(statusBar(), &QStatusBar::messageChanged, this,
+            [this](const QString& text) { statusBar()->setToolTip(asTip(text)); });
     connect(this, &mainWindow::askShow, this, &mainWindow::doShow, Qt::QueuedConnection);
     QTimer::singleShot(500, this, qOverload<>(&QWidget::update));
 }

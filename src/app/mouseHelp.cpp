@@ -3,6 +3,9 @@
 #include "app/mainWindow.h"
 #include "app/mouseWidget.h"
 
+#include <QAction>
+#include <QCloseEvent>
+
 mouseHelp::mouseHelp(mainWindow* window) : QDockWidget(window) {
     if (!mouseWidget::mouseInfo) new mouseWidget(nullptr, nullptr, nullptr);  // the master stays for good
     setObjectName("Mouse Help");
@@ -25,6 +28,12 @@ void mouseHelp::search() {
 void mouseHelp::title(int mode) {
     if (mode == 0) setWindowTitle(tr("Mouse Help"));
     if (mode == 1) setWindowTitle(tr("Feature Search"));
+}
+
+// While the search shows, the cross ends that. Who takes the dock's mark out of a menu wants the dock to go.
+void mouseHelp::closeEvent(QCloseEvent* e) {
+    if (toggleViewAction()->isChecked() && helpWidget->closeSearch()) return e->ignore();
+    QDockWidget::closeEvent(e);
 }
 
 void mouseHelp::paintEvent(QPaintEvent* e) { QDockWidget::paintEvent(e); }

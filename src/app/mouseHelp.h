@@ -20,5 +20,6 @@ class mouseHelp : public QDockWidget {
     void title(int mode);  // 0 mouse help, 1 feature search
 
  protected:
+    void closeEvent(QCloseEvent* e) override;
     void paintEvent(QPaintEvent* e) override;
 };

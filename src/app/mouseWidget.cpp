@@ -139,6 +139,14 @@ void mouseWidget::endSearch() {
     form->stack->setCurrentIndex(helpPage);
 }
 
+bool mouseWidget::closeSearch() {
+    if (form->stack->currentIndex() == helpPage) return false;
+    form->searchline->clearFocus();
+    leaveSearch();
+    endSearch();
+    return true;
+}
+
 void mouseWidget::leaveEvent(QEvent*) { endSearch(); }
 
 void mouseWidget::contextMenuEvent(QContextMenuEvent*) {

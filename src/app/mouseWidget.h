@@ -29,6 +29,8 @@ class mouseWidget : public QWidget {
     static void set(helpText topic);
     static void setMultifunction(helpText topic);
 
+    bool closeSearch();  // false: it doesn't show
+
     static int iconNum[8];  // into pixmaps; -1 hides the row
     static QString functionText[8];
     static QPixmap* pixmaps[17];

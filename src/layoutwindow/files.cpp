@@ -186,7 +186,8 @@ bool razive::load(const QString& name) {
     if (exportOnly(file) && !isBundle(file)) recordLayer(*drawing);  // a picture comes to lie on it
     macroAdd("razive->open(" + macroLiteral(file) + ");");
     drawing->search->prepareNext(false);  // who reads that it is loaded goes on
-    showStatus(withNotice(withSeverity(tr("Loaded %1"), file)));
+    const bool isIncomplete = !opened && isBundle(file) && !lastNotice().isEmpty();  // which says what it needs
+    showStatus(isIncomplete ? lastNotice() : withNotice(withSeverity(tr("Loaded %1"), file)));
     return opened;
 }
 

@@ -18,6 +18,7 @@
 
 #include <gtest/gtest.h>
 
+#include <QAction>
 #include <QDialog>
 #include <QKeyEvent>
 #include <QLineEdit>
@@ -299,6 +300,23 @@ TEST(mouseWidget, findsCommandsByName) {
     for (const char* unknown : {"xyzzy", "automatic routing"}) EXPECT_EQ(found(unknown), "Feature Request");
     w.windowKind = "schematic";
     EXPECT_EQ(found("component"), "Component Info|Use as Component|Add Component Library...");
+}
+
+// Whoever closes a search finds the help where it was.
+TEST(mouseWidget, theCrossEndsTheSearchFirst) {
+    razive window(viewModeType::full);
+    window.show();
+    mouseHelp* const dock = window.findChild<mouseHelp*>();
+    for (bool byMenu : {false, true}) {
+        dock->search();
+        EXPECT_EQ(dock->windowTitle(), "Feature Search");
+        byMenu ? dock->toggleViewAction()->trigger() : void(dock->close());
+        EXPECT_EQ(dock->isVisible(), !byMenu);
+        if (byMenu) continue;
+        EXPECT_EQ(dock->windowTitle(), "Mouse Help");
+        dock->close();
+        EXPECT_FALSE(dock->isVisible());
+    }
 }
 
 TEST(mouseWidget, theFirstCommandFoundNeedsNoMouse) {

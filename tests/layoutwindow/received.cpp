@@ -16,6 +16,7 @@
 #include <QDir>
 #include <QFile>
 #include <QScopedValueRollback>
+#include <QStatusBar>
 #include <QTemporaryDir>
 
 namespace {
@@ -151,6 +152,19 @@ TEST_F(received, bundlesTellThatTheyNeedALayerMapping) {
         }
         e.window->closeDesign();
     }
+}
+
+TEST_F(received, bundlesTellWhichOfTheirFilesIsMissing) {
+    const QString bundle = folder.filePath("ring \"2\".bundle.razive"), layout = folder.filePath("ring \"2\".gds.gz");
+    e.drawing->currentCell->addBox(0, 0, 9, 9, 1);
+    ASSERT_TRUE(e.drawing->saveFile(bundle));
+    e.window->closeDesign();
+    EXPECT_TRUE(e.window->openNow(bundle));
+    EXPECT_TRUE(e.window->statusBar()->currentMessage().startsWith("Loaded"));
+    ASSERT_TRUE(QFile::remove(layout));
+    EXPECT_FALSE(e.window->openNow(bundle));
+    EXPECT_EQ(e.window->statusBar()->currentMessage(), "The bundle needs ring \"2\".gds.gz beside it.");
+    EXPECT_EQ(e.window->currentFilename(), "") << "Save writes no empty design over the bundle";
 }
 
 TEST_F(received, startNoProgramsAndReachNoOtherFiles) {
