@@ -64,7 +64,7 @@ class layoutDesign {
     int activeLayer = 1;  // of new shapes
     std::map<int, int>
         fileLayerOf;  // layers that stand for another one of the file, such as 2000; saved under its number
-    // By which readers know their cells again: parametric ones (describedCells), apertures (gerber). They may be gone.
+    // By which readers know their cells again (describedCells, gerber, filegeneral::finishLoad). They may be gone.
     std::unordered_map<const cell*, std::size_t> cellsAsRead;
     // In micrometres, by the names of the cells: LEF files say them, and blocks are placed by them, whatever the cells
     // hold by then.

@@ -31,9 +31,10 @@ class designAside {
     cellList* cells = nullptr;  // null on open
     double databaseunits;
     const fileOpenType type;
-    // Names of the blocks in a drawing, and of cells that were made of them for an earlier one. In an update they go
-    // with their last place; all others may be the user's.
+    // Names of the blocks in a drawing, and the cells that its reader has made of them for their layers and sizes. In
+    // an update they go with their last place; all others may be the user's.
     QSet<QString> blocks;
+    QSet<const cell*> made;
 
  private:
     void putBack();  // on open, where there is no design to save, it does nothing

@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "database/cellContent.h"
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/referenceCycles.h"
@@ -263,13 +264,23 @@ static QSet<QString> placedIn(cellList* list) {
     return names;
 }
 
+// The names of the cells that it places may change.
+static std::size_t drawnIn(cell* c) {
+    return cellContent(c, [](cell*) { return std::size_t(0); });
+}
+
+static bool isAsRead(const layoutDesign* design, cell* c) {
+    const auto read = design->cellsAsRead.find(c);
+    return read != design->cellsAsRead.end() && read->second == drawnIn(c);
+}
+
 // Of the cells that the design placed before an update, which places them no more.
 static void leaveUnplaced(errorreport* report, layoutDesign* design, const QSet<QString>& placedBefore,
                           const QSet<QString>& blocks) {
     const QSet<QString> unplaced = placedBefore - placedIn(design->firstCell);
     QList<cell*> going;
     for (cell* c : cellWalk(design->firstCell))
-        if (unplaced.contains(c->cellName) && blocks.contains(c->cellName)) going << c;
+        if (unplaced.contains(c->cellName) && (blocks.contains(c->cellName) || isAsRead(design, c))) going << c;
     if (!going.isEmpty()) {
         for (const cell* c : going)
             report->addItem(filegeneral::tr("Cell(s) removed."), severity::warning, c->cellName);
@@ -305,6 +316,8 @@ void filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAs
     resolveBrockenCellrefs(report, design, aside.cells, type);
     numberEqualNames(design->firstCell, report);  // only now: references find their cells by the names in the file
     design->currentCell = design->findTopCell();
+    for (cell* c : cellWalk(design->firstCell))
+        if (aside.made.contains(c)) design->cellsAsRead[c] = drawnIn(c);
     if (type == fileOpenType::open) return;
     leaveOutUndrawn(design, aside.cells);
     if (type == fileOpenType::update) requireKnownCell(design->firstCell, aside.cells);

@@ -232,17 +232,17 @@ TEST_F(dxfFiles, anUpdateLeavesNoBlocksBehind) {
     const madeFile first = revision("0 INSERT 8 gold 2 ROW 41 2 42 1 0 INSERT 8 gold 2 PAD 0 INSERT 8 heater 2 ROW"),
                    second = revision("0 INSERT 8 metal 2 PAD 41 3 42 1");
     const std::pair<QString, QString> cases[] = {
-        {"", "PAD_scaled_3_1 main own"},
-        {"PAD_heater", "PAD_heater PAD_scaled_3_1 main own"},
-        {"ROW_scaled_2_1", "PAD_scaled_2_1 PAD_scaled_3_1 ROW_scaled_2_1 main own"},
+        {"", "PAD_gold PAD_scaled_3_1 main"},
+        {"PAD_heater", "PAD_gold PAD_heater PAD_scaled_3_1 main"},
+        {"ROW_scaled_2_1", "PAD_gold PAD_scaled_2_1 PAD_scaled_3_1 ROW_scaled_2_1 main"},
     };
     for (const auto& [used, left] : cases) {
         ASSERT_TRUE(d.openFile(first.path));
-        cell* const own = d.addCell("own");
+        cell* const own = d.addCell("PAD_gold");  // as the reader might have called one
         d.findCell("main")->addCellref(own, {0, 0});
         if (!used.isEmpty()) own->addCellref(d.findCell(used), {0, 0});
         EXPECT_TRUE(d.updateFile(second.path));
-        EXPECT_TRUE(reported("Nothing places these cells any more. (own)"));
+        EXPECT_TRUE(reported("Nothing places these cells any more. (PAD_gold)"));
         QStringList names = d.cellNames().values();
         names.sort();
         EXPECT_EQ(names.join(' '), left);

@@ -12,8 +12,6 @@
 #include "formats/graphics/dxf.h"
 #include "formats/mask/namedLayers.h"
 #include "formats/mask/stretchedReferences.h"
-#include "layers/freeLayer.h"
-#include "layers/layers.h"
 #include "setup/errorreport.h"
 
 #include <algorithm>
@@ -33,24 +31,10 @@ void dxfBlockLayers::add(element* e, QByteArrayView layer) {
 
 static int placeOfLayer(const element* e) { return std::max(0, -int(e->layerNum)); }
 
-static QString behindBlock(const QString& layer) { return '_' + layer; }
-
-// What an earlier version of the drawing had on other layers.
-static void findEarlier(const QSet<QString>& blocks, designAside* aside) {
-    QStringList endings;
-    for (int n = 0; n < layers::count; ++n)
-        if (isNamedLayer(n)) endings << behindBlock(layers::num[n].getName());
-    for (const cell* c : cellWalk(aside->cells))
-        for (const QString& ending : endings)
-            if (c->cellName.endsWith(ending) && blocks.contains(c->cellName.chopped(ending.size())))
-                aside->blocks << c->cellName;
-}
-
 void dxfBlockLayers::resolve(layoutDesign* design, designAside* aside, const cell* drawing, errorreport* report,
                              namedLayers* fileLayers, copyBudget* budget, stretchedReferences* stretched) {
-    taken = design->cellNames();
-    if (aside->type == fileOpenType::update) findEarlier(taken, aside);
     if (known.isEmpty()) return;  // whatever is on "0" stays there
+    taken = design->cellNames();
     zero = fileLayers->known("0");
     removeReferenceCycles(design->firstCell, report);
     const std::vector<cell*> order = cellOrder(design->firstCell);
@@ -66,7 +50,7 @@ void dxfBlockLayers::resolve(layoutDesign* design, designAside* aside, const cel
     for (auto c = order.rbegin(); c != order.rend(); ++c) findLayers(*c, *c == drawing);
     QHash<QString, cell*> before;
     for (cell* c : cellWalk(aside->cells)) before.insert(c->cellName, c);
-    for (cell* c : order) makeCells(c, before.value(c->cellName), design, report, fileLayers, budget);
+    for (cell* c : order) makeCells(c, before.value(c->cellName), design, aside, report, fileLayers, budget);
     for (cell* c : order) fill(c, fileLayers, stretched);
 }
 
@@ -87,7 +71,7 @@ void dxfBlockLayers::findLayers(cell* c, bool isDrawing) {
 }
 
 // One is the block itself: the one that it was in the open design, where the user may have placed it, else the first.
-void dxfBlockLayers::makeCells(cell* block, cell* before, layoutDesign* design, errorreport* report,
+void dxfBlockLayers::makeCells(cell* block, cell* before, layoutDesign* design, designAside* aside, errorreport* report,
                                namedLayers* fileLayers, copyBudget* budget) {
     cellsByLayer& own = cells[block];
     if (own.size() > 1 && !budget->grant(double(own.size() - 1), following[block])) {
@@ -102,11 +86,12 @@ void dxfBlockLayers::makeCells(cell* block, cell* before, layoutDesign* design, 
     (itself == own.end() ? own.begin() : itself)->second = block;
     for (auto copy = own.begin(); copy != own.end(); ++copy) {
         if (copy->second == block) continue;
-        const QString wanted = block->cellName + behindBlock(decodedText(names[copy->first]));
+        const QString wanted = block->cellName + '_' + decodedText(names[copy->first]);
         QString name = wanted;
         for (int n = 1; taken.contains(name); ++n) name = wanted + '_' + QString::number(n);
         taken.insert(name);
         copy->second = design->addCell(name);
+        aside->made << copy->second;
     }
 }
 

@@ -32,8 +32,8 @@ class dxfBlockLayers {
     using cellsByLayer = std::map<int, cell*>;  // by the place in `names`
 
     void findLayers(cell* c, bool isDrawing);
-    void makeCells(cell* block, cell* before, layoutDesign* design, errorreport* report, namedLayers* fileLayers,
-                   copyBudget* budget);
+    void makeCells(cell* block, cell* before, layoutDesign* design, designAside* aside, errorreport* report,
+                   namedLayers* fileLayers, copyBudget* budget);
     void fill(cell* block, namedLayers* fileLayers, stretchedReferences* stretched);
 
     std::vector<QByteArrayView> names{"0"};

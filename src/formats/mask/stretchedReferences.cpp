@@ -11,28 +11,18 @@
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
-#include <QRegularExpression>
 #include <QSet>
 
 #include <map>
 
-// As layoutDesign::scaledCell calls them.
-static bool isScaled(const cell* c) {
-    static const QRegularExpression factors("_scaled_[-+.e0-9]+_[-+.e0-9]+$");
-    return factors.match(c->cellName).hasMatch();
-}
-
 // Cells come behind those that they place, so that each copy has all that belongs to it.
 void stretchedReferences::resolve(layoutDesign* design, designAside* aside, errorreport* report) {
     const bool isUpdate = aside->type == fileOpenType::update;
-    if (isUpdate) {
-        aside->blocks += design->cellNames();
-        for (const cell* c : cellWalk(aside->cells))
-            if (isScaled(c)) aside->blocks << c->cellName;
-    }
+    if (isUpdate) aside->blocks += design->cellNames();
     if (factors.empty()) return;
     removeReferenceCycles(design->firstCell, report);
     const QList<cell*> tops = design->findTopCells();
+    const cellList* const ofFile = design->firstCell;
     std::map<std::pair<cell*, std::pair<double, double>>, cell*> copies;
     for (cell* c : cellOrder(design->firstCell))
         for (element* e : c->elements()) {
@@ -50,6 +40,7 @@ void stretchedReferences::resolve(layoutDesign* design, designAside* aside, erro
             if (!copy) copy = design->scaledCell(e->depend(), fx, fy);
             e->setCellRef(copy);
         }
+    for (const cellList* node = design->firstCell; node != ofFile; node = node->nextCell) aside->made << node->thisCell;
     if (isUpdate) return;  // cells of the user may place what has no place in the file
     QHash<cell*, bool> unplaced;
     for (cell* c : cellWalk(design->firstCell)) unplaced[c] = true;
