@@ -8,6 +8,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/describedCells.h"
+#include "layers/layers.h"
 #include "render/dots.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -36,9 +37,14 @@ bool hasOwnSize(const txt* t) {
     return letterSize(t) != setup::defaultTextWidth || (letterSize(t) > 0 && t->trans->magnification != 1);
 }
 
+// With a layer mapping, masks get the datatype of the layer, whatever the shape has.
+bool hasOwnDatatype(const element* e) {
+    return e->datatype != 0 && !(setup::mapsLayers() && layers::at(e->layerNum).mapToDatatype == e->datatype);
+}
+
 constexpr detail details[] = {
     {&formatHolds::datatypes, QT_TRANSLATE_NOOP("formatHolds", "Datatypes can not be saved in this format."),
-     [](element* e) { return e->datatype != 0; }},
+     [](element* e) { return hasOwnDatatype(e); }},
     {&formatHolds::properties, QT_TRANSLATE_NOOP("formatHolds", "Properties can not be saved in this format."),
      [](element* e) {
          return !e->properties.isEmpty() && std::any_of(e->properties.begin(), e->properties.end(), isLasting);

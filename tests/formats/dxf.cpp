@@ -8,6 +8,8 @@
 #include "setup/notice.h"
 #include "setup/setup.h"
 
+#include <QScopedValueRollback>
+
 #include <random>
 
 namespace {
@@ -322,6 +324,21 @@ TEST_F(dxfFiles, savedDesignsKeepTheNumbersOfLayers) {
         EXPECT_TRUE(!d.useLayer(1) && d.useLayer(2) && d.useLayer(3)) << name;
     }
     setup::loaded = hadWindow;
+}
+
+// With a layer mapping, masks have the datatype of the layer all the same.
+TEST_F(dxfFiles, tellOnlyDatatypesThatAreLost) {
+    element* const shape = d.currentCell->addBox(0, 0, 1, 1, 5);
+    layers::num[5].mapTo(3, 1);
+    const madeFile file("a.dxf");
+    for (bool isMapped : {false, true})
+        for (int datatype : {0, 1, 2}) {
+            const QScopedValueRollback mapping(setup::gdsMapLayer, isMapped);
+            shape->datatype = datatype;
+            d.saveFile(file.path);
+            EXPECT_EQ(reported("Datatypes can not be saved"), datatype == 2 || (datatype == 1 && !isMapped))
+                << datatype;
+        }
 }
 
 TEST_F(dxfFiles, whatIsNoWholeDrawingFails) {
