@@ -167,6 +167,23 @@ TEST_F(received, bundlesTellWhichOfTheirFilesIsMissing) {
     EXPECT_EQ(e.window->currentFilename(), "") << "Save writes no empty design over the bundle";
 }
 
+// A Gerber file itself has none.
+TEST_F(received, gerberFilesBringTheNumbersOfTheirLayers) {
+    const keptLayers table;
+    const QScopedValueRollback mapping(setup::gdsMapLayer, true);
+    const QString board = folder.filePath("board.gerber.razive"), mask = folder.filePath("mask.gds");
+    layers::num[3].mapTo(9, 7);
+    e.drawing->currentCell->addBox(0, 0, 9, 9, 3);
+    ASSERT_TRUE(e.drawing->saveFile(board));
+    e.window->closeDesign();
+    layers::num[3].mapTo(3, -1);
+    EXPECT_TRUE(e.drawing->openFile(board) && e.drawing->saveFile(mask));
+    setup::gdsMapLayer = false;
+    EXPECT_TRUE(e.drawing->openFile(mask));
+    const element* const shape = e.drawing->currentCell->firstElement->thisElement;
+    EXPECT_EQ(std::pair(int(shape->layerNum), int(shape->datatype)), std::pair(9, 7));
+}
+
 TEST_F(received, startNoProgramsAndReachNoOtherFiles) {
     const QString mark = folder.filePath("mark"), other = written("other.razive", "");
     const QString statements[] = {

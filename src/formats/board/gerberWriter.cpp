@@ -18,6 +18,7 @@
 #include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
 #include "setup/notice.h"
+#include "setup/setup.h"
 
 #include <QDir>
 #include <QFileInfo>
@@ -146,7 +147,12 @@ static QByteArray loadMacro(const QString& fileName, const std::vector<boardLaye
     const char* action = "openFile";
     for (const boardLayer& l : written) {
         const QString number = QString::number(l.number);
-        text += "layers::num[" + number + "].name=" + macroLiteral(layers::num[l.number].getName()) + ";\n";
+        const layer& record = layers::num[l.number];
+        const QString member = "layers::num[" + number + "].";
+        text += member + "name=" + macroLiteral(record.getName()) + ";\n";
+        if (setup::mapsLayers())
+            text += member + QString("mapToLayer=%1;\n").arg(record.mapToLayer) + member +
+                    QString("mapToDatatype=%1;\n").arg(record.mapToDatatype);
         text += "razive->drawing->activeLayer=" + number + ";\n";
         text += QString("razive->drawing->") + action + "(" + macroLiteral(fileOf(shortBase, l)) + ");\n";
         action = "importFile";
