@@ -4732,6 +4732,22 @@ ohne d)</translation>
         <source>Only paths are wires: the other shapes on the layer %1 are taken for vias.</source>
         <translation>Nur Pfade sind Leitungen: Die anderen Formen der Ebene %1 gelten als Vias.</translation>
     </message>
+    <message>
+        <source>extract again, the layout has other devices now: %1</source>
+        <translation>noch einmal extrahieren, das Layout hat jetzt andere Bauteile: %1</translation>
+    </message>
+    <message>
+        <source>(Transistors without a device, which conduct nothing: %1)</source>
+        <translation>(Transistoren ohne Bauteil, die nichts leiten: %1)</translation>
+    </message>
+    <message>
+        <source>Devices not searched for again: there is no layer &quot;%1&quot;</source>
+        <translation>Bauteile nicht noch einmal gesucht: es gibt keine Ebene &quot;%1&quot;</translation>
+    </message>
+    <message>
+        <source>Devices not searched for again: %1 has no extraction method</source>
+        <translation>Bauteile nicht noch einmal gesucht: %1 hat keine Extraktionsmethode</translation>
+    </message>
 </context>
 <context>
     <name>extractionWidgetDialog</name>

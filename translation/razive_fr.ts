@@ -4732,6 +4732,22 @@ sans d)</translation>
         <source>Only paths are wires: the other shapes on the layer %1 are taken for vias.</source>
         <translation>Seuls les chemins sont des fils : les autres formes de la couche %1 sont prises pour des vias.</translation>
     </message>
+    <message>
+        <source>extract again, the layout has other devices now: %1</source>
+        <translation>extraire de nouveau, le layout a d&apos;autres dispositifs maintenant : %1</translation>
+    </message>
+    <message>
+        <source>(Transistors without a device, which conduct nothing: %1)</source>
+        <translation>(Transistors sans dispositif, qui ne conduisent rien : %1)</translation>
+    </message>
+    <message>
+        <source>Devices not searched for again: there is no layer &quot;%1&quot;</source>
+        <translation>Dispositifs non recherchés de nouveau : il n&apos;y a pas de calque &quot;%1&quot;</translation>
+    </message>
+    <message>
+        <source>Devices not searched for again: %1 has no extraction method</source>
+        <translation>Dispositifs non recherchés de nouveau : %1 n&apos;a pas de méthode d&apos;extraction</translation>
+    </message>
 </context>
 <context>
     <name>extractionWidgetDialog</name>

@@ -4732,6 +4732,22 @@ d は無視)</translation>
         <source>Only paths are wires: the other shapes on the layer %1 are taken for vias.</source>
         <translation>配線になるのはパスだけです。レイヤ %1 の他の図形はビアとして扱います。</translation>
     </message>
+    <message>
+        <source>extract again, the layout has other devices now: %1</source>
+        <translation>もう一度抽出してください。レイアウトのデバイスが変わっています: %1</translation>
+    </message>
+    <message>
+        <source>(Transistors without a device, which conduct nothing: %1)</source>
+        <translation>(デバイスのない、何も導通しないトランジスタ: %1)</translation>
+    </message>
+    <message>
+        <source>Devices not searched for again: there is no layer &quot;%1&quot;</source>
+        <translation>デバイスを再検索していません。レイヤー &quot;%1&quot; がありません</translation>
+    </message>
+    <message>
+        <source>Devices not searched for again: %1 has no extraction method</source>
+        <translation>デバイスを再検索していません。%1 には抽出方法がありません</translation>
+    </message>
 </context>
 <context>
     <name>extractionWidgetDialog</name>

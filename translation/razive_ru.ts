@@ -4732,6 +4732,22 @@ ignore d)</source>
         <source>Only paths are wires: the other shapes on the layer %1 are taken for vias.</source>
         <translation>Проводами считаются только дорожки: другие фигуры слоя %1 принимаются за переходы.</translation>
     </message>
+    <message>
+        <source>extract again, the layout has other devices now: %1</source>
+        <translation>извлечь ещё раз, в топологии теперь другие приборы: %1</translation>
+    </message>
+    <message>
+        <source>(Transistors without a device, which conduct nothing: %1)</source>
+        <translation>(Транзисторы без прибора, которые ничего не проводят: %1)</translation>
+    </message>
+    <message>
+        <source>Devices not searched for again: there is no layer &quot;%1&quot;</source>
+        <translation>Приборы не искались заново: нет слоя &quot;%1&quot;</translation>
+    </message>
+    <message>
+        <source>Devices not searched for again: %1 has no extraction method</source>
+        <translation>Приборы не искались заново: у %1 нет метода экстракции</translation>
+    </message>
 </context>
 <context>
     <name>extractionWidgetDialog</name>

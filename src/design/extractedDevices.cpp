@@ -3,6 +3,8 @@
 #include "database/cell.h"
 #include "database/element.h"
 
+#include <algorithm>
+
 bool isCalledAfter(const QString& device, const QString& cellName) {
     const qsizetype mark = device.isEmpty() ? -1 : cellName.lastIndexOf('#' + device);
     if (mark < 0) return false;
@@ -42,6 +44,12 @@ void setFoundBySearch(element* device, const QStringList& valuesOfLibrary) {
 bool isFoundBySearch(const element* device) { return markOf(device).value(0) == u"found"; }
 
 QStringList valuesOfLibrary(const element* device) { return markOf(device).mid(1); }
+
+QString listedDevices(const QStringList& names) {
+    constexpr qsizetype most = 5;
+    const QString first = names.first(std::min(most, names.size())).join(", ");
+    return names.size() > most ? first + QString(", ... (%1)").arg(names.size()) : first;
+}
 
 deviceNames::deviceNames(const cell* c, const QString& prefix) : prefix(prefix) {
     for (element* e : c->elements())

@@ -20,6 +20,8 @@ void setFoundBySearch(element* device, const QStringList& valuesOfLibrary);
 bool isFoundBySearch(const element* device);
 QStringList valuesOfLibrary(const element* device);
 
+QString listedDevices(const QStringList& names);  // "M1, M2, ... (30)"
+
 // Names that no device of a cell has yet: the prefix and the next free number.
 class deviceNames {
  public:

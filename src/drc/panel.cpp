@@ -1,5 +1,6 @@
 #include "app/commands.h"
 #include "drawing/drawingField.h"
+#include "drawing/showPlace.h"
 #include "drc/drc.h"
 #include "drc/drcDock.h"
 #include "drc/ruleTable.h"
@@ -92,18 +93,10 @@ void drc::updateDock() {
 
 // --- Violations
 
-// Shows the place in the middle, a fifth of the view wide.
 void drc::violationListClicked(const QModelIndex& row) {
     if (!violations.has(row.row())) return;
     const drcErrorItem v = violations.at(row.row());
-    const auto side = [](int a, int b) {
-        const double length = std::abs(double(a) - b);
-        return length < 10 ? 20 : length;
-    };
-    double scale = std::min((drawing->width() / 5 - 10) / side(v.point1.x(), v.point2.x()),
-                            (drawing->height() / 5 - 10) / side(v.point1.y(), v.point2.y()));
-    scale = scale > 5 ? 5 : scale <= 0 ? 1 : scale;
-    drawing->setView(scale, v.point1.x() / 2 + v.point2.x() / 2, v.point1.y() / 2 + v.point2.y() / 2);
+    showPlace(*drawing, v.point1, v.point2);
 }
 
 void drc::violationListDblClicked(const QModelIndex& row) {

@@ -10,7 +10,7 @@
 #include "design/extractedDevices.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
-#include "extraction/extractionMethods.h"
+#include "extraction/extractionMethodCore.h"
 #include "extraction/placeExtractedDeviceMode.h"
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
@@ -27,20 +27,6 @@
 #include <tuple>
 
 // Finding devices in the layout, and the references that stand for them.
-
-template <typename Method>
-static std::unique_ptr<extractionMethodCore> make(component* c, razive* window, drawingField* drawing) {
-    return std::make_unique<Method>(c, window, drawing);
-}
-
-static constexpr struct {
-    const char* name;
-    std::unique_ptr<extractionMethodCore> (*make)(component*, razive*, drawingField*);
-} methods[] = {
-    {"BJT-vertical", make<extractionBJTvertical>},       {"BJT-lateral", make<extractionBJTlateral>},
-    {"C-nodeToGround", make<extractionCapNodeToGround>}, {"C-parallelPlate", make<extractionCapParallelPlate>},
-    {"MOS-default", make<extractionMOSdefault>},         {"R-thinFilm", make<extractionRthinFilm>},
-};
 
 // --- The devices of a cell ---
 
@@ -94,22 +80,14 @@ static deviceNodes byNames(const deviceNodes& devices, const QString& prefix) {
     return result;
 }
 
-static QString listed(const QStringList& names) {
-    constexpr qsizetype most = 5;
-    const QString first = names.first(std::min(most, names.size())).join(", ");
-    return names.size() > most ? first + QString(", ... (%1)").arg(names.size()) : first;
-}
-
 void extractionModule::extractComponent(QString name, QString library) {
     component* const c = components::findComponent(name, library);
     if (!c) return raziveWindow->showStatus(tr("component not found"));
     const QString wanted = c->extractionMethod;
     if (wanted.isEmpty()) return raziveWindow->showStatus(tr("no extraction info for component") + " \"" + name + '"');
-    const auto method = std::find_if(std::begin(methods), std::end(methods),
-                                     [&](const auto& m) { return wanted == QLatin1String(m.name); });
-    if (method == std::end(methods))
-        return raziveWindow->showStatus(tr("unknown extraction method") + " \"" + wanted + '"');
-    const std::unique_ptr<extractionMethodCore> run = method->make(c, raziveWindow, drawing);
+    const auto run = extractionMethodCore::of(c, raziveWindow, drawing, drawing->currentCell);
+    if (!run) return raziveWindow->showStatus(tr("unknown extraction method") + " \"" + wanted + '"');
+    run->prepare();
     run->doExtraction();
     const auto isEarlier = [c](element* e) { return e->getComponent() == c && hasOnlyTexts(e->depend()); };
     const deviceNodes earlier = byNames(devicesOf(drawing->currentCell, isEarlier), c->prefix);
@@ -130,9 +108,9 @@ void extractionModule::extractComponent(QString name, QString library) {
     run->placeFound();
 
     QStringList notices;
-    if (!deleted.isEmpty()) notices += tr("Earlier devices deleted: %1.").arg(listed(deleted));
+    if (!deleted.isEmpty()) notices += tr("Earlier devices deleted: %1.").arg(listedDevices(deleted));
     notices += run->getProblem();
-    if (!kept.isEmpty()) notices += tr("Not found again, but still there: %1.").arg(listed(kept));
+    if (!kept.isEmpty()) notices += tr("Not found again, but still there: %1.").arg(listedDevices(kept));
     if (const cell* const part = run->count() ? cellWithDevices(drawing->currentCell, c) : nullptr)
         notices +=
             tr("The cell %1 has its own devices of this kind: they are in the netlist twice now.").arg(part->cellName);

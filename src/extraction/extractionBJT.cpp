@@ -12,7 +12,6 @@ void extractionBJT::doExtraction() {
         if (layer < 0) return;
 
     regions = getWorkCell();
-    cell* const layout = drawing->currentCell;
     combine("A merge", layout, burriedLayer, -1, regions, burriedLayer);
     combine("A*B", layout, burriedLayer, wellLayer, regions, wellLayer);
     combine("A*B", layout, burriedLayer, deepLayer, regions, deepLayer);

@@ -1,7 +1,6 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionMethods.h"
-#include "extraction/extractionModule.h"
 #include "geometry/pointSum.h"
 
 #include <algorithm>
@@ -51,21 +50,21 @@ void extractionMOSdefault::doExtraction() {
     contactLayer = getLayer("layerContact");
     if (polyLayer < 0 || activeLayer < 0) return;
     cell* const gates = getWorkCell();
-    combine("A*B*C-D", drawing->currentCell, polyLayer, activeLayer, gates, polyLayer, getLayer("layerRequiredWell"),
+    combine("A*B*C-D", layout, polyLayer, activeLayer, gates, polyLayer, getLayer("layerRequiredWell"),
             getLayer("layerOutsideWell"));
     diffusion = getWorkCell();
-    combine("A-B", drawing->currentCell, activeLayer, polyLayer, diffusion, activeLayer);
-    outlines.resize(shapesOf(diffusion, activeLayer).count());
+    combine("A-B", layout, activeLayer, polyLayer, diffusion, activeLayer);
+    pieces.resize(shapesOf(diffusion, activeLayer).count());
     const layerShapes& all = shapesOf(gates, polyLayer);
     for (int i = 0; i < all.count(); i++) examine(all[i]);
 }
 
 void extractionMOSdefault::examine(element* gate) {
     const pointArray g = corners(gate->getPoints());
-    const layerShapes& pieces = shapesOf(diffusion, activeLayer);
-    std::vector<int> around = pieces.near(gate);
+    const layerShapes& shapes = shapesOf(diffusion, activeLayer);
+    std::vector<int> around = shapes.near(gate);
     std::sort(around.begin(), around.end(), [&](int a, int b) {  // the first port is on the left, or below
-        const QPoint p = pieces[a]->minimum(), q = pieces[b]->minimum();
+        const QPoint p = shapes[a]->minimum(), q = shapes[b]->minimum();
         return std::tuple(p.x(), p.y(), a) < std::tuple(q.x(), q.y(), b);
     });
     QList<int> labels;
@@ -73,12 +72,16 @@ void extractionMOSdefault::examine(element* gate) {
     double width = 0, length = 0;
     int first = -1;  // the gate's edge to its first terminal
     int neighbours = 0;
+    std::vector<int> terminals;
     for (const int i : around) {
-        if (!(*gate && *pieces[i])) continue;
-        if (outlines[i].isEmpty()) outlines[i] = corners(pieces[i]->getPoints());
-        const QList<int> shared = sharedEdges(g, outlines[i]);
+        if (!(*gate && *shapes[i])) continue;
+        pointArray& outline = pieces[i].outline;
+        if (outline.isEmpty()) outline = corners(shapes[i]->getPoints());
+        const QList<int> shared = sharedEdges(g, outline);
         neighbours += !shared.isEmpty();
+        pieces[i].gates += !shared.isEmpty();
         if (shared.size() != 1) continue;
+        terminals.push_back(i);
         const int e = shared[0];
         const double side = element::distance(g[e], g[e + 1]);
         if (first < 0) {
@@ -91,14 +94,15 @@ void extractionMOSdefault::examine(element* gate) {
                      2;
         }
         QPoint port;
-        const bool hasContact = hasConnectedPoint(pieces[i], contactLayer, &port);
-        ports.append(hasContact ? port : pointInside(outlines[i]));
+        const bool hasContact = hasConnectedPoint(shapes[i], contactLayer, &port);
+        ports.append(hasContact ? port : pointInside(outline));
         labels.append(hasContact ? contactLayer : activeLayer);
     }
     if (ports.size() != 2) {
-        if (neighbours > 1) problem = extractionModule::tr("Devices may be missing: a gate has a bend or a branch.");
+        if (neighbours > 1) unclear.push_back(g.dimension());
         return;
     }
+    ends.push_back({terminals[0], terminals[1]});
     ports.append(middle(g[0], g[2]));
     labels.append(polyLayer);
     length *= drawing->databaseunits;
@@ -111,12 +115,57 @@ void extractionMOSdefault::examine(element* gate) {
           g);
 }
 
-QPoint extractionMOSdefault::pointInside(const pointArray& piece) const {
+QPoint extractionMOSdefault::pointInside(const pointArray& outline) const {
     for (const int i : {0, 1}) {
-        const QPoint p = middle(piece.value(i), piece.value(i + 2));
-        if (element::pointInPolygon(piece, p)) return p;
+        const QPoint p = middle(outline.value(i), outline.value(i + 2));
+        if (element::pointInPolygon(outline, p)) return p;
     }
-    pointArray smaller = piece;
+    pointArray smaller = outline;
     smaller.sizeAdjust(-1);
     return smaller.value(1);
+}
+
+// --- Whether an earlier transistor still is between the same nodes
+
+const QStringList& extractionMOSdefault::nodesOf(int i) {
+    std::optional<QStringList>& known = pieces[i].nodes;
+    if (known) return *known;
+    known.emplace();
+    if (contactLayer < 0) return *known;
+    element* const shape = shapesOf(diffusion, activeLayer)[i];
+    const layerShapes& contacts = shapesOf(layout, contactLayer);
+    for (const int c : contacts.near(shape))
+        if (!known->contains(contacts.node(c)) && (*shape && *contacts[c])) *known += contacts.node(c);
+    return *known;
+}
+
+// Contacts may have no node: then nobody can tell.
+bool extractionMOSdefault::isOn(int i, const port& p) {
+    const QStringList& nodes = nodesOf(i);
+    if (nodes.isEmpty()) return p.layer != contactLayer && element::pointInPolygon(pieces[i].outline, p.at);
+    return nodes.contains(QString()) || nodes.contains(QString::number(p.node));
+}
+
+// Diffusion joins what lies on one piece, which may have been two.
+bool extractionMOSdefault::isOnNodeOfOthers(int i, const port& p) {
+    const std::pair node(p.node, p.node < 0 ? p.at : QPoint());
+    std::optional<std::pair<int, QPoint>>& known = pieces[i].port;
+    if (!known) known = node;
+    return known == node || nodesOf(i).contains(QString());
+}
+
+bool extractionMOSdefault::hasConnectionsOf(int found, element* earlier) {
+    const QStringList names = getPorts(2);
+    port a = portOf(earlier, names[0]), b = portOf(earlier, names[1]);
+    const auto [i, j] = ends[found];
+    if (!isOn(i, a) || !isOn(j, b)) std::swap(a, b);  // it was turned
+    return isOn(i, a) && isOn(j, b) && isOnNodeOfOthers(i, a) && isOnNodeOfOthers(j, b);
+}
+
+// As dummies do, which schematics leave out.
+bool extractionMOSdefault::conducts(int found) {
+    for (const int end : ends[found])
+        if (nodesOf(end).isEmpty() && pieces[end].gates < 2) return false;
+    const QStringList &first = nodesOf(ends[found][0]), &second = nodesOf(ends[found][1]);
+    return std::ranges::none_of(first, [&](const QString& n) { return !n.isEmpty() && second.contains(n); });
 }

@@ -14,6 +14,7 @@
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "macro/string.h"
+#include "netlist/netListDevice.h"
 
 #include <QSet>
 
@@ -21,10 +22,11 @@
 #include <cmath>
 #include <tuple>
 
-extractionMethodCore::extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing)
+extractionMethodCore::extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing, cell* layout)
     : raziveWindow(raziveWindow),
       drawing(drawing),
       comp(comp),
+      layout(layout),
       deviceParameterMap(readLines(comp->extractionDeviceParameter)),
       parameterMap(readLines(comp->extractionParameter)) {}
 
@@ -86,7 +88,7 @@ const layerShapes& extractionMethodCore::shapesOf(cell* c, int layer) {
 
 bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* point) {
     if (layer < 0) return false;
-    const layerShapes& shapes = shapesOf(drawing->currentCell, layer);
+    const layerShapes& shapes = shapesOf(layout, layer);
     const int found = shapes.touching(e);
     if (found < 0) return false;
     const QPoint from = e->getPoints().value(0);
@@ -122,12 +124,20 @@ QString extractionMethodCore::missingLayer() const {
     return {};
 }
 
-bool extractionMethodCore::isHindered() const {
-    return !problem.isEmpty() || (found.empty() && !missingLayer().isNull());
+QString extractionMethodCore::tellUnclear() const {
+    return extractionModule::tr("Devices may be missing: a gate has a bend or a branch.");
+}
+
+QString extractionMethodCore::obstacle() const {
+    if (!problem.isEmpty()) return problem;
+    const QString layer = missingLayer();
+    return layer.isNull() ? QString()
+                          : extractionModule::tr("Devices not searched for again: there is no layer \"%1\"").arg(layer);
 }
 
 QString extractionMethodCore::getProblem() const {
     if (!problem.isEmpty()) return problem;
+    if (!unclear.empty()) return tellUnclear();
     if (!found.empty()) {
         const QStringList& placedPorts = found.back().ports;
         const QStringList pins = comp->getPortnames();
@@ -182,7 +192,7 @@ void extractionMethodCore::place(const QStringList& ports, const QList<int>& lay
                                  const QMap<QString, QString>& values, const pointArray& shape) {
     abortCheck::now();
     const QRect extent = (shape.isEmpty() ? points : shape).dimension();
-    found.push_back({ports, layers, points, parametersWith(values), extent, sizeOf(points + shape)});
+    found.push_back({ports, layers, points, parametersWith(values), extent, !shape.isEmpty(), sizeOf(points + shape)});
 }
 
 static std::int64_t distance(QPoint a, QPoint b) {
@@ -205,6 +215,23 @@ static pointArray portsOf(element* device, const QStringList& names) {
 // places when it is turned.
 static QPoint placeOf(const pointArray& ports) {
     return ports.size() > 2 ? ports.last() : middle(ports.first(), ports.last());
+}
+
+extractionMethodCore::port extractionMethodCore::portOf(element* device, const QString& name) {
+    const auto* const placed = static_cast<const reference*>(device);
+    for (element* text : device->depend()->elements()) {
+        if (text->getName() != name) continue;
+        const QPoint at = sum(placed->pos, placed->trans->mapIn(text->getPoints().value(0)));
+        return {at, text->layerNum, text->getNode() < 0 ? -1 : device->connectFrom(text->getNode())};
+    }
+    return {};
+}
+
+QPoint extractionMethodCore::spotOf(element* device) {
+    const component* const c = device->getComponent();
+    const QStringList names = c ? readLines(c->extractionParameter).value("ports").split(',').mid(0, 3) : QStringList();
+    if (const pointArray ports = portsOf(device, names); ports.size() > 1) return placeOf(ports);
+    return middle(device->minimum(), device->maximum());
 }
 
 // Whether the two are as large: then one may be the other, moved with its surroundings.
@@ -264,17 +291,26 @@ std::vector<extractionMethodCore::match> extractionMethodCore::nearestOf(const s
     return matches;
 }
 
-std::vector<extractionMethodCore::again> extractionMethodCore::compareWith(const std::vector<element*>& earlier) {
+std::vector<extractionMethodCore::partner> extractionMethodCore::partnersOf(
+    const std::vector<element*>& earlier) const {
     std::vector<match> matches = nearestOf(earlier);
     std::sort(matches.begin(), matches.end());
-    std::vector<again> result(earlier.size(), missing);
-    std::vector<device*> now(earlier.size());
+    std::vector<partner> result(earlier.size());
     std::vector<bool> isKnown(found.size());
     for (const auto& [away, ofPorts, e, f] : matches) {
-        if (result[e] != missing || (isKnown[f] && ofPorts > 0)) continue;
-        result[e] = isKnown[f] ? asAnother : asBefore;
-        if (!isKnown[f]) now[e] = &found[f];
+        if (result[e].is != missing || (isKnown[f] && ofPorts > 0)) continue;
+        result[e] = {isKnown[f] ? asAnother : asBefore, f};
         isKnown[f] = true;
+    }
+    return result;
+}
+
+std::vector<extractionMethodCore::again> extractionMethodCore::compareWith(const std::vector<element*>& earlier) {
+    std::vector<again> result;
+    std::vector<device*> now;
+    for (const partner& p : partnersOf(earlier)) {
+        result.push_back(p.is);
+        now.push_back(p.is == asBefore ? &found[p.found] : nullptr);
     }
     QSet<QString> given;
     for (std::size_t e = 0; e < earlier.size(); e++) {
@@ -283,9 +319,37 @@ std::vector<extractionMethodCore::again> extractionMethodCore::compareWith(const
         if (given.contains(now[e]->name)) now[e]->name.clear();  // a copy has the name of the first one
         given.insert(now[e]->name);
     }
-    deviceNames names(drawing->currentCell, comp->prefix);
+    deviceNames names(layout, comp->prefix);
     for (device& d : found)
         if (d.name.isEmpty()) d.name = names.unused();
+    return result;
+}
+
+// As netlists are compared: a component may write its values otherwise by now, or measure more of them.
+bool extractionMethodCore::agreesWith(const device& d, element* earlier) const {
+    netListDevice before, now;
+    for (componentParameter p : earlier->getParameter()) {
+        p.name = comp->renamedParameters.value(p.name, p.name);
+        if (isMeasured(p.name)) before.parameters += p;
+    }
+    now.parameters = d.parameters;
+    return before == now;
+}
+
+std::vector<extractionMethodCore::sight> extractionMethodCore::look(const std::vector<element*>& earlier) {
+    std::vector<sight> result;
+    for (const device& d : found) result.push_back({.extent = d.extent});
+    const std::vector<partner> partners = partnersOf(earlier);
+    for (std::size_t i = 0; i < earlier.size(); i++) {
+        if (partners[i].is != asBefore) continue;
+        const device& d = found[partners[i].found];
+        sight& s = result[partners[i].found];
+        s.earlier = earlier[i];
+        const bool isInPlace = !d.hasShape || rectangle::contains(d.extent, placeOf(portsOf(earlier[i], d.ports)));
+        s.isAsBefore = !isFoundBySearch(earlier[i]) ||
+                       (isInPlace && agreesWith(d, earlier[i]) && hasConnectionsOf(int(partners[i].found), earlier[i]));
+    }
+    for (std::size_t f = 0; f < found.size(); f++) result[f].conducts = result[f].earlier || conducts(int(f));
     return result;
 }
 

@@ -12,6 +12,7 @@
 #include <compare>
 #include <cstdint>
 #include <map>
+#include <memory>
 #include <vector>
 
 class component;
@@ -19,22 +20,42 @@ class drawingField;
 class element;
 class razive;
 
-// Finds the devices of one component in the current cell, and places them when all are found. What a method needs to
-// know stands in the component, as lines of the form key=value; so do the values that the devices get.
+// Finds the devices of one component in a cell, and places them when all are found. What a method needs to know stands
+// in the component, as lines of the form key=value; so do the values that the devices get.
 class extractionMethodCore : public cellTools {
  public:
-    extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing);
+    extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing, cell* layout);
+    // Null where the component names no method that is known.
+    static std::unique_ptr<extractionMethodCore> of(component* comp, razive* raziveWindow, drawingField* drawing,
+                                                    cell* layout);
 
+    virtual void prepare() {}  // what a search needs that isn't drawn: it may change the design
     virtual void doExtraction() = 0;
     QString getProblem() const;  // what the user has to know about the run; mostly empty
     int count() const { return int(found.size()); }
-    bool isHindered() const;  // devices may be missing
+    bool isHindered() const { return !problem.isEmpty() || !unclear.empty() || (found.empty() && lacksLayer()); }
 
     // What is found lies where an earlier device was, or nearest to it: then it is that one, with its name and with the
     // values that the user has typed.
     enum again { asBefore, asAnother, missing };  // the same device as another earlier one
     std::vector<again> compareWith(const std::vector<element*>& earlier);
-    void placeFound();
+    void placeFound();  // in the current cell
+
+    // --- For who wants to know only whether the earlier ones still are what the layout has
+
+    enum scope { nothing, theEarlier, all };
+    virtual scope comparable() const { return all; }
+    QString obstacle() const;  // what keeps the search from telling; mostly empty
+    struct sight {
+        QRect extent;
+        element* earlier = nullptr;  // null: a new one
+        bool isAsBefore = false;     // at its place, with its values and its connections
+        bool conducts = true;
+    };
+    std::vector<sight> look(const std::vector<element*>& earlier);
+    const std::vector<QRect>& unclearPlaces() const { return unclear; }
+    QString tellUnclear() const;
+    static QPoint spotOf(element* device);  // in its gate, or between its ports
 
     static QMap<QString, QString> readLines(const QString& text);
     static QString sci(double v);  // with five places; small values with an exponent
@@ -60,10 +81,21 @@ class extractionMethodCore : public cellTools {
     void place(const QStringList& ports, const QList<int>& layers, const pointArray& points,
                const QMap<QString, QString>& values, const pointArray& shape = {});
 
-    QString problem;  // why devices may be missing
+    struct port {
+        QPoint at;
+        int layer = -1, node = -1;  // of the connections
+    };
+    static port portOf(element* device, const QString& name);
+    // Whether the ports of an earlier one are on what the found one has; asked once for each of them.
+    virtual bool hasConnectionsOf(int /*found*/, element* /*earlier*/) { return true; }
+    virtual bool conducts(int /*found*/) { return true; }
+
+    QString problem;             // why devices may be missing
+    std::vector<QRect> unclear;  // where they may be
     razive* const raziveWindow;
     drawingField* const drawing;
     component* const comp;
+    cell* const layout;
 
  private:
     QMap<QString, QString> deviceParameterMap;
@@ -74,6 +106,7 @@ class extractionMethodCore : public cellTools {
         pointArray points;
         QList<componentParameter> parameters;
         QRect extent;
+        bool hasShape;      // which the extent is of
         std::int64_t size;  // with the ports, which may lie outside
         QString name;
         elementProperties properties;  // of the earlier one
@@ -83,13 +116,20 @@ class extractionMethodCore : public cellTools {
         std::size_t earlier, found;
         auto operator<=>(const match&) const = default;
     };
+    struct partner {
+        again is = missing;
+        std::size_t found = 0;
+    };
+    std::vector<partner> partnersOf(const std::vector<element*>& earlier) const;
     bool hasValuesOf(const device& d, element* earlier) const;
+    bool agreesWith(const device& d, element* earlier) const;
     bool isSame(const device& d, element* earlier, const pointArray& ports, std::int64_t away) const;
     std::vector<match> nearestOf(const std::vector<element*>& earlier) const;
     void takeOver(device& d, element* earlier) const;
     bool isMeasured(const QString& parameter) const;
     QList<componentParameter> parametersWith(const QMap<QString, QString>& measured) const;
     QString missingLayer() const;  // that a setting names
+    bool lacksLayer() const { return !missingLayer().isNull(); }
 
     std::vector<device> found;
     std::map<std::pair<cell*, int>, layerShapes> known;

@@ -3,6 +3,9 @@
 #include "extraction/extractionMethodCore.h"
 #include "extraction/fastResistance.h"
 
+#include <array>
+#include <optional>
+
 // The ways to find devices. extractionModule names them as the libraries do.
 
 // Bipolar transistors over a buried layer that a deep layer contacts: the collector of a vertical one, the base of a
@@ -47,12 +50,15 @@ class extractionCapParallelPlate : public extractionMethodCore {
     using extractionMethodCore::extractionMethodCore;
 
     void doExtraction() override;
+    scope comparable() const override { return theEarlier; }  // new ones are wires that cross
 };
 
 // A capacitor from each node of the layout to ground.
 class extractionCapNodeToGround : public extractionMethodCore {
  public:
     using extractionMethodCore::extractionMethodCore;
+
+    scope comparable() const override { return nothing; }  // each wire changes them
 
     void doExtraction() override;
 };
@@ -65,12 +71,24 @@ class extractionMOSdefault : public extractionMethodCore {
     void doExtraction() override;
 
  private:
+    struct piece {           // of the diffusion
+        pointArray outline;  // once a gate has touched it
+        int gates = 0;
+        std::optional<QStringList> nodes = {};            // of its contacts
+        std::optional<std::pair<int, QPoint>> port = {};  // of an earlier transistor: its node, or else its place
+    };
     void examine(element* gate);
-    QPoint pointInside(const pointArray& piece) const;
+    QPoint pointInside(const pointArray& outline) const;
+    const QStringList& nodesOf(int i);
+    bool isOn(int i, const port& p);
+    bool isOnNodeOfOthers(int i, const port& p);
+    bool hasConnectionsOf(int found, element* earlier) override;
+    bool conducts(int found) override;
 
     int polyLayer = -1, activeLayer = -1, contactLayer = -1;
     cell* diffusion = nullptr;
-    std::vector<pointArray> outlines;  // of its pieces, once a gate has touched them
+    std::vector<piece> pieces;
+    std::vector<std::array<int, 2>> ends;  // of each transistor: the numbers of its pieces
 };
 
 // Resistors of a film between contacts.
@@ -78,6 +96,7 @@ class extractionRthinFilm : public extractionMethodCore, private fastResistance 
  public:
     using extractionMethodCore::extractionMethodCore;
 
+    void prepare() override;
     void doExtraction() override;
 
  private:

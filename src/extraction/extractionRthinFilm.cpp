@@ -9,18 +9,20 @@
 
 #include <cmath>
 
+// Contacts of one node are one.
+void extractionRthinFilm::prepare() { raziveWindow->netlistTool->buildConnect(); }
+
 void extractionRthinFilm::doExtraction() {
-    raziveWindow->netlistTool->buildConnect();
     const int film = getLayer("layerResistance");
     contactLayer = getLayer("layerContact");
     sheetResistance = getDouble("rsquare");
     setDetailsResistance(getInt("resolution"));
     if (film < 0 || contactLayer < 0) return;
     cell* const bodies = getWorkCell();
-    combine("A-B", drawing->currentCell, film, contactLayer, bodies, film);
+    combine("A-B", layout, film, contactLayer, bodies, film);
 
     const bool isConductor = layers::at(film).type == layerTypesType::conductor;
-    const layerShapes &all = shapesOf(bodies, film), &contacts = shapesOf(drawing->currentCell, contactLayer);
+    const layerShapes &all = shapesOf(bodies, film), &contacts = shapesOf(layout, contactLayer);
     for (int i = 0; i < all.count(); i++) {
         QList<terminal> terminals;  // contacts of one node are one, and so are those without a node
         for (const int c : contacts.near(all[i])) {

@@ -7,6 +7,7 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "design/markerChange.h"
+#include "extraction/outdatedDevices.h"
 #include "fileio/fileFailure.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
@@ -70,6 +71,7 @@ void netListModule::forgetConnections() {
     drawing->noteWrites();
     drawing->joints = {};
     joiningTexts.clear();
+    outdated.reset();
     changeLevel = 2;
 }
 

@@ -9,6 +9,8 @@
 #include "database/element.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "drawing/showPlace.h"
+#include "extraction/outdatedDevices.h"
 #include "layoutwindow/razive.h"
 #include "netlist/cellsBelow.h"
 #include "netlist/comparedCircuit.h"
@@ -177,17 +179,33 @@ static void tellCells(const QString& message, const QStringList& cells, const ne
         found(message.arg(cells.mid(0, most).join(", ") + others), "showCell " + cells.join(" ; showCell "));
 }
 
+// In the cells that are compared. What was found holds as long as the connections do, unless another netlist calls
+// other cells.
+const outdatedDevices& netListModule::searchAgain(const netList& reference, const comparisonRun& run) {
+    std::vector<cell*> compared;
+    QSet<QString> called;
+    bottomUp(drawing->currentCell, [&](cell* c) {
+        if (c == drawing->currentCell || netlists.find(reference.origin, c->cellName)) compared.push_back(c);
+        if (run.called.know(c->cellName)) called.insert(c->cellName);
+    });
+    if (!outdated || changeLevel != 0 || outdated->cells != compared || outdated->called != called)
+        outdated = std::make_unique<outdatedDevices>(raziveWindow, drawing, compared, called);
+    return *outdated;
+}
+
 std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* reference) {
     netList* const extracted = netlists.find(netList::extracted, drawing->currentCell->cellName);
     if (!extracted) return {{tr("No extracted netlist."), {}}};
     if (!reference) return {{tr("No netlist."), {}}};
     const netListStore::selection own(netlists);
     comparisonRun run(netlists, drawing->joints, drawing->firstCell, *reference);
+    const outdatedDevices& devices = searchAgain(*reference, run);
     const cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
     comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
     const QStringList names = both.drawn.getNodes();
     std::vector<lvsEntry> all;
     const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
+    for (const auto& [message, action] : devices.errors()) found(message, action);
     both.compare(found);
     for (const QString& name : blocks.wrong) found(tr("errors inside of the cell %1").arg(name), "showCell " + name);
     abortCheck::now();  // nothing ends what follows
@@ -201,6 +219,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     for (const QString& device : gaps.devices) found(tr("device without component %1").arg(device), {});
     for (const QString& block : gaps.blocks) found(tr("symbol without the ports of its sheet %1").arg(block), {});
     if (all.empty()) found(tr("No errors."), {});
+    for (const auto& [message, action] : devices.remarks()) found(message, action);
     for (const QString& file : std::as_const(reference->missingFiles))
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
     tellCells(tr("(Not compared inside, for want of a netlist: %1)"), blocks.unknown, found);
@@ -324,6 +343,10 @@ void netListModule::runAction(const QString& command, const QString& argument) {
         emit showDevice(argument);
     } else if (command == u"showCell") {
         drawing->showCell(argument);
+    } else if (command == u"showPlace") {
+        const QStringList corners = argument.split(' ');
+        const auto corner = [&](int i) { return QPoint(corners.value(i).toInt(), corners.value(i + 1).toInt()); };
+        showPlace(*drawing, corner(0), corner(2));
     } else if (command == u"showNode") {
         bool isNumber = false;
         const int node = argument.toInt(&isNumber);

@@ -4,6 +4,7 @@
 #include "database/cell.h"
 #include "design/locksOfScripts.h"
 #include "drawing/drawingField.h"
+#include "extraction/outdatedDevices.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netDock.h"
 #include "netlist/linkMode.h"

@@ -19,6 +19,7 @@
 class QListWidgetItem;
 class cell;
 class componentPlacement;
+class comparisonRun;
 class connectBuilder;
 class drawingField;
 class element;
@@ -28,6 +29,7 @@ class libraryRun;
 class linkMode;
 class netDock;
 class netWidget;
+class outdatedDevices;
 class placeMode;
 class razive;
 class routeMode;
@@ -207,6 +209,7 @@ class netListModule : public QObject {
     netList* referenceFor(int origin);
     void compare(netList* reference);
     std::vector<lvsEntry> findingsOf(netList* reference);
+    const outdatedDevices& searchAgain(const netList& reference, const comparisonRun& run);
     void tellPartedLabels(const QSet<int>& drawn, const std::function<void(const QString&, const QString&)>& found);
     void showFindings(const std::vector<lvsEntry>& found);
     void compareGui(int reference);
@@ -263,6 +266,7 @@ class netListModule : public QObject {
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
     std::vector<int> builtWith;                // their technology
     std::unordered_map<const element*, int> joiningTexts;  // see connectBuilder
+    std::unique_ptr<outdatedDevices> outdated;             // that LVS has found, while the connections hold
     std::vector<int> shownStates;                          // of the devices, as the dock has them
     std::atomic<bool> placesOutdated = false;  // the drawing has changed since the devices were looked up in it
 

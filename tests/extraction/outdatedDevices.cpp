@@ -1,0 +1,257 @@
+#include "components/component.h"
+#include "components/components.h"
+#include "database/cellref.h"
+#include "extraction/extractionModule.h"
+#include "geometry/rectangle.h"
+#include "layers/layers.h"
+#include "netlist/netlistTool.h"
+
+// What LVS says where the shapes of extracted devices have changed since.
+
+namespace {
+
+enum { poly = 10, active, contact, metal, well };
+
+struct outdated : netlistTool {
+    outdated() {
+        layers::technologyLayerRemoveAll();
+        for (const auto& [layer, level] : {std::pair(poly, 0), {contact, 1}, {metal, 2}}) {
+            layers::technologyLayerAdd(layer, layer == contact ? 1 : 2);
+            layers::technologyLayerSetParameter(layer, 0, level);
+        }
+        define("nch", "layerOutsideWell=14");
+        define("pch", "layerRequiredWell=14");
+    }
+    ~outdated() override { layers::technologyLayerRemoveAll(); }
+
+    static component* define(const QString& name, const QString& settings, const char* width = "$widthEng") {
+        component* const c = components::addComponent(name, components::internalLibrary);
+        c->readComponent(QString("<Parameter>\n<string w 1u>\n<string l 1u>\n</Parameter>\n<Prefix M>\n<Symbol>\n"
+                                 "<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n</Symbol>\n<Netlist spice>\n"
+                                 "X$devicename $node(d) $node(g) $node(s) 0 %1 w=$w l=$l\n</Netlist>\n"
+                                 "<Extraction MOS-default>\n<ExtractionParameter>\nlayerPoly=10\nlayerActive=11\n"
+                                 "layerContact=12\nports=d,s,g\n%2\n</ExtractionParameter>\n"
+                                 "<ExtractionDeviceParameter>\nl=$lengthEng\nw=%3\n</ExtractionDeviceParameter>\n"
+                                 "</Extraction>\n")
+                             .arg(name, settings, width));
+        return c;
+    }
+
+    void box(int layer, int x1, int y1, int x2, int y2) {
+        e.drawing->currentCell->addBox(x1 * 1000, y1 * 1000, (x2 - x1) * 1000, (y2 - y1) * 1000, layer);
+    }
+    element* at(int layer, int x, int y) {
+        const QPoint p = QPoint(x, y) * 1000;
+        for (element* s : e.drawing->currentCell->elements())
+            if (!s->depend() && !s->isText() && s->layerNum == layer &&
+                rectangle::contains(rectangle::between(s->minimum(), s->maximum()), p))
+                return s;
+        return nullptr;
+    }
+    // A nand gate: output and ground at the ends of two transistors in series.
+    void draw(const QString& name) {
+        cell* const gate = e.drawing->addCell(name);
+        e.drawing->setCell(gate);
+        const int shapes[][5] = {{active, 0, 0, 15, 4},     {active, 0, 10, 15, 18}, {well, -1, 9, 16, 19},
+                                 {poly, 4, -1, 5, 19},      {poly, 9, -1, 10, 19},   {contact, 2, 1, 3, 2},
+                                 {contact, 12, 1, 13, 2},   {contact, 2, 13, 3, 14}, {contact, 7, 13, 8, 14},
+                                 {contact, 12, 13, 13, 14}, {metal, 1, -3, 3, 3},    {metal, 1, 13, 3, 22},
+                                 {metal, 1, 20, 13, 22},    {metal, 11, 13, 13, 22}, {metal, 7, 6, 8, 15},
+                                 {metal, 7, 6, 13, 8},      {metal, 11, 1, 13, 8}};
+        for (const auto& [layer, x1, y1, x2, y2] : shapes) box(layer, x1, y1, x2, y2);
+        for (const auto& [layer, x, y, label] : {std::tuple(metal, 2, -2, "gnd"),
+                                                 {metal, 2, 21, "vdd"},
+                                                 {metal, 7, 7, "y"},
+                                                 {poly, 4, 5, "a"},
+                                                 {poly, 9, 5, "b"}})
+            gate->addText(layer, QPoint(x, y) * 1000, label);
+    }
+    void extract() {
+        for (const char* name : {"nch", "pch"})
+            e.window->extractionTool->extractComponent(name, components::internalLibrary);
+    }
+    void load(const QString& name, const QByteArray& more = {}) {
+        tool.loadNetlist(
+            write("deck.cir", ".subckt nch d g s b\n.ends\n.subckt pch d g s b\n.ends\n.subckt " + name.toUtf8() +
+                                  " a b y vdd gnd\nXM1 gnd a n 0 nch w=4u l=1u\nXM2 n b y 0 nch w=4u l=1u\n"
+                                  "XM3 y a vdd 0 pch w=8u l=1u\nXM4 y b vdd 0 pch w=8u l=1u\n.ends\n" +
+                                  more));
+    }
+    QStringList findings() {
+        tool.buildConnect();
+        tool.lvs();
+        QStringList found = tool.getLVSResults();
+        found.removeIf([](const QString& line) { return line.startsWith("(Devices with another name"); });
+        found.sort();
+        return found;
+    }
+    element* device(const QString& name) {
+        for (element* r : e.drawing->currentCell->elements())
+            if (r->getDeviceName() == name) return r;
+        return nullptr;
+    }
+    static QString again(const char* devices) {
+        return QString("extract again, the layout has other devices now: ") + devices;
+    }
+};
+
+}  // namespace
+
+TEST_F(outdated, eachChangeOfATransistorIsTold) {
+    const auto remove = [this](int layer, int x, int y) { e.drawing->currentCell->deleteElement(at(layer, x, y)); };
+    const QString unclear = "Devices may be missing: a gate has a bend or a branch.", none = "No errors.";
+    const struct {
+        const char* change;
+        std::function<void()> make;
+        QString found;
+    } cases[] = {
+        {"wider diffusion", [&] { box(active, 0, 4, 15, 5); }, again("M1, M2")},
+        {"no diffusion", [&] { remove(active, 1, 1); }, again("M1, M2")},
+        {"a well over one gate", [&] { box(well, 3, -1, 6, 5); }, again("M1")},
+        {"a shorter gate", [&] { remove(poly, 4, 0), box(poly, 4, 2, 5, 19); }, again("M1")},
+        {"a gate in another place", [&] { remove(poly, 4, 0), box(poly, 5, -1, 6, 19); }, again("M1, M3")},
+        {"diffusion cut between two gates",
+         [&] { remove(active, 1, 1), box(active, 0, 0, 7, 4), box(active, 8, 0, 15, 4); }, again("M1, M2")},
+        {"diffusion joined between two gates",
+         [&] { box(active, 2, -9, 13, -8), box(active, 2, -9, 3, 1), box(active, 12, -9, 13, 1); }, again("M2")},
+        {"no contact", [&] { remove(contact, 2, 1); }, again("M1")},
+        {"one more transistor",
+         [&] {
+             box(active, 20, 0, 30, 4);
+             box(poly, 24, -1, 25, 5);
+             for (const int x : {21, 28}) box(contact, x, 1, x + 1, 2), box(metal, x, 0, x + 1, 3);
+         },
+         again("nch (24.5, 2)")},
+        {"a branch", [&] { box(poly, 4, 1, 7, 2); }, unclear},
+        {"wires beside the gates",
+         [&] {
+             box(poly, 4, 6, 7, 8);
+             box(metal, -5, 1, 3, 2);
+             box(contact, 2, 2, 3, 3);
+         },
+         none},
+    };
+    int number = 0;
+    for (const auto& [change, make, found] : cases) {
+        const QString name = "gate" + QString::number(number++);
+        draw(name);
+        extract();
+        load(name);
+        ASSERT_EQ(findings(), QStringList(none)) << change;
+        make();
+        const QStringList said = findings();
+        EXPECT_TRUE(said.contains(found)) << change << ": " << said.join("; ").toStdString();
+        EXPECT_EQ(said.contains(none), found == none) << change;
+        if (found == none || found == unclear) EXPECT_TRUE(said.filter("extract again").isEmpty()) << change;
+        extract();
+        EXPECT_TRUE(findings().filter("extract again").isEmpty()) << change;
+    }
+}
+
+// The user deletes dummies that the schematic lacks.
+TEST_F(outdated, whatConductsNothingNeedsNoDevice) {
+    draw("gate");
+    for (const int x : {-3, 17}) box(poly, x, -1, x + 1, 5);
+    box(active, -5, 0, 0, 4);
+    box(active, 15, 0, 20, 4);
+    extract();
+    load("gate");
+    EXPECT_NE(findings(), QStringList("No errors."));
+    for (element* r : e.drawing->currentCell->elements())
+        if (const QPoint p = r->minimum(); r->isCellref() && p.y() < 5000 && (p.x() < 1000 || p.x() > 12000))
+            e.drawing->currentCell->deleteElement(r);
+    EXPECT_EQ(findings(), QStringList({"(Transistors without a device, which conduct nothing: 2)", "No errors."}));
+}
+
+TEST_F(outdated, theWholeCellMayBeMovedTurnedMirroredOrCopiedAndSaved) {
+    draw("gate");
+    extract();
+    load("gate");
+    const auto change = [&](QPoint a, QPoint b, const std::function<void()>& command) {
+        e.drawing->currentCell->selectAll();
+        for (const QPoint p : {a, b}) e.drawing->point(p);
+        command();
+        return findings();
+    };
+    const QStringList none("No errors.");
+    EXPECT_EQ(change({0, 0}, {77, -3333}, [&] { e.drawing->move(); }), none);
+    EXPECT_EQ(change({0, 0}, {0, 10}, [&] { e.drawing->mirror(); }), none);
+    EXPECT_EQ(change({0, 0}, {0, 10}, [&] { e.drawing->rotate(90); }), none);
+    const QString file = folder.filePath("gate.gds");
+    ASSERT_TRUE(e.drawing->saveFile(file) && e.drawing->openFile(file) && e.drawing->setCell("gate"));
+    load("gate");
+    EXPECT_EQ(findings(), none);
+    EXPECT_TRUE(change({0, 0}, {90000, 0}, [&] { e.drawing->copy(); }).filter("extract again").isEmpty());
+}
+
+// Also where the component or the technology has changed since, or nobody has placed it by a search.
+TEST_F(outdated, onlyTheLayoutCounts) {
+    draw("gate");
+    extract();
+    load("gate");
+    define("nch", "layerOutsideWell=14", "$widthSci\nas=$widthEng")->parameters += [] {
+        componentParameter more;
+        more.name = "as";
+        return more;
+    }();
+    EXPECT_EQ(findings(), QStringList("No errors."));
+    define("nch", "layerOutsideWell=14\nlayerPoly=polly");
+    EXPECT_EQ(findings(), QStringList({"(Devices not searched for again: there is no layer \"polly\")", "No errors."}));
+    components::findComponent("nch", components::internalLibrary)->extractionMethod.clear();
+    EXPECT_EQ(findings(),
+              QStringList({"(Devices not searched for again: nch has no extraction method)", "No errors."}));
+}
+
+// Placed cells have devices of their own, or stand for those that the netlist calls.
+TEST_F(outdated, transistorsOfPlacedCellsAreTheirs) {
+    draw("gate");
+    cell* const gate = e.drawing->currentCell;
+    const QByteArray calls = "XU1 a b y vdd gnd gate\n", flat = "XM2 a b y 0 nch w=4u l=1u\n";
+    const auto changed = [&](const QByteArray& lines) {
+        e.drawing->setCell("top");
+        load("gate", ".subckt top a b y vdd gnd\nXM1 a b y 0 nch w=4u l=1u\n" + lines + ".ends\n");
+        return findings().filter("extract again").join("; ");
+    };
+    e.drawing->setCell(e.drawing->addCell("top"));
+    box(active, 0, 0, 10, 4);
+    box(poly, 4, -1, 5, 5);
+    for (const int x : {1, 8}) box(contact, x, 1, x + 1, 2), box(metal, x, 0, x + 1, 3);
+    extract();
+    strans turned;
+    turned.rotate(90);
+    e.drawing->currentCell->addCellref(gate, {100000, 50000})->setTrans(turned);
+    EXPECT_EQ(changed(calls), "");
+    EXPECT_NE(changed(flat), "");
+    e.drawing->setCell(gate);
+    extract();
+    EXPECT_EQ(changed(flat), "");
+    e.drawing->setCell(gate);
+    box(active, 0, 4, 15, 5);
+    EXPECT_EQ(changed(calls), again("gate/M1, gate/M2"));
+}
+
+// It stands for a gate that no search can judge, and is compared as it is.
+TEST_F(outdated, whatWasPlacedByHandStays) {
+    draw("gate");
+    extract();
+    load("gate");
+    box(poly, 4, 1, 7, 2);
+    const QString unclear = "Devices may be missing: a gate has a bend or a branch.";
+    EXPECT_EQ(findings(), QStringList(unclear));
+    element* const found = device("M1");
+    QStringList names;
+    QList<int> layers;
+    pointArray ports;
+    for (element* text : found->depend()->elements()) {
+        names += text->getName();
+        layers += text->layerNum;
+        ports += found->getPoints().value(0) + text->getPoints().value(0);
+    }
+    component* const c = found->getComponent();
+    const QList<componentParameter> values = found->getParameter();
+    e.drawing->currentCell->deleteElement(found);
+    e.window->extractionTool->placeExtractedDevice(c, names, layers, ports, values, "M1");
+    EXPECT_EQ(findings(), QStringList("No errors."));
+    extract();
+    EXPECT_EQ(findings(), QStringList("No errors."));
+}
