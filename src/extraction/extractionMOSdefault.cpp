@@ -75,11 +75,11 @@ void extractionMOSdefault::examine(element* gate) {
     std::vector<int> terminals;
     for (const int i : around) {
         if (!(*gate && *shapes[i])) continue;
-        pointArray& outline = pieces[i].outline;
-        if (outline.isEmpty()) outline = corners(shapes[i]->getPoints());
-        const QList<int> shared = sharedEdges(g, outline);
+        piece& end = pieces[i];
+        if (end.outline.isEmpty()) end.outline = corners(shapes[i]->getPoints());
+        const QList<int> shared = sharedEdges(g, end.outline);
         neighbours += !shared.isEmpty();
-        pieces[i].gates += !shared.isEmpty();
+        end.gates += !shared.isEmpty();
         if (shared.size() != 1) continue;
         terminals.push_back(i);
         const int e = shared[0];
@@ -94,8 +94,8 @@ void extractionMOSdefault::examine(element* gate) {
                      2;
         }
         QPoint port;
-        const bool hasContact = hasConnectedPoint(shapes[i], contactLayer, &port);
-        ports.append(hasContact ? port : pointInside(outline));
+        const bool hasContact = hasConnectedPoint(shapes[i], contactLayer, &port, &end.node);
+        ports.append(hasContact ? port : pointInside(end.outline));
         labels.append(hasContact ? contactLayer : activeLayer);
     }
     if (ports.size() != 2) {
@@ -127,45 +127,25 @@ QPoint extractionMOSdefault::pointInside(const pointArray& outline) const {
 
 // --- Whether an earlier transistor still is between the same nodes
 
-const QStringList& extractionMOSdefault::nodesOf(int i) {
-    std::optional<QStringList>& known = pieces[i].nodes;
-    if (known) return *known;
-    known.emplace();
-    if (contactLayer < 0) return *known;
-    element* const shape = shapesOf(diffusion, activeLayer)[i];
-    const layerShapes& contacts = shapesOf(layout, contactLayer);
-    for (const int c : contacts.near(shape))
-        if (!known->contains(contacts.node(c)) && (*shape && *contacts[c])) *known += contacts.node(c);
-    return *known;
-}
-
-// Contacts may have no node: then nobody can tell.
-bool extractionMOSdefault::isOn(int i, const port& p) {
-    const QStringList& nodes = nodesOf(i);
-    if (nodes.isEmpty()) return p.layer != contactLayer && element::pointInPolygon(pieces[i].outline, p.at);
-    return nodes.contains(QString()) || nodes.contains(QString::number(p.node));
-}
-
-// Diffusion joins what lies on one piece, which may have been two.
-bool extractionMOSdefault::isOnNodeOfOthers(int i, const port& p) {
-    const std::pair node(p.node, p.node < 0 ? p.at : QPoint());
-    std::optional<std::pair<int, QPoint>>& known = pieces[i].port;
-    if (!known) known = node;
-    return known == node || nodesOf(i).contains(QString());
+// Diffusion joins all ports on a piece that has no contact: it may have been two.
+bool extractionMOSdefault::isOn(piece& end, const port& p) {
+    if (end.node) return end.node->isEmpty() || *end.node == QString::number(p.node);
+    if (p.layer == contactLayer || !element::pointInPolygon(end.outline, p.at)) return false;
+    if (!end.port) end.port = p.at;
+    return *end.port == p.at;
 }
 
 bool extractionMOSdefault::hasConnectionsOf(int found, element* earlier) {
     const QStringList names = getPorts(2);
-    port a = portOf(earlier, names[0]), b = portOf(earlier, names[1]);
-    const auto [i, j] = ends[found];
-    if (!isOn(i, a) || !isOn(j, b)) std::swap(a, b);  // it was turned
-    return isOn(i, a) && isOn(j, b) && isOnNodeOfOthers(i, a) && isOnNodeOfOthers(j, b);
+    const port a = portOf(earlier, names[0]), b = portOf(earlier, names[1]);
+    piece &first = pieces[ends[found][0]], &second = pieces[ends[found][1]];
+    return (isOn(first, a) && isOn(second, b)) || (isOn(first, b) && isOn(second, a));  // it may have been turned
 }
 
 // As dummies do, which schematics leave out.
 bool extractionMOSdefault::conducts(int found) {
-    for (const int end : ends[found])
-        if (nodesOf(end).isEmpty() && pieces[end].gates < 2) return false;
-    const QStringList &first = nodesOf(ends[found][0]), &second = nodesOf(ends[found][1]);
-    return std::ranges::none_of(first, [&](const QString& n) { return !n.isEmpty() && second.contains(n); });
+    const piece &first = pieces[ends[found][0]], &second = pieces[ends[found][1]];
+    const auto isOpen = [](const piece& end) { return !end.node && end.gates < 2; };
+    const bool isJoined = first.node && first.node == second.node && !first.node->isEmpty();
+    return !isOpen(first) && !isOpen(second) && !isJoined;
 }

@@ -86,11 +86,12 @@ const layerShapes& extractionMethodCore::shapesOf(cell* c, int layer) {
     return known.try_emplace({c, layer}, c, layer).first->second;
 }
 
-bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* point) {
+bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* point, std::optional<QString>* node) {
     if (layer < 0) return false;
     const layerShapes& shapes = shapesOf(layout, layer);
     const int found = shapes.touching(e);
     if (found < 0) return false;
+    if (node) *node = shapes.node(found);
     const QPoint from = e->getPoints().value(0);
     const pointArray corners = shapes[found]->getPoints();
     *point = *std::min_element(corners.begin(), corners.end(), [from](QPoint a, QPoint b) {

@@ -13,6 +13,7 @@
 #include <cstdint>
 #include <map>
 #include <memory>
+#include <optional>
 #include <vector>
 
 class component;
@@ -72,7 +73,7 @@ class extractionMethodCore : public cellTools {
  protected:
     const layerShapes& shapesOf(cell* c, int layer);  // read once
     // The point of a shape on the layer of the current cell that touches e: its vertex nearest to e's first one.
-    bool hasConnectedPoint(element* e, int layer, QPoint* point);
+    bool hasConnectedPoint(element* e, int layer, QPoint* point, std::optional<QString>* node = nullptr);
     // Combines layers of a cell into one of another cell.
     void combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer, int layerC = -1,
                  int layerD = -1);

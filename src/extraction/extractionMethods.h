@@ -71,17 +71,15 @@ class extractionMOSdefault : public extractionMethodCore {
     void doExtraction() override;
 
  private:
-    struct piece {           // of the diffusion
-        pointArray outline;  // once a gate has touched it
+    struct piece {  // of the diffusion, once a gate has touched it
+        pointArray outline;
         int gates = 0;
-        std::optional<QStringList> nodes = {};            // of its contacts
-        std::optional<std::pair<int, QPoint>> port = {};  // of an earlier transistor: its node, or else its place
+        std::optional<QString> node = {};  // of its contact; empty where that isn't known
+        std::optional<QPoint> port = {};   // of earlier transistors, on one without a contact
     };
     void examine(element* gate);
     QPoint pointInside(const pointArray& outline) const;
-    const QStringList& nodesOf(int i);
-    bool isOn(int i, const port& p);
-    bool isOnNodeOfOthers(int i, const port& p);
+    bool isOn(piece& end, const port& p);
     bool hasConnectionsOf(int found, element* earlier) override;
     bool conducts(int found) override;
 

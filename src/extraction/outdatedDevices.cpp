@@ -61,7 +61,7 @@ void outdatedDevices::compare(cell* c, component& own, const std::vector<element
     const QString before = c == drawing->currentCell ? QString() : c->cellName + '/';
     const auto tell = [&](element* e) {
         const QString name = e->getDeviceName();
-        changed.push_back({before + name, before.isEmpty() ? "showDevice " + name : "showCell " + c->cellName});
+        changed.push_back({before + name, showing(c, rectangle::between(e->minimum(), e->maximum()), name)});
     };
     std::set<element*> seen;
     for (const extractionMethodCore::sight& s : run->look(earlier)) {
@@ -76,17 +76,16 @@ void outdatedDevices::compare(cell* c, component& own, const std::vector<element
                 .push_back({before + found.shownName(drawing->userunits), showing(c, s.extent)});
         }
     }
-    for (element* e : earlier) {
-        const auto holds = [at = extractionMethodCore::spotOf(e)](const QRect& r) {
-            return rectangle::contains(r, at);
-        };
-        if (isFoundBySearch(e) && !seen.contains(e) && std::ranges::none_of(open, holds)) tell(e);
-    }
+    if (!open.empty()) return;  // they may be in such gates, and the extraction would keep them
+    for (element* e : earlier)
+        if (isFoundBySearch(e) && !seen.contains(e)) tell(e);
 }
 
-QString outdatedDevices::showing(const cell* c, const QRect& place) const {
+QString outdatedDevices::showing(const cell* c, const QRect& place, const QString& device) const {
     if (c != drawing->currentCell) return "showCell " + c->cellName;
-    return QString("showPlace %1 %2 %3 %4").arg(place.left()).arg(place.bottom()).arg(place.right()).arg(place.top());
+    const QString corners =
+        QString("%1 %2 %3 %4").arg(place.left()).arg(place.bottom()).arg(place.right()).arg(place.top());
+    return ("showPlace " + corners + ' ' + device).trimmed();
 }
 
 // Clicks show the first ones in turn.

@@ -343,10 +343,11 @@ void netListModule::runAction(const QString& command, const QString& argument) {
         emit showDevice(argument);
     } else if (command == u"showCell") {
         drawing->showCell(argument);
-    } else if (command == u"showPlace") {
+    } else if (command == u"showPlace") {  // with the device that lies there, if there is one
         const QStringList corners = argument.split(' ');
         const auto corner = [&](int i) { return QPoint(corners.value(i).toInt(), corners.value(i + 1).toInt()); };
         showPlace(*drawing, corner(0), corner(2));
+        if (corners.size() > 4) runAction("showDevice", argument.section(' ', 4));
     } else if (command == u"showNode") {
         bool isNumber = false;
         const int node = argument.toInt(&isNumber);

@@ -107,14 +107,14 @@ TEST_F(outdated, eachChangeOfATransistorIsTold) {
     } cases[] = {
         {"wider diffusion", [&] { box(active, 0, 4, 15, 5); }, again("M1, M2")},
         {"no diffusion", [&] { remove(active, 1, 1); }, again("M1, M2")},
-        {"a well over one gate", [&] { box(well, 3, -1, 6, 5); }, again("M1")},
-        {"a shorter gate", [&] { remove(poly, 4, 0), box(poly, 4, 2, 5, 19); }, again("M1")},
-        {"a gate in another place", [&] { remove(poly, 4, 0), box(poly, 5, -1, 6, 19); }, again("M1, M3")},
+        {"a well over one gate", [&] { box(well, 3, -1, 6, 5); }, again("M2")},
+        {"a shorter gate", [&] { remove(poly, 4, 0), box(poly, 4, 2, 5, 19); }, again("M1, M2")},
+        {"a gate in another place", [&] { remove(poly, 4, 0), box(poly, 5, -1, 6, 19); }, again("M2, M4")},
         {"diffusion cut between two gates",
          [&] { remove(active, 1, 1), box(active, 0, 0, 7, 4), box(active, 8, 0, 15, 4); }, again("M1, M2")},
         {"diffusion joined between two gates",
          [&] { box(active, 2, -9, 13, -8), box(active, 2, -9, 3, 1), box(active, 12, -9, 13, 1); }, again("M2")},
-        {"no contact", [&] { remove(contact, 2, 1); }, again("M1")},
+        {"no contact", [&] { remove(contact, 2, 1); }, again("M2")},
         {"one more transistor",
          [&] {
              box(active, 20, 0, 30, 4);
@@ -144,7 +144,9 @@ TEST_F(outdated, eachChangeOfATransistorIsTold) {
         EXPECT_EQ(said.contains(none), found == none) << change;
         if (found == none || found == unclear) EXPECT_TRUE(said.filter("extract again").isEmpty()) << change;
         extract();
-        EXPECT_TRUE(findings().filter("extract again").isEmpty()) << change;
+        const QStringList then = findings();
+        EXPECT_TRUE(then.filter("extract again").isEmpty()) << change << ": " << then.join("; ").toStdString();
+        EXPECT_EQ(then.contains(unclear), found == unclear) << change;
     }
 }
 
@@ -157,9 +159,12 @@ TEST_F(outdated, whatConductsNothingNeedsNoDevice) {
     extract();
     load("gate");
     EXPECT_NE(findings(), QStringList("No errors."));
+    std::vector<element*> dummies;
     for (element* r : e.drawing->currentCell->elements())
         if (const QPoint p = r->minimum(); r->isCellref() && p.y() < 5000 && (p.x() < 1000 || p.x() > 12000))
-            e.drawing->currentCell->deleteElement(r);
+            dummies.push_back(r);
+    ASSERT_EQ(dummies.size(), 2);
+    for (element* r : dummies) e.drawing->currentCell->deleteElement(r);
     EXPECT_EQ(findings(), QStringList({"(Transistors without a device, which conduct nothing: 2)", "No errors."}));
 }
 
@@ -235,10 +240,10 @@ TEST_F(outdated, whatWasPlacedByHandStays) {
     draw("gate");
     extract();
     load("gate");
-    box(poly, 4, 1, 7, 2);
+    box(poly, 4, 11, 7, 12);
     const QString unclear = "Devices may be missing: a gate has a bend or a branch.";
     EXPECT_EQ(findings(), QStringList(unclear));
-    element* const found = device("M1");
+    element* const found = device("M4");
     QStringList names;
     QList<int> layers;
     pointArray ports;
@@ -250,7 +255,7 @@ TEST_F(outdated, whatWasPlacedByHandStays) {
     component* const c = found->getComponent();
     const QList<componentParameter> values = found->getParameter();
     e.drawing->currentCell->deleteElement(found);
-    e.window->extractionTool->placeExtractedDevice(c, names, layers, ports, values, "M1");
+    e.window->extractionTool->placeExtractedDevice(c, names, layers, ports, values, "M4");
     EXPECT_EQ(findings(), QStringList("No errors."));
     extract();
     EXPECT_EQ(findings(), QStringList("No errors."));
