@@ -21,8 +21,12 @@ struct outdated : netlistTool {
         }
         define("nch", "layerOutsideWell=14");
         define("pch", "layerRequiredWell=14");
+        e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
     }
-    ~outdated() override { layers::technologyLayerRemoveAll(); }
+    ~outdated() override {
+        e.drawing->mutexChangeUnlock();
+        layers::technologyLayerRemoveAll();
+    }
 
     static component* define(const QString& name, const QString& settings, const char* width = "$widthEng") {
         component* const c = components::addComponent(name, components::internalLibrary);
