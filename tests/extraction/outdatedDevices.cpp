@@ -264,3 +264,39 @@ TEST_F(outdated, whatWasPlacedByHandStays) {
     extract();
     EXPECT_EQ(findings(), QStringList("No errors."));
 }
+
+// Wires make capacitors wherever they cross: only those that were extracted count.
+TEST_F(outdated, resistorsAndCapacitorsAreSearchedForAgain) {
+    enum { film = 20, plateA, plateB };
+    const auto define = [](const char* name, const char* method, const char* settings, const char* value) {
+        component* const c = components::addComponent(name, components::internalLibrary);
+        c->readComponent(
+            QString("<Parameter>\n<string value 1>\n</Parameter>\n<Symbol>\n<Port 0 0 A>\n<Port 0 8 B>\n"
+                    "</Symbol>\n"));
+        c->extractionMethod = method;
+        c->extractionParameter = QString("ports=A,B\n") + settings;
+        c->extractionDeviceParameter = value;
+        c->prefix = *name == 'f' ? "R" : "C";
+    };
+    define("film", "R-thinFilm", "layerResistance=20\nlayerContact=12\nrsquare=40\nresolution=50", "value=$resSci");
+    define("plates", "C-parallelPlate", "layerA=21\nlayerB=22\nareaCap=1m\nedgeCap=1p", "value=$capEng");
+    e.drawing->setCell(e.drawing->addCell("gate"));
+    box(film, 0, 0, 40, 4);
+    for (const int x : {0, 38}) box(contact, x, 0, x + 2, 4), box(metal, x, -9, x + 2, 4);
+    box(plateA, 100, 0, 110, 10);
+    box(plateB, 100, 0, 110, 10);
+    for (const char* name : {"film", "plates"})
+        e.window->extractionTool->extractComponent(name, components::internalLibrary);
+    load("gate");
+    const auto changed = [&] { return findings().filter("extract again").join("; "); };
+    EXPECT_EQ(changed(), "");
+    box(metal, 0, -12, 20, -8);
+    box(plateA, 200, 0, 210, 10);
+    box(plateB, 200, 0, 210, 10);
+    EXPECT_EQ(changed(), "");
+    box(plateA, 100, 10, 110, 15);
+    box(plateB, 100, 10, 110, 15);
+    EXPECT_EQ(changed(), again("C1"));
+    box(film, 0, 4, 40, 5);
+    EXPECT_EQ(changed(), again("C1, R1"));
+}
