@@ -4745,8 +4745,8 @@ ohne d)</translation>
         <translation>Bauteile nicht noch einmal gesucht: es gibt keine Ebene &quot;%1&quot;</translation>
     </message>
     <message>
-        <source>Devices not searched for again: %1 has no extraction method</source>
-        <translation>Bauteile nicht noch einmal gesucht: %1 hat keine Extraktionsmethode</translation>
+        <source>Devices not searched for again: there is no extraction method for %1</source>
+        <translation>Bauteile nicht noch einmal gesucht: es gibt keine Extraktionsmethode für %1</translation>
     </message>
 </context>
 <context>

@@ -4745,8 +4745,8 @@ sans d)</translation>
         <translation>Dispositifs non recherchés de nouveau : il n&apos;y a pas de calque &quot;%1&quot;</translation>
     </message>
     <message>
-        <source>Devices not searched for again: %1 has no extraction method</source>
-        <translation>Dispositifs non recherchés de nouveau : %1 n&apos;a pas de méthode d&apos;extraction</translation>
+        <source>Devices not searched for again: there is no extraction method for %1</source>
+        <translation>Dispositifs non recherchés de nouveau : il n&apos;y a pas de méthode d&apos;extraction pour %1</translation>
     </message>
 </context>
 <context>

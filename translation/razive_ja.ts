@@ -4745,8 +4745,8 @@ d は無視)</translation>
         <translation>デバイスを再検索していません。レイヤー &quot;%1&quot; がありません</translation>
     </message>
     <message>
-        <source>Devices not searched for again: %1 has no extraction method</source>
-        <translation>デバイスを再検索していません。%1 には抽出方法がありません</translation>
+        <source>Devices not searched for again: there is no extraction method for %1</source>
+        <translation>デバイスを再検索していません。%1 の抽出方法がありません</translation>
     </message>
 </context>
 <context>

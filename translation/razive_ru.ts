@@ -4745,8 +4745,8 @@ ignore d)</source>
         <translation>Приборы не искались заново: нет слоя &quot;%1&quot;</translation>
     </message>
     <message>
-        <source>Devices not searched for again: %1 has no extraction method</source>
-        <translation>Приборы не искались заново: у %1 нет метода экстракции</translation>
+        <source>Devices not searched for again: there is no extraction method for %1</source>
+        <translation>Приборы не искались заново: нет метода экстракции для %1</translation>
     </message>
 </context>
 <context>

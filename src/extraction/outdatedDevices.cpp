@@ -27,27 +27,35 @@ void outdatedDevices::lookAt(cell* c) {
     abortCheck check;
     for (element* e : c->elements()) {
         check();
-        component* const own = e->isCellref() && e->depend() ? e->getComponent() : nullptr;
-        if (!own || !hasOnlyTexts(e->depend())) continue;
+        if (!e->isCellref() || !e->depend() || !hasOnlyTexts(e->depend())) continue;
+        component* const own = e->getComponent();
+        if (!own && !isFoundBySearch(e)) continue;
         auto kind = std::ranges::find(devices, own, [](const auto& d) { return d.first; });
         if (kind == devices.end()) kind = devices.insert(kind, {own, {}});
         kind->second.push_back(e);
     }
     for (const auto& [own, found] : devices)
-        if (std::ranges::any_of(found, isFoundBySearch)) compare(c, *own, found);
+        if (std::ranges::any_of(found, isFoundBySearch)) compare(c, own, found);
 }
 
-void outdatedDevices::compare(cell* c, component& own, const std::vector<element*>& earlier) {
-    const auto run = extractionMethodCore::of(&own, window, drawing, c);
-    if (run && run->comparable() == extractionMethodCore::nothing) return;
-    if (run) run->doExtraction();
-    const QString obstacle =
-        run ? run->obstacle()
-            : extractionModule::tr("Devices not searched for again: %1 has no extraction method").arg(own.getName());
-    if (!obstacle.isEmpty()) {
+void outdatedDevices::compare(cell* c, component* own, const std::vector<element*>& earlier) {
+    const QString before = c == drawing->currentCell ? QString() : c->cellName + '/';
+    const auto run = own ? extractionMethodCore::of(own, window, drawing, c) : nullptr;
+    if (!run) {
+        QStringList names;
+        for (element* e : earlier) names += before + e->getDeviceName();
+        names.sort();
+        hindered += extractionModule::tr("Devices not searched for again: there is no extraction method for %1")
+                        .arg(listedDevices(names));
+        return;
+    }
+    if (run->comparable() == extractionMethodCore::nothing) return;
+    run->doExtraction();
+    if (const QString obstacle = run->obstacle(); !obstacle.isEmpty()) {
         hindered += obstacle;
         return;
     }
+
     std::optional<placedDevices> others;  // few cells have something to ask them for
     const auto isTaken = [&](const QRect& place, placedDevices::which which) {
         if (!others) others.emplace(c, called);
@@ -58,7 +66,6 @@ void outdatedDevices::compare(cell* c, component& own, const std::vector<element
         if (!isTaken(place, placedDevices::notSearched)) open.push_back(place);
     for (const QRect& place : open) unclear.push_back({run->tellUnclear(), showing(c, place)});
 
-    const QString before = c == drawing->currentCell ? QString() : c->cellName + '/';
     const auto tell = [&](element* e) {
         const QString name = e->getDeviceName();
         changed.push_back({before + name, showing(c, rectangle::between(e->minimum(), e->maximum()), name)});
@@ -70,7 +77,7 @@ void outdatedDevices::compare(cell* c, component& own, const std::vector<element
             if (!s.isAsBefore) tell(s.earlier);
         } else if (run->comparable() == extractionMethodCore::all && !isTaken(s.extent, placedDevices::all)) {
             netListDevice found;
-            found.cellname = own.getName();
+            found.cellname = own->getName();
             found.place = middle(rectangle::lower(s.extent), rectangle::upper(s.extent));
             (s.conducts ? changed : idle)
                 .push_back({before + found.shownName(drawing->userunits), showing(c, s.extent)});

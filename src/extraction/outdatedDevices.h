@@ -31,7 +31,7 @@ class outdatedDevices {
 
  private:
     void lookAt(cell* c);
-    void compare(cell* c, component& own, const std::vector<element*>& earlier);
+    void compare(cell* c, component* own, const std::vector<element*>& earlier);
     QString showing(const cell* c, const QRect& place, const QString& device = {}) const;
 
     razive* const window;

@@ -207,8 +207,9 @@ TEST_F(outdated, onlyTheLayoutCounts) {
     define("nch", "layerOutsideWell=14\nlayerPoly=polly");
     EXPECT_EQ(findings(), QStringList({"(Devices not searched for again: there is no layer \"polly\")", "No errors."}));
     components::findComponent("nch", components::internalLibrary)->extractionMethod.clear();
-    EXPECT_EQ(findings(),
-              QStringList({"(Devices not searched for again: nch has no extraction method)", "No errors."}));
+    const QStringList unknown{"(Devices not searched for again: there is no extraction method for M1, M2)",
+                              "No errors."};
+    EXPECT_EQ(findings(), unknown);
 }
 
 // Placed cells have devices of their own, or stand for those that the netlist calls.
