@@ -72,7 +72,7 @@ class extractionMethodCore : public cellTools {
 
  protected:
     const layerShapes& shapesOf(cell* c, int layer);  // read once
-    // The point of a shape on the layer of the current cell that touches e: its vertex nearest to e's first one.
+    // The point of a shape on that layer which touches e: its vertex nearest to the first one of e. And the node there.
     bool hasConnectedPoint(element* e, int layer, QPoint* point, std::optional<QString>* node = nullptr);
     // Combines layers of a cell into one of another cell.
     void combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer, int layerC = -1,
