@@ -5,14 +5,18 @@
 #include "netlist/netListStore.h"
 #include "netlist/spiceElements.h"
 
+#include <QRegularExpression>
+
 #include <algorithm>
 
-// An element, or a call with a width of what has no devices inside. The fourth pin is the bulk.
+// An element, or a call of what has no devices inside, with a width or a name such as XM1. The fourth pin is the bulk.
 bool bulkPorts::isTransistor(const netListDevice& device, bool isDefined) {
-    if (const QChar letter = spiceLetterOf(device); !letter.isNull()) return letter == u'M';
+    if (const QChar letter = spiceLetterOf(device); !letter.isNull()) return letter == u'M' || letter == u'Q';
+    static const QRegularExpression name("^[MQ][NP]?\\d", QRegularExpression::CaseInsensitiveOption);
     const auto isWidth = [](const auto& p) { return p.name.compare(u"w", Qt::CaseInsensitive) == 0; };
     return !isDefined && (std::ranges::any_of(device.parameters, isWidth) ||
-                          device.netlistName().contains(" w=", Qt::CaseInsensitive));
+                          device.netlistName().contains(" w=", Qt::CaseInsensitive) ||
+                          (device.isOrdered && device.connections.size() == 4 && device.devicename.contains(name)));
 }
 
 const bulkPorts::uses& bulkPorts::usesIn(const netList& circuit, int levels) {

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "netlist/calledCircuits.h"
+#include "netlist/lineReader.h"
 #include "netlist/deviceLines.h"
 #include "netlist/netListStore.h"
 #include "netlist/oneCircuit.h"
@@ -50,14 +51,13 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
         const netList* const circuit = circuitOf(call, wanted, run.netlists);
         return circuit ? run.declared.defaultsIn(*circuit) : declaredValues::values();
     };
-    rest.add(nameDevices(&wanted, drawn, run.modelKinds, defaults));
+    rest.add(nameDevices(&drawn, &wanted, run.models, defaults));
     readSizes();
     findPlacedCells();
     namePins();
-    const int innerGround = ground;
     listSupplies();
     dropBulks(before + connectedNodes(wanted));
-    openPins(innerGround);
+    openPins();
     dropNotes();
 }
 
@@ -104,15 +104,14 @@ void comparedCircuit::takeParameters() {
 
 // --- Nodes
 
-// A deck may say "0" in one line and "gnd" in the next, and the layout may have either. In a schematic, ground is node
-// 0, whatever a port there calls it. One that nothing is on doesn't count.
+// A deck may say "0" in one line and "gnd" in the next, and the layout may have either. One that nothing is on doesn't
+// count.
 void comparedCircuit::findGround() {
     qsizetype place = -1;
     for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
         const netListNode node = wanted.nodes[i];
-        const bool isNode0 = wanted.origin == netList::schematic && node.number == 0;
         const auto isOnIt = [&node](const netListDevice& device) { return device.connected(node.number); };
-        if (!simulatorNames::isGround(node.name) && !isNode0) continue;
+        if (!wanted.isGround(node)) continue;
         if (node.kind == netListNode::unmarked && std::ranges::none_of(wanted.devices, isOnIt)) continue;
         if (place < 0) {
             place = i;
@@ -169,6 +168,11 @@ void comparedCircuit::nameNodes() {
 
 // --- Calls
 
+bool comparedCircuit::isTransistor(const netListDevice& device) const {
+    const netList* const circuit = circuitOf(device, wanted, run.netlists);
+    return bulkPorts::isTransistor(device, circuit && !circuit->devices.isEmpty());
+}
+
 // W and L of transistors, and how many a call stands for: "X1 a b inv m=2" are two of them, unless the definition has
 // an m of its own. The layout may have one.
 void comparedCircuit::readSizes() {
@@ -183,6 +187,8 @@ void comparedCircuit::readSizes() {
             if (const QString name = p.name.toLower(); name == u"w" || name == u"l")
                 (name == u"w" ? device.compared.width : device.compared.length) = size.value_or(0);
         }
+        if (isOpen && device.compared.width > 0 && device.compared.model.isEmpty() && isTransistor(device))
+            device.compared.model = circuitName(device);
         const auto times = isOpen ? std::ranges::find_if(values, isTimes) : values.end();
         if (times == values.end() || computed(times->getValue(), {}) == 1) continue;
         const netList* const circuit = circuitOf(device, wanted, run.netlists);
@@ -192,10 +198,14 @@ void comparedCircuit::readSizes() {
     }
 }
 
+// By a component of the layout: what its line names needn't be a cell.
+static bool isWritten(const netListDevice& device) { return device.libcomponent && device.compared.byValues; }
+
 // The design may have another cell of the same name in other letters, and one that isn't placed here. An element whose
 // cell isn't known by now has one that its component has made, or the user has linked.
 QString comparedCircuit::cellIn(const netListDevice& device) const {
     const QString& own = device.compared.cell;
+    if (own.isEmpty() && isWritten(device)) return own;
     const QString name = !own.isEmpty() ? own : spiceLetterOf(device).isNull() ? layoutCellOf(device) : device.cellname;
     return placedCells.know(name) && !run.cells.contain(name) ? placedCells.of(name) : run.cells.of(name);
 }
@@ -246,7 +256,7 @@ void comparedCircuit::namePins() {
         device.compared.isLeftOut = isSpiceSource(device);
         if (device.compared.isLeftOut) device.connections.clear();  // its nodes are as in the layout
         const bool isElement = isSpiceElement(device);
-        const bool isCall = !isElement && device.compared.cell.isEmpty();
+        const bool isCall = !isElement && device.compared.cell.isEmpty() && !isWritten(device);
         device.compared.cell = cellIn(device);
         device.compared.isKnown = run.cells.contain(device.compared.cell);
         if (isCall) device.cellname = device.compared.cell;
@@ -257,21 +267,38 @@ void comparedCircuit::namePins() {
             if (cell) port = cell->pins.of(port);
         for (netListDeviceConnection& pin : device.connections)
             if (const QString name = cell ? cell->pins.of(pin.name) : pin.name; !hasPin(device, name)) pin.name = name;
+        // The labels of a transistor tell more than a definition that has other names.
+        const auto isLabel = [cell](const netListDeviceConnection& pin) { return cell->pins.contain(pin.name); };
+        if (cell && bulkPorts::isTransistor(device, false) && std::ranges::none_of(device.connections, isLabel)) {
+            device.ports = device.getConnectionNames();
+            for (netListDeviceConnection& pin : device.connections) pin.name.clear();
+        }
         const netListDevice* const like = cell ? cell->like.value(device.connections.size()) : nullptr;
         ::namePins(&device, wanted, like ? like->getConnectionNames() : cell ? cell->labels : QStringList());
         if (cell) dropBulk(&device, cell);
     }
+    turnPassives();
     // Definitions tell nothing about what isn't defined.
     const bool areDefined = std::ranges::any_of(called, [this](const QString& name) { return run.defined.know(name); });
     for (netListDevice& device : drawn.devices)
         device.compared.isKnown = called.contains(device.cellname) || (areDefined && run.defined.know(device.cellname));
 }
 
+// It is no matter how a resistor lies.
+void comparedCircuit::turnPassives() {
+    const auto isPassive = [](const netListDevice& device) {
+        return QStringView(u"RCL").contains(spiceLetterOf(device)) && device.connections.size() == 2;
+    };
+    for (const netListDevice& device : std::as_const(wanted.devices))
+        if (placedCell* const cell = placedFor(device)) (isPassive(device) ? cell->passives : cell->others)++;
+    const auto mayTurn = [](const placedCell* cell) { return cell && cell->passives > 0 && cell->others == 0; };
+    for (netListDevice& device : wanted.devices) device.compared.mayTurn = mayTurn(placedFor(device));
+    for (netListDevice& device : drawn.devices) device.compared.mayTurn = mayTurn(&placed.at(device.cellname));
+}
+
 // That of a transistor is its fourth pin. Few layouts have metal for it.
 void comparedCircuit::dropBulk(netListDevice* device, placedCell* cell) const {
-    const netList* const circuit = circuitOf(*device, wanted, run.netlists);
-    if (device->connections.size() != 4 || cell->metal.contains(device->connections[3].name) ||
-        !bulkPorts::isTransistor(*device, circuit && !circuit->devices.isEmpty()))
+    if (device->connections.size() != 4 || cell->metal.contains(device->connections[3].name) || !isTransistor(*device))
         return;
     const QString name = device->connections.takeLast().name;
     if (!name.isEmpty()) cell->bulks.insert(name);  // which may stand beside the metal
@@ -279,9 +306,9 @@ void comparedCircuit::dropBulk(netListDevice* device, placedCell* cell) const {
 
 // --- Supplies
 
-// The node of a pin that is one; -1 for others. What is global anywhere is a supply, and so is a port that no device
-// has a pin on: those of a DEF file.
-int comparedCircuit::supplyNode(const QString& pin) {
+// Adds the node of a pin that is one; -1 for others. What is global anywhere is a supply, and so is a port that no
+// device has a pin on: those of a DEF file.
+int comparedCircuit::listSupply(const QString& pin) {
     const bool isGround = simulatorNames::isGround(pin);
     const QString name = isGround && ground >= 0 ? wanted.getNodeName(ground) : nodes.of(pin);
     const qsizetype place = wanted.nodes.named(name), there = drawn.nodes.named(pin);
@@ -291,7 +318,7 @@ int comparedCircuit::supplyNode(const QString& pin) {
     if (!isUnused && !isGlobal && kind != netListNode::global && !run.isCommon(pin)) return -1;
     nodes.add(name);
     const int node = wanted.addNode(name);
-    if (isGround) ground = node;
+    if (isGround) isGroundListed |= std::exchange(ground, node) < 0;
     if (!isGround && place < 0) wanted.setNodeGlobal(name);
     return node;
 }
@@ -306,7 +333,7 @@ void comparedCircuit::listSupplies() {
         placedCell* const cell = device.compared.isLeftOut ? nullptr : placedFor(device);
         if (!cell) continue;
         const auto list = [&](const QString& pin, const QString& supply) {
-            const int node = hasPin(device, pin) ? -1 : supplyNode(supply);
+            const int node = hasPin(device, pin) ? -1 : listSupply(supply);
             if (node < 0) return;
             device.addConnection(pin, node);
             listed.insert(node);
@@ -338,22 +365,24 @@ void comparedCircuit::dropBulks(const QSet<int>& before) {
     const QSet<int> left = connectedNodes(wanted);
     for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
         const netListNode& node = wanted.nodes[i];
-        const bool isPort = node.kind != netListNode::unmarked;
+        const bool isMarked = node.kind != netListNode::unmarked;
         const bool hadOnlyBulks = before.contains(node.number) && !left.contains(node.number);
-        if (isPort && hadOnlyBulks && !hasLabel(node.name)) wanted.nodes.setKind(i, netListNode::internal);
+        if (isMarked && hadOnlyBulks && !hasLabel(node.name)) wanted.nodes.setKind(i, netListNode::internal);
     }
 }
 
 // Nothing has to join a node that only one pin is on: a file has some for open pins, an end of a transistor may have no
 // contact, and a ground that one cell has inside leads nowhere.
-void comparedCircuit::openPins(int innerGround) {
+void comparedCircuit::openPins() {
     QHash<int, int> pins;
     for (const netListDevice& device : std::as_const(wanted.devices))
         for (const netListDeviceConnection& pin : device.connections) pins[pin.node]++;
     for (netListDevice& device : wanted.devices)
         for (netListDeviceConnection& pin : device.connections) {
             const qsizetype place = pins[pin.node] == 1 ? wanted.nodes.numbered(pin.node) : -1;
-            if (place < 0 || pin.node == innerGround || wanted.nodes[place].kind != netListNode::unmarked) continue;
+            if (place < 0 || (pin.node == ground && !isGroundListed) ||
+                wanted.nodes[place].kind != netListNode::unmarked)
+                continue;
             const QString& name = wanted.nodes[place].name;
             const bool mayBeOpen = device.libcomponent || simulatorNames::isOpenNode(name) || pin.node == ground;
             if (mayBeOpen && !hasLabel(name)) pin.node = -1;
@@ -368,8 +397,8 @@ void comparedCircuit::dropNotes() {
     for (qsizetype i = 0; i < drawn.nodes.size(); i++) {
         const netListNode& node = drawn.nodes[i];
         const qsizetype place = wanted.nodes.named(node.name);
-        const bool isPort = place >= 0 && wanted.nodes[place].kind != netListNode::unmarked;
-        if (node.kind == netListNode::external && !isPort && !metal.contains(node.number))
+        const bool isMarked = place >= 0 && wanted.nodes[place].kind != netListNode::unmarked;
+        if (node.kind == netListNode::external && !isMarked && !metal.contains(node.number))
             drawn.nodes.setKind(i, netListNode::unmarked);
     }
     QSet<QString> listed;
@@ -441,10 +470,13 @@ int comparedCircuit::compare(const netListComparison::finding& found) {
     otherNames = comparison->otherNames();
     rest.models += comparison->unknownKinds().values();
     rest.files = wanted.unreadFiles;
-    for (const auto& [d, w] : comparison->devices())
-        if (const netListDevice& device = drawn.devices[d];
-            !device.libcomponent && wanted.devices[w].compared.width > 0)
-            rest.sizes += device.cellname;
+    rest.sameModels = comparison->sameModels();
+    for (const auto& [d, w] : comparison->devices()) {
+        const netListDevice &device = drawn.devices[d], &other = wanted.devices[w];
+        if (!device.libcomponent && other.compared.width > 0) rest.sizes += device.cellname;
+        if (device.compared.isOfAnySize) rest.anySizes += device.cellname;
+        if (device.libcomponent && !other.compared.model.isEmpty()) run.transistors.insert(device.cellname);
+    }
     for (const netListDevice& device : std::as_const(wanted.devices))
         if (device.hasGuessedPins && device.status == netListDevice::placed) rest.guessed += device.devicename;
     groundNode = comparison->drawnNode(ground);

@@ -33,6 +33,7 @@ class comparedCircuit {
         QSet<QString> metal, bulks;                   // pins on which a shape lies, and those that need none
         QHash<qsizetype, const netListDevice*> like;  // one with so many pins
         bool hasComponent = false;
+        int passives = 0, others = 0;  // that the netlist has for it
     };
 
     void takeParts();
@@ -44,15 +45,17 @@ class comparedCircuit {
     void nameNodes();
     void readSizes();
     void findPlacedCells();
+    bool isTransistor(const netListDevice& device) const;
     QString cellIn(const netListDevice& device) const;
     placedCell* placedFor(const netListDevice& device);
     QStringList portsOf(const netListDevice& call) const;
     void namePins();
+    void turnPassives();
     void dropBulk(netListDevice* device, placedCell* cell) const;
-    int supplyNode(const QString& pin);
+    int listSupply(const QString& pin);
     void listSupplies();
     void dropBulks(const QSet<int>& before);
-    void openPins(int innerGround);
+    void openPins();
     void dropNotes();
     void takeApart(const netListComparison& joined, netList* gates, netList* elements) const;
 
@@ -60,6 +63,7 @@ class comparedCircuit {
     const bool haveCase;
     netListComparison::texts labels;
     int ground = -1, groundNode = -1;  // of the netlist, and of the layout
+    bool isGroundListed = false;       // only the drawn cells have it
     drawnNames nodes, placedCells;     // the former are those of the netlist
     QSet<int> connected;               // of these, by their numbers
     std::map<QString, placedCell> placed;

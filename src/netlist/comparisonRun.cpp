@@ -4,7 +4,7 @@
 #include "database/bottomUp.h"
 #include "database/cellList.h"
 #include "netlist/calledCircuits.h"
-#include "netlist/componentTexts.h"
+#include "netlist/lineReader.h"
 #include "netlist/includedFiles.h"
 #include "netlist/netListStore.h"
 #include "netlist/simulatorNames.h"
@@ -30,14 +30,15 @@ comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, c
         add(*n);
         if (!n->included || files.contains(n->included.get())) continue;
         files.insert(n->included.get());
-        modelKinds.insert(modelKindsIn(n->included->models));
+        for (const auto& [name, model] : modelsIn(n->included->models).asKeyValueRange())
+            models.insert(name, model.section(' ', 0, 0));  // the rest of it wasn't read
         for (const auto& [key, circuit] : n->included->circuits) add(circuit);
     }
 }
 
 void comparisonRun::add(const netList& n) {
     defined.add(n.cellname);
-    if (!n.models.isEmpty()) modelKinds.insert(modelKindsIn(n.models));
+    if (!n.models.isEmpty()) models.insert(modelsIn(n.models));
     for (const netListDevice& device : n.devices) called.add(layoutCellOf(device));
     const auto addSupply = [this](const QString& name) {
         hasGround |= simulatorNames::isGround(name);
@@ -47,9 +48,8 @@ void comparisonRun::add(const netList& n) {
     for (const netListNode& node : n.nodes) {
         if (n.isPort(node)) continue;
         if (node.kind == netListNode::global) addSupply(node.name);
-        const bool isGround = n.origin == netList::schematic ? node.number == 0 : simulatorNames::isGround(node.name);
         const auto isOnIt = [&node](const netListDevice& device) { return device.connected(node.number); };
-        hasGround = hasGround || (isGround && std::ranges::any_of(n.devices, isOnIt));
+        hasGround = hasGround || (n.isGround(node) && std::ranges::any_of(n.devices, isOnIt));
     }
 }
 

@@ -27,7 +27,8 @@ class comparisonRun {
     bulkPorts bulks;
     drawnNames cells;                         // of the whole design; not those that are empty
     drawnNames called, defined;               // by the netlists
-    QHash<QString, QString> modelKinds = {};  // as they say, by names in small letters
+    QHash<QString, QString> models = {};      // as modelsIn() has them
+    QSet<QString> transistors = {};           // cells that components have for them
     QHash<QString, QString> groundPins = {};  // by the cells of blocks whose ground no pin tells of
 
  private:

@@ -2,460 +2,306 @@
 
 #include "components/component.h"
 #include "design/extractedDevices.h"
-#include "netlist/calledCircuits.h"
-#include "netlist/componentPins.h"
 #include "netlist/drawnNames.h"
-#include "netlist/includedFiles.h"
-#include "netlist/libraryRules.h"
-#include "netlist/netListTemplate.h"
 #include "netlist/qucsWords.h"
 #include "netlist/simulatorNames.h"
 #include "netlist/spiceElements.h"
-#include "netlist/spiceValue.h"
 #include "netlist/spiceWord.h"
-
-#include <QRegularExpression>
+#include "netlist/writtenDevices.h"
 
 #include <algorithm>
-#include <map>
-#include <optional>
 #include <utility>
-
-// Those for one range of sizes have a number: elements name N1 where the models are N1.1 and N1.2.
-QHash<QString, QString> modelKindsIn(const QStringList& statements) {
-    static const QRegularExpression model(
-        "^\\s*\\.model\\s+(\\S+?)(\\.\\d+)?\\s+(\\w+)",
-        QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
-    QHash<QString, QString> kinds;
-    for (const QString& statement : statements)
-        for (const QRegularExpressionMatch& m : model.globalMatch(statement))
-            for (const QString& name : {m.captured(1), m.captured(1) + m.captured(2)})
-                kinds.insert(name.toLower(), m.captured(3).toLower());
-    return kinds;
-}
-
-// Those of other files, of its own and of the netlist itself.
-static QStringList statementsFor(const netList& n) {
-    return (n.included ? n.included->models : QStringList()) + n.modelsOfFile + n.models;
-}
-
-QHash<QString, QString> namedValues(const netList& n) {
-    QHash<QString, QString> values;
-    for (const QString& statement : statementsFor(n))
-        if (statement.startsWith(u".param", Qt::CaseInsensitive))
-            for (const componentParameter& p : spiceParameters(statement.simplified().section(u' ', 1)))
-                values.insert(p.name.toLower(), p.getValue());
-    for (const componentParameter& p : spiceParameters(n.parameters)) values.remove(p.name.toLower());
-    return values;
-}
 
 namespace {
 
-constexpr QChar nameMark(1), pinMark(2);
-const QString groundPin(QChar(3));  // none of the component's: its text has ground there
-const QString bulkPin(QChar(4));    // the layout doesn't show it: it may be on any node
-
-// What the layout has of a component.
-struct drawnComponent : componentPins {
-    explicit drawnComponent(const component& c) : componentPins(c), shown(found), letters(c.spiceLetters()) {}
-    QStringList shown;  // all pins that its devices may have there
-    QString letters;    // the first one stands before names that begin with none of them
-    QString before;     // what stands there in any case
-};
-
-// How a component writes a device: "R" before its name, or "R:" for Qucs, the pins in their order, and what stands
-// behind them.
-struct elementText {
-    const netListDevice* device;
-    const drawnComponent* kind;
-    QString before, values;
-    QStringList pins;
-    QString modelKind;  // empty without a model
-    QString cell;       // that its component has for it; empty when that is made for each device
-};
-
-// The rules go by the component and its values.
-QString cellOf(const netListDevice& device) {
-    netListDevice asked{.cellname = device.libcomponent->getName()};
-    for (const componentParameter& p : device.parameters) asked.cellname += ' ' + p.name + '=' + p.getValue();
-    const QReadLocker guard(&component::lock);
-    libraryRules rules(device.libcomponent->razive);
-    const libraryRules::rule* const rule = rules.find(asked);
-    return rule ? rule->cell() : QString();
-}
-
-// What other formats write: R="10k" Temp="26.85". Empty for any other text.
-QHash<QString, QString> assignments(QString text) {
-    static const QRegularExpression assignment("(\\w+)=(?:\"([^\"]*)\"|(\\S+))");
-    QHash<QString, QString> found;
-    for (const QRegularExpressionMatch& m : assignment.globalMatch(text))
-        found.insert(m.captured(1).toLower(), m.captured(2) + m.captured(3));
-    return text.remove(assignment).trimmed().isEmpty() ? found : QHash<QString, QString>();
-}
-
-// With these pins: a file may have nodes for some that the layout never shows.
-std::optional<elementText> textOf(const netListDevice& device, const drawnComponent& kind, const QStringList& ports,
-                                  const QString& format) {
-    // A node that the text names itself. The model stands behind it: "vdd pch W=1u".
-    static const QRegularExpression isBulk(R"(^[^\s=]+ [^\s\d+.{'=-][^\s=:]*(?= [^=]|$))");
-    netList pins;
-    netListDevice probe = device;
-    probe.connections.clear();
-    for (const QString& port : ports) {
-        probe.addConnection(port, probe.connectionsCount());
-        pins.addNode(pinMark + QString::number(pins.nodes.size()), int(pins.nodes.size()));
-    }
-    const netListChars chars = netListChars::usual();
-    const bool forQucs = format == u"qucs";
-    const QString name = (forQucs ? QString() : kind.letters.left(1)) + nameMark;
-    const QString text =
-        device.libcomponent->getNetlist(format, chars, device.completeParameters(), name).replace(name, nameMark);
-    QStringList words = expandPins(text, chars, probe, pins).simplified().split(' ');
-    elementText found{&device, &kind, words.takeFirst(), {}, {}, {}, cellOf(device)};
-    if (!found.before.endsWith(nameMark)) return {};
-    found.before.chop(1);
-    const QString letter = forQucs ? QString() : (found.before + kind.letters).left(1).toUpper();
-    const spiceNodes nodes = letter.isEmpty() || letter == u"X" ? spiceNodes{99, 99} : spiceNodesOf(letter[0]);
-    for (; !words.isEmpty(); words.removeFirst())
-        if (words.first().startsWith(pinMark)) {
-            const QString pin = ports[words.first().mid(1).toInt()];
-            const bool isShown = !kind.isTransistor || kind.shown.contains(pin);
-            found.pins += isShown || (kind.found.isEmpty() && found.pins.size() < 3) ? pin : bulkPin;
-        } else if (kind.isTransistor && found.pins.size() < nodes.most &&
-                   (simulatorNames::isGround(words.first()) || isBulk.match(words.join(' ')).hasMatch())) {
-            found.pins += bulkPin;
-        } else if (!kind.isTransistor && found.pins.size() < nodes.least && simulatorNames::isGround(words.first())) {
-            found.pins += groundPin;
-        } else {
-            break;
-        }
-    found.values = words.join(' ');
-    if (forQucs) {
-        found.modelKind = assignments(found.values).value("type").toLower();
-        return found;
-    }
-    const QString model =
-        device.libcomponent->getModel("spice", chars, device.completeParameters(), name).replace(name, nameMark);
-    found.modelKind = modelKindsIn({model}).value(words.value(0).toLower());
-    return found;
-}
-
-class elementTexts {
+class componentTexts {
  public:
-    elementTexts(const netList& layout, const netList& reference, const QHash<QString, QString>& kinds,
-                 const QString& format);
-    // Gives an element all that the layout knows.
-    void name(netListDevice* element, uncompared* rest) const;
-    void nameCall(netListDevice* call, const defaultValues& defaults, uncompared* rest) const;
-    QString nameOf(const QString& written) const { return devices.of(written); }
-    component* usedFor(component* c) const;
+    componentTexts(netList* layout, netList* reference, const QHash<QString, QString>& models,
+                   const defaultValues& defaults);
+    uncompared nameDevices();
 
  private:
-    static QString key(const QString& name, const elementText& text, const QString& values) {
-        QString pins;
-        for (const QString& pin : text.pins) pins += pin == groundPin ? '0' : '1';
-        return (name.left(1) + text.before + '\n' + pins + '\n' + text.modelKind + '\n' + values).toLower();
-    }
+    struct match {  // of a line of the reference
+        const writtenDevice* text = nullptr;
+        bool isKnown = false;  // its model
+        bool isOpen = false;   // several could be meant
+    };
 
-    void add(const netListDevice& device, const QString& format);
-    const component* drawnAs(const netListDevice& call) const;
-    bool hasPins(const QStringList& pins, const netListDevice& element) const;
-    bool takePins(const QStringList& pins, netListDevice* call) const;
-    QString computedValue(const QString& name, const QString& value) const;
-    void takeValues(netListDevice* element, const elementText& text, const QString& values, uncompared* rest) const;
-    void takeMultiple(netListDevice* device, const drawnComponent& kind, const QString& name, const QString& times,
-                      uncompared* rest) const;
+    void addNames();
+    component* usedFor(component* c) const;
+    QStringList pinsOf(const netListDevice& device, const writtenDevice& text) const;
+    match find(const std::vector<writtenDevice>& written, const deviceLine& line, const netListDevice& device,
+               const component* namesake) const;
+    void name(netListDevice* device, const deviceLine& line);
+    void takePins(netListDevice* device, const writtenDevice& text, QStringList drawn);
+    void takeValues(netListDevice* device, deviceLine line, const writtenDevice& text);
+    void takeMultiple(netListDevice* device, const writtenDevice& text, const QString& name, const QString& times);
+    QString cellFor(const netListDevice& device) const;
+    void takeDrawnValues();
+    void dropBulks();
 
-    const netList &layout, &reference;
-    const bool isOfQucs;
-    const QHash<QString, QString>& kinds;  // of the reference's models
-    const QHash<QString, QString> names;   // with their values
-    double scale = 1;                      // that simulators multiply sizes by: ".option scale=1u"
-    drawnNames devices;
-    std::map<component*, drawnComponent> drawn;
-    QHash<QString, elementText> exact;
-    std::vector<elementText> components;  // the first text of each, for each number of pins
+    netList &layout, &reference;
+    const defaultValues& defaults;
+    lineReader lines;
+    writtenDevices drawn;
+    std::vector<const writtenDevices::kind*> kindsWithCells;
+    drawnNames names;
+    QSet<QString> models;                            // of the reference, in small letters
+    QSet<std::pair<component*, QString>> openBulks;  // that a line of the reference lacks
+    uncompared rest;
 };
 
-elementTexts::elementTexts(const netList& layout, const netList& reference, const QHash<QString, QString>& kinds,
-                           const QString& format)
-    : layout(layout),
-      reference(reference),
-      isOfQucs(format == u"qucs"),
-      kinds(kinds),
-      names(namedValues(reference)),
-      devices(!reference.included) {
-    for (const QString& statement : statementsFor(reference))
-        if (statement.startsWith(u".opt", Qt::CaseInsensitive))
-            for (const componentParameter& p : spiceParameters(statement.simplified().section(u' ', 1)))
-                if (p.name.toLower() == u"scale") scale = numberIn(p.getValue().section(u' ', 0, 0), true).value_or(1);
-    for (const netListDevice& device : layout.devices) {
-        devices.add(device.devicename);
-        if (!device.libcomponent) continue;
-        QStringList& shown = drawn.try_emplace(device.libcomponent, *device.libcomponent).first->second.shown;
-        for (const netListDeviceConnection& pin : device.connections)
-            if (!shown.contains(pin.name)) shown += pin.name;
-    }
-    QSet<QString> known;
-    for (const netListDevice& device : layout.devices) {
-        if (!device.libcomponent) continue;
-        QString about = QString::number(quintptr(device.libcomponent));
-        for (const componentParameter& p : device.allParameters()) about += '\n' + p.name + '=' + p.getValue();
-        if (!known.contains(about)) add(device, format);
-        known.insert(about);
-        const drawnComponent& kind = drawn.at(device.libcomponent);
-        for (const QString& word : {spiceWord(device.devicename), spiceOperand(device.devicename)})
-            devices.add(device.devicename, kind.before + withLetter(kind.letters, word));
-    }
+componentTexts::componentTexts(netList* layout, netList* reference, const QHash<QString, QString>& models,
+                               const defaultValues& defaults)
+    : layout(*layout),
+      reference(*reference),
+      defaults(defaults),
+      lines(*reference, models),
+      drawn(*layout, reference->isQucs, &lines),
+      names(!reference->included) {
+    addNames();
 }
 
-void elementTexts::add(const netListDevice& device, const QString& format) {
-    drawnComponent& kind = drawn.at(device.libcomponent);
-    QStringList ports = kind.shown;
-    for (const QString& port : device.libcomponent->getPortnames())
-        if (!ports.contains(port)) ports += port;
-    QList<QStringList> variants{ports};
-    if (ports.size() > kind.shown.size()) variants += kind.shown;  // a component may do without some
-    for (const QStringList& pins : std::as_const(variants)) {
-        const std::optional<elementText> text = textOf(device, kind, pins, format);
-        if (!text) continue;
-        if (text->before != u"X") kind.before = text->before;  // calls lose it
-        exact.insert(key(text->before + withLetter(kind.letters, device.devicename), *text, text->values), *text);
-        const auto isIt = [&](const elementText& known) {
-            return known.kind == &kind && known.pins.size() == text->pins.size();
-        };
-        if (std::ranges::none_of(components, isIt)) components.push_back(*text);
+// The names of a layout need no letter.
+void componentTexts::addNames() {
+    std::map<const component*, std::pair<QString, QString>> letters;  // or what stands before a name in any case
+    for (const writtenDevice& text : drawn.inSpice) {
+        const QString own = text.writer->spiceLetters();
+        letters.try_emplace(text.writer, own, own.isEmpty() ? text.before : QString());
+    }
+    for (const netListDevice& device : std::as_const(layout.devices)) {
+        names.add(device.devicename);
+        const auto known = letters.find(device.libcomponent);
+        if (known == letters.end()) continue;
+        for (const QString& word : {spiceWord(device.devicename), spiceOperand(device.devicename)})
+            names.add(device.devicename, known->second.second + withLetter(known->second.first, word));
     }
 }
 
 // Of open libraries that have a component of one name, the layout uses one.
-component* elementTexts::usedFor(component* c) const {
-    if (!drawn.contains(c))
-        for (const auto& [used, kind] : drawn)
+component* componentTexts::usedFor(component* c) const {
+    if (c && !drawn.shown.contains(c))
+        for (const auto& [used, pins] : drawn.shown)
             if (used->getName() == c->getName()) return used;
     return c;
 }
 
-// Whether a text has the pins of an element; the reference tells which of its nodes are ground.
-bool elementTexts::hasPins(const QStringList& pins, const netListDevice& element) const {
-    if (pins.size() != spiceNodeCount(element)) return false;
-    for (qsizetype i = 0; i < pins.size(); i++)
-        if (pins[i] == groundPin && !simulatorNames::isGround(reference.getNodeName(element.connections.value(i).node)))
-            return false;
-    return true;
+// The pins at the nodes of a line, by their places, or by name where a definition names all of them. None: the text has
+// others.
+QStringList componentTexts::pinsOf(const netListDevice& device, const writtenDevice& text) const {
+    const QStringList& nodes = text.nodes;
+    drawnNames own(!reference.included);
+    for (const QString& node : nodes)
+        if (writtenDevice::isPin(node)) own.add(node);
+    QStringList pins;
+    for (qsizetype i = 0; i < device.connections.size(); i++) {
+        const QString& name = device.connections[i].name;
+        const QString pin = own.of(name.isEmpty() ? device.ports.value(i) : name);
+        pins += own.contain(pin) ? pin : writtenDevice::hidden;
+    }
+    if (std::ranges::all_of(nodes,
+                            [&](const QString& node) { return !writtenDevice::isPin(node) || pins.contains(node); }))
+        return pins;
+    const int count = isSpiceElement(device) ? spiceNodeCount(device) : device.connectionsCount();
+    if (text.isTransistor) return count == 3 || count == 4 ? nodes.mid(0, count) : QStringList();
+    for (int i = 0; i < count && i < nodes.size(); i++) {
+        const QString fixed = writtenDevice::nodeIn(nodes[i]), node = reference.getNodeName(device.connections[i].node);
+        const bool isSame = simulatorNames::isGround(fixed) ? simulatorNames::isGround(node) : fixed == node;
+        if (!fixed.isEmpty() && !isSame) return {};
+    }
+    return count == nodes.size() ? nodes : QStringList();
 }
 
-// The word behind the nodes of an element; empty where that is a value.
-QString modelIn(const QString& written, const QString& values) {
-    const QString word = values.section(' ', 0, 0);
-    const bool isValue = word.isEmpty() || word[0].isDigit() || QStringView(u"+-.{'").contains(word[0]);
-    return isValue || word.contains('=') || QStringView(u"RCL").contains(written[0].toUpper()) ? QString() : word;
+// What writes a line: the component that its model or its circuit names, or else one of the same kind, or that of the
+// drawn device of its name. A name that both sides know stands for itself only.
+componentTexts::match componentTexts::find(const std::vector<writtenDevice>& written, const deviceLine& line,
+                                           const netListDevice& device, const component* namesake) const {
+    const bool isCall = line.letter == u"X";
+    const auto isNamed = [&](const writtenDevice& text) {
+        const bool isLike = isCall || text.line.letter == u"X" || text.line.letter == line.letter;
+        return isLike && text.isNamedBy(line.model, device.devicename);
+    };
+    const bool areNamed = std::ranges::any_of(written, isNamed);
+    match found;
+    int best = -1;
+    for (const writtenDevice& text : written) {
+        const deviceLine& own = text.line;
+        const bool isSameKind = !own.kind.isEmpty() && own.kind == line.kind, isNamesake = text.writer == namesake;
+        const bool isOtherKind = !isSameKind && !own.kind.isEmpty() && !line.kind.isEmpty();
+        const bool isAnyModel = !isCall && (own.model.isEmpty() || line.model.isEmpty() || text.hasOwnModel());
+        const bool isLike = isCall || own.letter == line.letter || (own.letter == u"X" && text.isTransistor);
+        const bool mayBe = areNamed ? isNamed(text) : isLike && (isAnyModel || isSameKind || isNamesake);
+        const bool isOther = isCall && device.libcomponent && device.libcomponent != text.writer;
+        if (!mayBe || isOther || isOtherKind || pinsOf(device, text).isEmpty()) continue;
+        const int rank = 2 * isSameKind + isNamesake;
+        found.isOpen |= found.text && found.text->writer != text.writer;
+        if (rank <= best) continue;
+        best = rank;
+        found.text = &text;
+        found.isKnown = areNamed || isSameKind || own.model.isEmpty();
+    }
+    if (found.isOpen && best == 0 && !areNamed) found.text = nullptr;
+    return found;
 }
 
-// A number where the file tells it, in metres for sizes.
-QString elementTexts::computedValue(const QString& name, const QString& value) const {
-    const std::optional<double> number = isOfQucs ? numberIn(value, false) : computed(value, names);
-    const bool isSize = QStringList{"w", "l"}.contains(name, Qt::CaseInsensitive);
-    return number ? QString::number(*number * (isSize ? scale : 1), 'g', 15) : value;
+// A cell that was linked by hand has other names for the pins.
+void componentTexts::takePins(netListDevice* device, const writtenDevice& text, QStringList drawn) {
+    QStringList pins = pinsOf(*device, text);
+    if (text.isTransistor && writtenDevice::isPin(text.nodes[3]) && !pins.contains(text.nodes[3]))
+        openBulks.insert({text.writer, text.nodes[3]});
+    const auto isDrawn = [&drawn](const QString& pin) { return drawn.contains(pin); };
+    if (std::ranges::count_if(pins, writtenDevice::isPin) == drawn.size() && std::ranges::none_of(pins, isDrawn)) {
+        drawn.sort();
+        for (QString& pin : pins)
+            if (writtenDevice::isPin(pin)) pin = drawn.takeFirst();
+        device->hasGuessedPins = !QStringView(u"RCL").contains(text.line.letter);
+    }
+    for (qsizetype i = device->connections.size(); i-- > 0;)
+        if (i < pins.size() && writtenDevice::isPin(pins[i])) {
+            device->connections[i].name = pins[i];
+        } else {
+            if (i < pins.size()) device->compared.bulk = device->connections[i].node;
+            device->connections.removeAt(i);
+        }
 }
 
 // "m=2" or "mult=2" stands for two of them, unless the component has an m of its own: a transistor of twice the width.
-void elementTexts::takeMultiple(netListDevice* device, const drawnComponent& kind, const QString& name,
-                                const QString& times, uncompared* rest) const {
-    const std::optional<double> count = computed(times, names);
-    if (times.isEmpty() || count == 1) return;
-    const auto width = std::ranges::find_if(device->parameters, [](const auto& p) { return p.name.toLower() == u"w"; });
-    const bool isWide = kind.isTransistor && width != device->parameters.end();
-    if (const auto number = isWide ? numberIn(width->getValue(), true) : std::nullopt; number && count)
-        width->setString(QString::number(*number * *count, 'g', 15));
+void componentTexts::takeMultiple(netListDevice* device, const writtenDevice& text, const QString& name,
+                                  const QString& times) {
+    const double count = times.toDouble();
+    if (times.isEmpty() || count == 1 || text.line.values.contains(name)) return;
+    const auto width = std::ranges::find(device->parameters, QStringLiteral("w"), &componentParameter::name);
+    if (text.isTransistor && width != device->parameters.end() && count > 0)
+        width->setString(QString::number(width->getValue().toDouble() * count, 'g', 15));
     else
-        rest->values.push_back({device->devicename, name + '=' + times});
+        rest.values.push_back({device->devicename, name + '=' + times});
 }
 
-// A value without a name is that of the parameter which the component writes there. Others follow it by their names.
-void elementTexts::takeValues(netListDevice* element, const elementText& text, const QString& told,
-                              uncompared* rest) const {
-    static const QRegularExpression name("(?:^|\\s)\\w+\\s*=");
-    const auto named = name.match(told);
-    QString first = (named.hasMatch() ? told.left(named.capturedStart()) : told).trimmed();
-    if (const QString word = first.section(' ', 0, 0); !isOfQucs && numberIn(word, true)) first = word;  // then a model
-    QHash<QString, QString> given = assignments(told);
-    if (!isOfQucs)
-        for (const componentParameter& p : spiceParameters(told.mid(first.size())))
-            given.insert(p.name.toLower(), p.getValue());
-    const auto written = numberIn(text.values.section(' ', 0, 0), !isOfQucs);
-    const qsizetype before = rest->values.size();
-    QList<componentParameter> parameters;  // what the file leaves open is not compared
-    for (const componentParameter& p : std::as_const(element->parameters)) {
-        const std::optional<double> drawn = numberIn(p.getValue(), false);
-        const bool isWritten = element->parameters.size() == 1 || (written && drawn == written);
-        QString value = given.take(p.name.toLower());
-        if (value.isEmpty() && isWritten) value = first;
-        if (value.isEmpty()) continue;
-        componentParameter own;
-        own.name = p.name;
-        own.stringValue = computedValue(p.name, value);
-        if (numberIn(own.stringValue, true) || !drawn)
-            parameters += own;
-        else
-            rest->values.push_back({element->devicename, value});
-    }
+void addValue(QList<componentParameter>* list, const QString& name, const QString& value) {
+    list->emplaceBack().name = name;
+    list->last().setString(value);
+}
+
+// What the file leaves open is not compared.
+void componentTexts::takeValues(netListDevice* device, deviceLine line, const writtenDevice& text) {
+    const auto isNumber = [](const QString& value) {
+        bool is;
+        value.toDouble(&is);
+        return is;
+    };
+    if (line.letter == u"X")
+        for (const auto& [name, value] : defaults(*device).asKeyValueRange())
+            if (!line.values.contains(name)) line.values.insert(name, lines.valueOf(name, value, false, lines.scale));
+    const qsizetype before = rest.values.size();
+    device->parameters.clear();
+    for (const auto& [name, drawn] : text.line.values.asKeyValueRange())
+        if (const QString value = line.values.value(name); isNumber(value) || (!value.isEmpty() && !isNumber(drawn)))
+            addValue(&device->parameters, name, value);
+        else if (!value.isEmpty())
+            rest.values.push_back({device->devicename, value});
     // A model may make the value of a resistor from its size.
-    const bool hasValue = element->cellname.mid(1, 1) == u" " && QStringView(u"RCL").contains(element->cellname[0]);
-    if (hasValue && parameters.isEmpty() && !element->parameters.isEmpty() && rest->values.size() == before)
-        rest->values.push_back({element->devicename, element->cellname.mid(2)});
-    element->parameters = parameters;
-    if (isOfQucs) return;
-    for (const QString times : {"m", "mult"}) takeMultiple(element, *text.kind, times, given.value(times), rest);
+    if (QStringList{"R", "C", "L"}.contains(line.letter) && device->parameters.isEmpty() &&
+        !text.line.values.isEmpty() && rest.values.size() == before)
+        rest.values.push_back({device->devicename, device->cellname.mid(2)});
+    for (const QString times : {"m", "mult"}) takeMultiple(device, text, times, line.values.value(times));
+    const QString model = line.model.toLower();
+    if (!text.hasOwnModel()) addValue(&device->parameters, "model", drawn.models.contains(model) ? model : QString());
 }
 
-// A bulk may go by the name of the source.
-void dropHiddenPins(netListDevice* device) {
-    QSet<QString> known{groundPin, bulkPin};
-    device->connections.removeIf([&](const netListDeviceConnection& pin) {
-        const bool isKnown = known.contains(pin.name);
-        if (isKnown) device->compared.bulk = pin.node;
-        known.insert(pin.name);
-        return isKnown;
-    });
+// The one that the component has for these values.
+QString componentTexts::cellFor(const netListDevice& device) const {
+    for (const writtenDevices::kind* kind : kindsWithCells)
+        if (kind->device.libcomponent == device.libcomponent && device == kind->device) return kind->cell;
+    return {};
 }
 
-// Whether a component writes calls of a circuit: "X$devicename $node(d) $node(g) $node(s) nch W=$W". A block that has a
-// cell of its own is known by that.
-bool writesCallOf(const QString& circuit, const elementText& text) {
-    const bool isBlock = !text.cell.isEmpty() && !text.kind->isTransistor;
-    if (isBlock || text.before.compare(u"X", Qt::CaseInsensitive) != 0) return false;
-    const bool hasValues = text.values.contains(u'=');
-    const QString names = text.values.section(u'=', 0, 0).section(u' ', 0, hasValues ? -2 : -1);
-    return names.section(u' ', -1).compare(circuit, Qt::CaseInsensitive) == 0;
+void componentTexts::name(netListDevice* device, const deviceLine& line) {
+    const QString written = names.of(device->devicename);
+    const qsizetype place = layout.devices.named(written);
+    const netListDevice* namesake = place < 0 ? nullptr : &layout.devices[place];
+    // Such a call names the cell.
+    if (namesake && line.letter == u"X" &&
+        (namesake->cellname == line.model || isCalledAfter(device->devicename, device->cellname)))
+        namesake = nullptr;
+    const component* const like = namesake ? namesake->libcomponent : nullptr;
+    match found = find(reference.isQucs ? drawn.inQucs : drawn.inSpice, line, *device, like);
+    if (!found.text && reference.isQucs) found = find(drawn.inSpice, line, *device, like);
+    const writtenDevice* const text = found.text;
+    if (!line.model.isEmpty() && line.letter != u"X" && (text ? !found.isKnown : line.kind.isEmpty() && found.isOpen))
+        rest.models += line.model;
+    if (line.letter != u"X") device->compared.model = line.model;
+    if (!text) return void(device->compared.cell = device->compared.model);
+    if (like != text->writer)
+        namesake = &*std::ranges::find(layout.devices, text->writer, &netListDevice::libcomponent);
+    takeValues(device, line, *text);
+    takePins(device, *text, namesake->getConnectionNames());
+    const bool isOwn = text->hasOwnModel() && text->isNamedBy(line.model, device->devicename);  // as in saved netlists
+    if (text->isTransistor) device->compared.model = isOwn ? text->writer->getName() : line.model;
+    device->compared.isModelDrawn = drawn.models.contains(line.model.toLower());
+    // A call of something unknown may mean any device.
+    if (line.letter != u"X" || found.isKnown) device->libcomponent = text->writer;
+    device->compared.byValues = true;
+    device->compared.cell = cellFor(*device);
 }
 
-void elementTexts::name(netListDevice* element, uncompared* rest) const {
-    const QString type = isOfQucs ? element->cellname.section(' ', 0, 0) : element->cellname.left(1);
-    const QString written = isOfQucs ? type + ':' + element->devicename : element->devicename;
-    const QString values = element->cellname.mid(type.size()).simplified();
-    const auto take = [&](const elementText& text) {
-        element->libcomponent = text.device->libcomponent;
-        element->parameters = text.device->allParameters();
-        QStringList pins = text.device->getConnectionNames();
-        const auto isDrawn = [&pins](const QString& pin) { return pins.contains(pin); };
-        if (pins.size() != text.pins.size() || std::ranges::any_of(text.pins, isDrawn)) {
-            element->nameOpenPins(text.pins);
-        } else {  // a cell that was linked by hand has other names for them
-            pins.sort();
-            element->nameOpenPins(pins);
-            element->hasGuessedPins = !QStringView(u"RCL").contains(written[0].toUpper());
-        }
-        dropHiddenPins(element);
-        element->compared.cell = text.cell;
-    };
-    const QString model = isOfQucs ? QString() : modelIn(written, values);
-    const QString kind =
-        isOfQucs ? assignments(values).value("type").toLower() : kinds.value(values.section(' ', 0, 0).toLower());
-    const qsizetype namesake = layout.devices.named(nameOf(element->devicename));
-    const elementText* likely = nullptr;
-    int fitting = 0, best = 0;
-    bool isKnown = false;  // the model of the likely one
-    for (const elementText& text : components) {
-        const QString& letters = text.kind->letters;
-        if (!letters.isEmpty() && !letters.contains(written[0], Qt::CaseInsensitive)) continue;
-        if (!written.startsWith(text.before, Qt::CaseInsensitive) || !hasPins(text.pins, *element)) continue;
-        if (!kind.isEmpty() && !text.modelKind.isEmpty() && kind != text.modelKind) continue;
-        const QString name = written.mid(text.before.size());
-        for (const QString& v : {values, QString(values).replace(name, nameMark)})
-            if (const auto same = exact.constFind(key(written, text, v)); same != exact.constEnd()) return take(*same);
-        // Next to other values, the model tells which component is meant, and else the device of the same name: both
-        // sides may have numbered theirs. A model that a component writes for each device has a name of its own.
-        const QString own = model.isEmpty() ? QString() : modelIn(written, text.values);
-        const bool hasModel =
-            !model.isEmpty() && (own.compare(model, Qt::CaseInsensitive) == 0 ||
-                                 text.device->libcomponent->getName().compare(model, Qt::CaseInsensitive) == 0);
-        const bool isSameKind = !kind.isEmpty() && kind == text.modelKind;
-        if (!own.isEmpty() && !own.contains(nameMark) && !hasModel && !isSameKind) continue;
-        const bool hasNamesake = namesake >= 0 && layout.devices[namesake].libcomponent == text.device->libcomponent;
-        const int rank = 4 * hasModel + 2 * isSameKind + hasNamesake;
-        if (fitting++ > 0 && rank <= best) continue;
-        likely = &text;
-        best = rank;
-        isKnown = hasModel || isSameKind;
+// As their components write them. One without any leaves them open.
+void componentTexts::takeDrawnValues() {
+    for (writtenDevices::kind& kind : drawn.kinds) {
+        const QMap<QString, QString>& usual = drawn.kinds[drawn.standardKinds.at(kind.device.libcomponent)].values;
+        const auto isUsual = [&](const QString& size) { return kind.values.value(size) == usual.value(size); };
+        if (!kind.cell.isEmpty()) kindsWithCells.push_back(&kind);
+        kind.isForAny &= !kind.cell.isEmpty() && !(isUsual("w") && isUsual("l"));
+        if (!kind.isWritten) continue;
+        kind.device.setAllParameters({});
+        for (const auto& [name, value] : kind.values.asKeyValueRange()) addValue(&kind.device.parameters, name, value);
+        if (!kind.model.isEmpty())
+            addValue(&kind.device.parameters, "model", models.contains(kind.model) ? kind.model : QString());
     }
-    if (fitting > 1 && best == 0) likely = nullptr;
-    // A transistor that its component calls as a circuit. Both ends come first there.
-    const auto isCalled = [&](const elementText& text) {
-        return text.kind->isTransistor && text.kind->found.size() > 2 && writesCallOf(model, text);
-    };
-    const auto called = isKnown || element->cellname[0] != u'M' || isOfQucs
-                            ? components.end()
-                            : std::ranges::find_if(components, isCalled);
-    if (called != components.end()) {
-        const QStringList& pins = called->kind->found;
-        element->nameOpenPins({pins[0], pins[2], pins[1], bulkPin});
-        likely = &*called;
-        isKnown = true;
+    for (qsizetype i = 0; i < layout.devices.size(); i++) {
+        if (drawn.kindOf[i] < 0) continue;
+        const writtenDevices::kind& kind = drawn.kinds[drawn.kindOf[i]];
+        netListDevice& device = layout.devices[i];
+        device.compared.isOfAnySize = kind.isForAny && kind.cell == device.cellname;
+        const bool isOfSimulator = reference.included || reference.isQucs;
+        if (isOfSimulator && kind.isWritten && !device.allParameters().isEmpty())
+            device.setAllParameters(kind.device.parameters);
     }
-    if (!model.isEmpty() && (likely ? !isKnown : kind.isEmpty() && fitting > 0)) rest->models += model;
-    if (!likely) return void(element->compared.cell = model);
-    take(*likely);
-    const bool namesModel = !model.isEmpty() || (!isOfQucs && !kind.isEmpty());
-    takeValues(element, *likely, namesModel ? values.section(' ', 1) : values, rest);
 }
 
-// A definition that has the names of the pins may have them in another order than the component. False: there are more
-// or fewer of them.
-bool elementTexts::takePins(const QStringList& pins, netListDevice* call) const {
-    drawnNames own(!reference.included);
-    for (const QString& pin : pins) own.add(pin);
-    QStringList ports;
-    for (qsizetype i = 0; i < call->connections.size(); i++)
-        ports += own.of(call->connections[i].name.isEmpty() ? call->ports.value(i) : call->connections[i].name);
-    const auto isNamed = [](const QString& pin) { return pin != groundPin && pin != bulkPin; };
-    if (std::ranges::any_of(pins, [&](const QString& pin) { return isNamed(pin) && !ports.contains(pin); })) {
-        if (!hasPins(pins, *call)) return false;
-        ports = pins;
-    }
-    for (qsizetype i = 0; i < ports.size(); i++)
-        call->connections[i].name = pins.contains(ports[i]) ? ports[i] : bulkPin;
-    dropHiddenPins(call);
-    return true;
+// Either side may lack them.
+void componentTexts::dropBulks() {
+    for (netList* list : {&layout, &reference})
+        for (netListDevice& device : list->devices)
+            device.connections.removeIf([&](const netListDeviceConnection& pin) {
+                const bool isOpen = openBulks.contains({device.libcomponent, pin.name});
+                if (isOpen) device.compared.bulk = pin.node;
+                return isOpen;
+            });
 }
 
-// What is drawn under the name of a call. Who calls a transistor in another way than its component means one
-// with the same pins; the comparison says that it doesn't know the kind.
-const component* elementTexts::drawnAs(const netListDevice& call) const {
-    const qsizetype place = call.libcomponent ? -1 : layout.devices.named(nameOf(call.devicename));
-    if (place < 0 || isCalledAfter(call.devicename, call.cellname)) return nullptr;
-    const netListDevice& device = layout.devices[place];
-    return device.cellname == circuitName(call) ? nullptr : device.libcomponent;
-}
-
-void elementTexts::nameCall(netListDevice* call, const defaultValues& defaults, uncompared* rest) const {
-    const QString circuit = circuitName(*call);
-    const component* drawn = nullptr;
-    const auto isMeant = [&](const elementText& text) {
-        if (drawn) return drawn == text.device->libcomponent;
-        const bool isOther = call->libcomponent && call->libcomponent != text.device->libcomponent;
-        return !isOther && writesCallOf(circuit, text);
-    };
-    auto found = std::ranges::find_if(components, isMeant);
-    if (found == components.end() && (drawn = drawnAs(*call))) found = std::ranges::find_if(components, isMeant);
-    if (found == components.end()) return;
-    if (!drawn) call->libcomponent = found->device->libcomponent;
-    call->compared.byValues = found->kind->isTransistor;
-    const QList<componentParameter> own = std::exchange(call->parameters, found->device->allParameters());
-    const auto isTold = [&own](const QString& name) {
-        return std::ranges::any_of(own,
-                                   [&name](const auto& p) { return p.name.compare(name, Qt::CaseInsensitive) == 0; });
-    };
-    QString told;
-    for (const componentParameter& p : own) told += ' ' + p.name + '=' + p.getValue();
-    if (!std::ranges::all_of(call->parameters, isTold, &componentParameter::name)) {
-        const QHash<QString, QString> defined = defaults(*call);
-        for (const auto& [name, value] : defined.asKeyValueRange())
-            if (!isTold(name)) told += ' ' + name + '=' + value;
+uncompared componentTexts::nameDevices() {
+    std::vector<deviceLine> own;
+    for (netListDevice& device : reference.devices) {
+        if (reference.origin == netList::loaded) device.libcomponent = usedFor(device.libcomponent);
+        const QString kept = reference.isQucs ? keptElement(device) : QString();
+        if (!kept.isEmpty()) device.cellname = kept;
+        const bool isLine = device.isOrdered || isSpiceElement(device);
+        own.push_back(isLine ? lines.read(device, reference.isQucs && kept.isEmpty(), lines.scale) : deviceLine());
+        models.insert(own.back().model.toLower());
     }
-    takeValues(call, *found, told, rest);
-    for (const elementText& text : components)  // one for each number of pins
-        if (isMeant(text) && takePins(text.pins, call)) return;
+    takeDrawnValues();
+    for (qsizetype i = 0; i < reference.devices.size(); i++) {
+        netListDevice& device = reference.devices[i];
+        if (!own[i].letter.isEmpty()) name(&device, own[i]);
+        device.compared.statement = lines.models.value(own[i].model.toLower());
+        const QString drawn = names.of(device.devicename);
+        const bool isOther = isSpiceElement(device) && drawn.left(1).toUpper() != device.devicename[0].toUpper();
+        if (!isOther && drawn != device.devicename)
+            reference.devices.rename(i, drawn);  // else all it has is its letter
+    }
+    if (!openBulks.isEmpty()) dropBulks();
+    rest.models.removeDuplicates();
+    return rest;
 }
 
 }  // namespace
@@ -464,43 +310,16 @@ void uncompared::add(const uncompared& other, const QString& block) {
     const QString place = block.isEmpty() ? QString() : block + '/';
     for (const auto& [device, value] : other.values) values.append({place + device, value});
     for (const QString& device : other.guessed) guessed += place + device;
-    for (const auto list : {&uncompared::models, &uncompared::parts, &uncompared::files, &uncompared::sizes}) {
+    for (const auto list : {&uncompared::models, &uncompared::parts, &uncompared::files, &uncompared::sizes,
+                            &uncompared::anySizes, &uncompared::sameModels}) {
         this->*list += other.*list;
         (this->*list).removeDuplicates();
     }
 }
 
-static void takeName(netListDevices* devices, qsizetype place, const QString& name) {
-    const netListDevice& device = (*devices)[place];
-    const bool isOther = isSpiceElement(device) && name.left(1).toUpper() != device.devicename[0].toUpper();
-    if (!isOther && name != device.devicename) devices->rename(place, name);  // else its letter is all that is known
-}
-
-uncompared nameDevices(netList* reference, const netList& layout, QHash<QString, QString> kinds,
+uncompared nameDevices(netList* drawn, netList* reference, QHash<QString, QString> models,
                        const defaultValues& defaults) {
-    uncompared rest;
     for (const QStringList& own : {reference->modelsOfFile, reference->models})  // they count before others
-        if (!own.isEmpty()) kinds.insert(modelKindsIn(own));
-    for (const QString format : {"qucs", "spice"}) {
-        if (format == u"qucs" && !reference->isQucs) continue;
-        const elementTexts texts(layout, *reference, kinds, format);
-        for (qsizetype i = 0; i < reference->devices.size(); i++) {
-            netListDevice& device = reference->devices[i];
-            if (device.libcomponent && reference->origin == netList::loaded)
-                device.libcomponent = texts.usedFor(device.libcomponent);
-            if (format == u"spice") {
-                if (isSpiceElement(device))
-                    texts.name(&device, &rest);
-                else if (device.isOrdered)
-                    texts.nameCall(&device, defaults, &rest);
-                takeName(&reference->devices, i, texts.nameOf(device.devicename));
-            } else if (const QString kept = keptElement(device); !kept.isEmpty()) {
-                device.cellname = kept;  // for the next format
-            } else if (device.isOrdered && device.getConnectionNames().join(QString()).isEmpty()) {
-                texts.name(&device, &rest);
-            }
-        }
-    }
-    rest.models.removeDuplicates();
-    return rest;
+        if (!own.isEmpty()) models.insert(modelsIn(own));
+    return componentTexts(drawn, reference, models, defaults).nameDevices();
 }

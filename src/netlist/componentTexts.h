@@ -16,7 +16,9 @@ struct uncompared {
     QStringList parts;                          // drawn cells that count as parts of devices though they join nets
     QStringList guessed;                        // devices whose pins nobody knows by name
     QStringList files;                          // included ones with devices
-    QStringList sizes;                          // drawn cells of transistors that don't tell their W and L
+    QStringList sizes;                          // drawn cells of transistors that don't tell their W and L,
+    QStringList anySizes;                       // and those that stand for any
+    QStringList sameModels;                     // "nch = nmos": names of one model, as far as anybody can know
 
     void add(const uncompared& other, const QString& block = {});  // of a placed cell
 };
@@ -25,14 +27,7 @@ struct uncompared {
 using defaultValues = std::function<QHash<QString, QString>(const netListDevice& call)>;
 
 // Gives the devices of a netlist the names that the layout has for them, and to those that a component of the layout
-// would be written as, its component, pins and values. Without them, a netlist of resistors can't be compared with a
-// layout of resistors. Pins that no layout shows, such as bulks, go. The kinds are those of other netlists' models.
-uncompared nameDevices(netList* reference, const netList& layout, QHash<QString, QString> kinds,
+// would be written as, its component, pins and values. What both have of these is in the words that the components
+// write. Pins that no layout shows, such as bulks, go. The models are those of other netlists.
+uncompared nameDevices(netList* layout, netList* reference, QHash<QString, QString> models,
                        const defaultValues& defaults);
-
-// What names stand for in a netlist, by small letters: its ".param" statements. Not what a definition declares: each
-// call may have its own value for that.
-QHash<QString, QString> namedValues(const netList& n);
-
-// The kinds of models by their names, both in small letters: "nmos" for ".model N1 NMOS(VTO=0.7)".
-QHash<QString, QString> modelKindsIn(const QStringList& statements);

@@ -1,7 +1,7 @@
 #include "netlist/declaredValues.h"
 
 #include "netlist/calledCircuits.h"
-#include "netlist/componentTexts.h"
+#include "netlist/lineReader.h"
 #include "netlist/netListStore.h"
 #include "netlist/spiceValue.h"
 

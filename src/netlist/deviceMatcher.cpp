@@ -21,12 +21,14 @@ deviceMatcher::likeness deviceMatcher::compare(const netListDevice& wanted, cons
 
 QStringList deviceMatcher::endsOf(const netListDevice& device) {
     const component* const c = device.libcomponent;
-    if (!c) return endsOfCells.value(device.cellname);
+    if (!c && !device.compared.mayTurn) return endsOfCells.value(device.cellname);
+    QStringList own = device.connections.size() == 2 ? device.getConnectionNames() : QStringList();
+    own.sort();
+    if (!c) return own;
     auto known = ends.constFind(c);
     if (known == ends.constEnd()) known = ends.insert(c, componentPins(*c).ends);
-    if (known->size() != 2 || device.connections.size() != 2) return *known;
-    QStringList own = device.getConnectionNames();  // a cell that was linked by hand has others
-    own.sort();
+    if (known->size() != 2 || own.isEmpty()) return *known;
+    // A cell that was linked by hand has others.
     return own.contains(known->first()) || own.contains(known->last()) ? *known : own;
 }
 
@@ -63,8 +65,7 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
     s->atNode.resize(s->numbers.size());
     s->labelled.resize(s->numbers.size());
     for (const netListNode& node : list.nodes)
-        if (node.kind == netListNode::external || node.kind == netListNode::global)
-            s->labelled[s->nodes[node.number]] = true;
+        if (node.isNamedOutside()) s->labelled[s->nodes[node.number]] = true;
     for (int i = 0; i < int(s->devices.size()); i++)
         for (const pin& p : s->devices[i].pins)
             if (p.node >= 0) s->atNode[p.node].push_back(i);

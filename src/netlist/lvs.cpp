@@ -172,11 +172,13 @@ static void tellUncompared(const uncompared& rest, const netList& wanted, const 
         found(netListModule::tr("devices in the included file %1 are not compared").arg(file), {});
 }
 
-static void tellCells(const QString& message, const QStringList& cells, const netListComparison::finding& found) {
+static QString shortened(const QStringList& names) {
     constexpr int most = 10;  // of a whole library, the line would fill the panel
-    const QString others = cells.size() > most ? ", ..." : "";
-    if (!cells.isEmpty())
-        found(message.arg(cells.mid(0, most).join(", ") + others), "showCell " + cells.join(" ; showCell "));
+    return names.mid(0, most).join(", ") + (names.size() > most ? ", ..." : "");
+}
+
+static void tellCells(const QString& message, const QStringList& cells, const netListComparison::finding& found) {
+    if (!cells.isEmpty()) found(message.arg(shortened(cells)), "showCell " + cells.join(" ; showCell "));
 }
 
 // In the cells that are compared. What was found holds as long as the connections do, unless another netlist calls
@@ -200,7 +202,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     const netListStore::selection own(netlists);
     comparisonRun run(netlists, drawing->joints, drawing->firstCell, *reference);
     const outdatedDevices& devices = searchAgain(*reference, run);
-    const cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
+    cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
     comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
     const QStringList names = both.drawn.getNodes();
     std::vector<lvsEntry> all;
@@ -223,9 +225,12 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     for (const QString& file : std::as_const(reference->missingFiles))
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
     tellCells(tr("(Not compared inside, for want of a netlist: %1)"), blocks.unknown, found);
+    blocks.unfilled.removeIf([&run](const QString& name) { return run.transistors.contains(name); });
     tellCells(tr("(Not compared inside, since no devices were placed or extracted there: %1)"), blocks.unfilled, found);
-    rest.sizes.sort();
+    for (QStringList* list : {&rest.sizes, &rest.anySizes, &rest.sameModels}) list->sort();
     tellCells(tr("(W and L not compared, for want of a component: %1)"), rest.sizes, found);
+    tellCells(tr("(W and L not compared, since one cell stands for any: %1)"), rest.anySizes, found);
+    if (!rest.sameModels.isEmpty()) found(tr("(Taken for the same: %1)").arg(shortened(rest.sameModels)), {});
     if (both.otherNames) found(tr("(Devices with another name in the netlist: %1)").arg(both.otherNames), {});
     for (const QString& name : std::as_const(rest.parts))
         found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);

@@ -3,6 +3,7 @@
 #include "database/scriptHandles.h"
 #include "fileio/knownFiles.h"
 #include "geometry/rounding.h"
+#include "netlist/simulatorNames.h"
 #include "setup/oneLine.h"
 #include "setup/setup.h"
 
@@ -85,11 +86,7 @@ bool netList::isExternalNode(int number) const {
     return place >= 0 && nodes[place].kind == netListNode::external;
 }
 
-bool netList::hasExternalNodes() const {
-    return std::any_of(nodes.begin(), nodes.end(), [](const netListNode& node) {
-        return node.kind == netListNode::external || node.kind == netListNode::global;
-    });
-}
+bool netList::hasExternalNodes() const { return std::ranges::any_of(nodes, &netListNode::isNamedOutside); }
 
 QStringList netList::getNodes() const {
     QStringList names;
@@ -110,6 +107,10 @@ QStringList netList::getPorts() const {
         if (isPort(node)) names += node.name;
     names.removeDuplicates();
     return names;
+}
+
+bool netList::isGround(const netListNode& node) const {
+    return simulatorNames::isGround(node.name) || (origin == schematic && node.number == 0);
 }
 
 QString netList::numberedName(int number) const {

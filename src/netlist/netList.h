@@ -38,6 +38,9 @@ class netList {
     QStringList getPorts() const;
     bool isPort(const netListNode& node) const { return node.kind == netListNode::external || node.number < portCount; }
 
+    // In a schematic, that is node 0, whatever a port there calls it.
+    bool isGround(const netListNode& node) const;
+
     int addNode(QString name);  // the node of this name, a new one if need be
     QString addNode(int number);
     void addNode(QString name, int number);          // names the node, a new one if need be

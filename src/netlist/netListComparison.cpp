@@ -1,7 +1,9 @@
 #include "netlist/netListComparison.h"
 
+#include "components/component.h"
 #include "netlist/sameCircuit.h"
 #include "netlist/simulatorNames.h"
+#include "netlist/spiceElements.h"
 #include "setup/setup.h"
 
 #include <QCoreApplication>
@@ -16,10 +18,6 @@ static QString tr(const char* text) { return QCoreApplication::translate("netLis
 // What was found out about a connection or a device, for who looks for faults of the comparison.
 static void note(const char* step) {
     if (setup::debug) std::puts(step);
-}
-
-static bool isPort(const netListNode& node) {
-    return node.kind == netListNode::external || node.kind == netListNode::global;
 }
 
 // What shows a device, and one of its nodes. Without a name, all places of its cell are shown.
@@ -56,9 +54,10 @@ int netListComparison::run() {
             tell(tr("different parameter %1").arg(nameOf(d)), show(d));
         checkPins(d, w);
         // What no component writes may be of any kind.
-        const QString circuit = w.isOrdered && !w.libcomponent ? w.cellname.section(u' ', 0, 0) : QString();
-        if (circuit.size() > 1 && d.libcomponent && circuit != d.cellname && !deviceMatcher::isNumbered(w))
-            unknown.insert(circuit);  // elements have a letter there
+        const bool isCall = w.isOrdered && !w.libcomponent && spiceLetterOf(w).isNull();
+        const QString circuit = isCall ? w.cellname.section(u' ', 0, 0) : QString();
+        if (!circuit.isEmpty() && d.libcomponent && circuit != d.cellname && !deviceMatcher::isNumbered(w))
+            unknown.insert(circuit);
         note("next device");
     }
     reportRest();
@@ -74,7 +73,7 @@ int netListComparison::run() {
 // Ports and global nodes are the same when their names are.
 void netListComparison::pairNamedNodes() {
     for (const netListNode& node : layout.nodes) {
-        if (!isPort(node)) continue;
+        if (!node.isNamedOutside()) continue;
         const int wanted = reference.getNode(node.name);
         if (wanted < 0) {
             tell(tr("additional external node %1").arg(node.name),
@@ -86,7 +85,8 @@ void netListComparison::pairNamedNodes() {
             std::printf("map external/global node %s %d -> %d\n", qPrintable(node.name), node.number, wanted);
     }
     for (qsizetype i = 0; i < reference.nodes.size(); i++)
-        if (isPort(reference.nodes[i]) && matcher.drawnNode(reference.nodes[i].number) < 0) unlabelled.push_back(i);
+        if (reference.nodes[i].isNamedOutside() && matcher.drawnNode(reference.nodes[i].number) < 0)
+            unlabelled.push_back(i);
 }
 
 // Names that nobody gave are no findings: a layout has devices without one, and such that the extraction has numbered.
@@ -99,10 +99,24 @@ void netListComparison::checkNames(const netListDevice& drawn, const netListDevi
         numbered += !name.isEmpty() || !(simulatorNames::isUnnamed(other) || simulatorNames::isUnnamed(other.mid(1)));
 }
 
-// One cell can't be right for two widths. A coil has an L, too, but no W.
+// Netlists of sheets have a model for each device. Those that only tell their kind may be different.
+static bool addModel(QList<const netListDevice*>* known, const netListDevice* device) {
+    const auto& own = device->compared;
+    const bool isKnown = std::ranges::any_of(*known, [&own](const netListDevice* other) {
+        return other->compared.model.compare(own.model, Qt::CaseInsensitive) == 0 ||
+               (own.statement.contains(u' ') && own.statement == other->compared.statement);
+    });
+    if (!isKnown) known->append(device);
+    return !isKnown;
+}
+
+// One cell can't be right for two widths or models. What has no width may have a package for a cell, which holds any
+// model. A coil has an L, too.
 int netListComparison::checkSizes() {
     const int before = errors;
     QHash<QString, QList<std::pair<double, QString>>> sizes;  // of cells: each W and each L, with a device that has it
+    QHash<QString, QList<const netListDevice*>> models;       // of cells: a device of each
+    QMap<QString, QList<const netListDevice*>> ofComponents;
     for (const auto& [drawn, wanted] : pairs) {
         const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
         if (w.compared.width <= 0 || w.compared.isJoined || d.compared.isJoined) continue;
@@ -116,8 +130,25 @@ int netListComparison::checkSizes() {
             if (known.size() > 1)
                 tell(tr("different %1 in one cell %2/%3").arg(name, known[0].second, w.devicename), show(d));
         }
+        if (w.compared.model.isEmpty()) continue;
+        if (d.libcomponent) addModel(&ofComponents[d.libcomponent->getName()], &w);
+        // That of an extracted device has only pins.
+        if (deviceMatcher::isNumbered(d) || d.cellname.startsWith(layout.cellname + '#')) continue;
+        QList<const netListDevice*>& known = models[d.cellname];
+        if (!addModel(&known, &w)) continue;
+        if (known.size() > 1)
+            tell(tr("different model in one cell %1/%2").arg(known[0]->devicename, w.devicename), show(d));
+        if (!d.libcomponent && w.compared.statement.section(' ', 0, 0) != d.cellname.toLower()) addSame(w, d.cellname);
     }
+    for (const auto& [name, known] : ofComponents.asKeyValueRange())
+        for (const netListDevice* w : known)
+            if (known.size() > 1 && !w->compared.isModelDrawn) addSame(*w, name);
     return errors - before;
+}
+
+void netListComparison::addSame(const netListDevice& wanted, const QString& drawn) {
+    const QString& model = wanted.compared.model;
+    if (model.compare(drawn, Qt::CaseInsensitive) != 0) same += model + " = " + drawn;
 }
 
 // The layout doesn't tell which end of a transistor is the source, nor does it matter how a resistor lies. Their ports
@@ -225,7 +256,7 @@ void netListComparison::reportPorts() {
     }
     QMap<int, QMap<qsizetype, QString>> ports;  // names by their places in the reference, by nodes of the layout
     for (const auto& [name, node] : labels)
-        if (const qsizetype place = reference.nodes.named(name); place >= 0 && isPort(reference.nodes[place]))
+        if (const qsizetype place = reference.nodes.named(name); place >= 0 && reference.nodes[place].isNamedOutside())
             ports[node].insert(place, name);
     for (const auto& [node, names] : ports.asKeyValueRange())
         for (auto other = std::next(names.begin()); other != names.end(); ++other)

@@ -21,13 +21,16 @@ class netListComparison {
     netListComparison(netList& layout, netList& reference, finding found, texts labels = {});
 
     int run();         // returns the number of findings that are about more than the names of devices
-    int checkSizes();  // the same, about cells that stand for devices of different sizes
+    int checkSizes();  // the same, about cells that stand for transistors of different sizes or models
     int drawnNode(int wanted) const { return matcher.drawnNode(wanted); }      // -1 when none was found
     const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
     // Pairs that are called differently, though nobody has named the drawn device.
     int otherNames() const { return numbered; }
     // What the reference calls where the layout has a device of some component.
     const QSet<QString>& unknownKinds() const { return unknown; }
+    // "nch = nmos": models of transistors and what the layout has for them, where nobody can know whether that is
+    // right.
+    const QStringList& sameModels() const { return same; }
 
  private:
     void pairNamedNodes();
@@ -35,6 +38,7 @@ class netListComparison {
     void turn(netListDevice* drawn, const netListDevice& wanted);
     void checkPins(const netListDevice& drawn, const netListDevice& wanted);
     void checkPin(const netListDevice& drawn, const netListDeviceConnection& pin, const netListDevice& wanted);
+    void addSame(const netListDevice& wanted, const QString& drawn);
     void reportRest();
     void reportPorts();
     void reportJoined(const QString& a, const QString& b, const QString& action);  // two nodes, once
@@ -49,6 +53,7 @@ class netListComparison {
     std::vector<std::pair<int, int>> pairs;
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
     QSet<QString> faulty, open, unknown;
+    QStringList same;
     QSet<std::pair<QString, QString>> joined;
     int errors = 0, numbered = 0;
 };

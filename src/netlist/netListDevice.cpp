@@ -143,6 +143,14 @@ bool operator==(const netListDevice& a, const netListDevice& b) {
     return true;
 }
 
+// Transistors of another program are cells that may be called by their kind.
+static bool isOtherKind(const netListDevice& wanted, const netListDevice& drawn) {
+    if (drawn.libcomponent || wanted.compared.statement.isEmpty()) return false;
+    static const QStringList kinds{"nmos", "pmos", "npn", "pnp"};
+    const QString kind = wanted.compared.statement.section(' ', 0, 0), cell = drawn.cellname.toLower();
+    return kinds.contains(kind) && kinds.contains(cell) && kind != cell;
+}
+
 // Where the design has the cell that a device names, no other one will do, whatever parameters it was given. Nor will a
 // cell that stands for something else in the netlist.
 bool isWrongCell(const netListDevice& wanted, const netListDevice& drawn) {
@@ -151,6 +159,6 @@ bool isWrongCell(const netListDevice& wanted, const netListDevice& drawn) {
     // What an element names needn't be a cell when the drawn device has a component that makes its own.
     const bool isOwn = cell != wanted.cellname && drawn.libcomponent &&
                        (!wanted.libcomponent || isCalledAfter(drawn.devicename, drawn.cellname));
-    if (wanted.compared.isKnown && !isOwn) return true;
+    if ((wanted.compared.isKnown && !isOwn) || isOtherKind(wanted, drawn)) return true;
     return drawn.compared.isKnown && !(wanted.libcomponent && drawn.libcomponent);
 }

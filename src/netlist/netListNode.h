@@ -12,4 +12,6 @@ struct netListNode {
     int kind = unmarked;
     int status = open;
     bool isNumbered = false;  // nobody named it: its name comes from its number and gives way to others
+
+    bool isNamedOutside() const { return kind == external || kind == global; }
 };

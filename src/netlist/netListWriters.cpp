@@ -53,8 +53,7 @@ static void completeCells(netListStore& netlists, QHash<QString, definition>* ce
             const netListNodes& nodes = called->netlist->nodes;
             for (const netListDeviceConnection& pin : device.connections) {
                 const qsizetype node = nodes.named(pin.name);
-                if (node >= 0 && nodes[node].kind != netListNode::external && nodes[node].kind != netListNode::global)
-                    uses[device.cellname].nodes.insert(pin.name);
+                if (node >= 0 && !nodes[node].isNamedOutside()) uses[device.cellname].nodes.insert(pin.name);
             }
             for (const componentParameter& p : device.parameters) uses[device.cellname].values[p.name] = p.getValue();
         }
@@ -207,8 +206,7 @@ QString allianceText(const netList& netlist) {
     QString text = "V ALLIANCE : 6\n";
     addLine(&text, "H " + netlist.cellname + ",L,01/01/2008");
     for (const netListNode& node : netlist.nodes)
-        if ((node.kind == netListNode::external || node.kind == netListNode::global) &&
-            numberOf(node.number) == node.number)
+        if (node.isNamedOutside() && numberOf(node.number) == node.number)
             addLine(&text, "C " + node.name + ",UNKNOWN,EXTERNAL," + QString::number(node.number));
     for (const netListDevice& device : netlist.devices) {
         addLine(&text, "I " + device.cellname + ',' + device.devicename);

@@ -59,7 +59,7 @@ class transistors {
 transistors::transistors(netList* list, const netList& other) : circuit(*list) {
     std::map<const component*, componentPins> kinds;
     for (const netListNode& node : circuit.nodes)
-        if (node.kind == netListNode::external || node.kind == netListNode::global) others.insert(node.number);
+        if (node.isNamedOutside()) others.insert(node.number);
     for (qsizetype i = 0; i < circuit.devices.size(); i++) {
         const netListDevice& device = circuit.devices[i];
         const component* const c = device.libcomponent;

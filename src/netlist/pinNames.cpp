@@ -36,7 +36,9 @@ static void takeLabelsByPlace(netListDevice* device, QStringList* labels) {
                                                   {'Z', {"d", "g", "s"}},
                                                   {'Q', {"c", "b", "e", "s"}},
                                                   {'D', {"ap+", "ckn-"}}};
-    const QStringList letters = places.value(bulkPorts::isTransistor(*device, false) ? u'M' : spiceLetterOf(*device));
+    const QChar letter = spiceLetterOf(*device);
+    const bool isCalled = letter.isNull() && bulkPorts::isTransistor(*device, false);
+    const QStringList letters = places.value(isCalled ? u'M' : letter);
     const qsizetype count = std::min(letters.size(), device->connections.size());
     for (qsizetype i = 0; i < count; i++) {
         const auto fits = [&](const QString& label) {

@@ -19,8 +19,6 @@ class partners {
     std::unordered_map<int, int> there, back;
 };
 
-bool isPort(const netListNode& node) { return node.kind == netListNode::external || node.kind == netListNode::global; }
-
 struct side {
     explicit side(const netList& list) : list(list) {
         for (const netListDevice& device : list.devices)
@@ -32,10 +30,10 @@ struct side {
         const qsizetype place = list.nodes.numbered(device.getNode(pin));
         if (place < 0) return -1;
         const netListNode& node = list.nodes[place];
-        return isPort(node) ? list.getNode(node.name) : node.number;
+        return node.isNamedOutside() ? list.getNode(node.name) : node.number;
     }
     bool isOpen(int node) const {
-        return node < 0 || (pins.value(node) == 1 && !isPort(list.nodes[list.nodes.numbered(node)]));
+        return node < 0 || (pins.value(node) == 1 && !list.nodes[list.nodes.numbered(node)].isNamedOutside());
     }
     const netList& list;
     QHash<int, int> pins;  // how many, by their nodes
@@ -48,7 +46,7 @@ std::optional<QString> differenceIn(const netList& drawn, const netList& wanted,
     partners nodes;
     for (const auto& [own, other] : {std::pair(&drawn, &wanted), {&wanted, &drawn}})
         for (const netListNode& port : own->nodes)
-            if (isPort(port)) {
+            if (port.isNamedOutside()) {
                 const int here = own->getNode(port.name), there = other->getNode(port.name);
                 if (there < 0 || !(own == &drawn ? nodes.areOne(here, there) : nodes.areOne(there, here)))
                     return port.name;

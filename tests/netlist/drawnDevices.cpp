@@ -1,0 +1,277 @@
+#include "netlist/netlistTool.h"
+
+#include "components/component.h"
+#include "components/components.h"
+#include "database/cellref.h"
+#include "layers/layers.h"
+
+#include <QRegularExpression>
+
+// What LVS takes for the device that a line of a netlist means: what its component writes there, or a cell that another
+// program has drawn.
+
+namespace {
+
+struct drawnDevices : netlistTool {
+    enum { metal = 1 };
+    drawnDevices() {
+        e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
+        layers::technologyLayerRemoveAll();
+        layers::technologyLayerAdd(metal, 2);
+        clear();
+    }
+    ~drawnDevices() override {
+        layers::technologyLayerRemoveAll();
+        e.drawing->mutexChangeUnlock();
+    }
+
+    void clear() {
+        e.window->closeDesign();
+        top = e.drawing->currentCell;
+        top->cellName = "TOP";
+        nodes.clear();
+    }
+
+    // One that writes this text, with a pin for each that the text asks for. Values: "W=1u L=1u".
+    static component* define(const QString& name, const QString& text, const QString& values,
+                             const QString& rules = {}) {
+        component* const c = components::addComponent(name, components::internalLibrary);
+        QString parameters, ports;
+        for (const QString& value : values.split(' ', Qt::SkipEmptyParts))
+            parameters += "<string " + QString(value).replace('=', ' ') + ">\n";
+        for (const QString& pin : pinsOf(text)) ports += "<Port 0 0 " + pin + ">\n";
+        c->readComponent("<Parameter>\n" + parameters + "</Parameter>\n<Symbol>\n" + ports + "</Symbol>\n<Razive>\n" +
+                         rules + "\n</Razive>\n<Netlist spice>\n" + text.section('|', 0, 0) +
+                         "\n</Netlist>\n<Model spice>\n" + text.section('|', 1) + "\n</Model>\n");
+        return c;
+    }
+    static QStringList pinsOf(const QString& text) {
+        static const QRegularExpression pin(R"(\$node\(([^)]+)\))");
+        QStringList pins;
+        for (const auto& m : pin.globalMatch(text)) pins += m.captured(1);
+        pins.removeDuplicates();
+        return pins;
+    }
+
+    // Beside those before. Its pins are on nodes of their own: a, b, c and so on.
+    cellref* place(const QString& name, const QString& cellname, const QStringList& pins, component* c = nullptr,
+                   const QString& values = {}) {
+        cell* used = e.drawing->findCell(cellname);
+        const bool isNew = !used;
+        if (isNew) used = e.drawing->addCell(cellname);
+        const int left = 100 * int(nodes.size());
+        cellref* const r = top->addCellref(used, QPoint(left, 0));
+        r->setDeviceName(name);
+        r->setComponent(c);
+        QList<componentParameter> parameters;
+        for (const QString& value : values.split(' ', Qt::SkipEmptyParts)) {
+            parameters.emplaceBack().name = value.section('=', 0, 0);
+            parameters.last().setString(value.section('=', 1));
+        }
+        r->setParameter(parameters);
+        for (int x = 0; x < 100 * pins.size(); x += 100) {
+            if (isNew) used->addBox(x, 0, 50, 50, metal);
+            if (isNew) used->addText(metal, QPoint(x + 25, 25), pins[x / 100]);
+            nodes += QChar(char16_t(u'a' + nodes.size()));
+            top->addText(metal, QPoint(left + x + 25, 25), nodes.last());
+        }
+        return r;
+    }
+
+    QString findings(const QString& lines, const QString& before = {}) {
+        const QString deck = "*\n" + before + "\n.subckt TOP " + nodes.join(' ') + '\n' + lines + "\n.ends\n";
+        return findingsOf(write("deck.cir", deck.toUtf8()));
+    }
+    QString findingsOf(const QString& file) {
+        tool.loadNetlist(file);
+        tool.buildConnect();
+        tool.lvs();
+        QStringList found = tool.getLVSResults();
+        found.sort();
+        return found.join('|');
+    }
+
+    cell* top;
+    QStringList nodes;
+};
+
+const QString right = "No errors.", other = "different parameter M1";
+
+}  // namespace
+
+TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
+    const QString mos = "$spicename(M) $node(d) $node(g) $node(s) ",
+                  called = "X$devicename $node(d) $node(g) $node(s) ",
+                  own = mos + "$node(s) m$devicename W=$W|.model m$devicename NMOS(VTO=$V)",
+                  npn = "$spicename(Q) $node(c) $node(b) $node(e) ",
+                  calledNpn = "X$devicename $node(c) $node(b) $node(e) ",
+                  turned = "misconnection Q1/b|misconnection Q1/c", film = "$spicename(R) $node(1) $node(2) $R tc1=$tc",
+                  isUnknown = " is not known: its devices may be of another kind";
+    const struct {
+        QString text, values, line, expected, before = {};
+    } cases[] = {
+        {mos + "0 nch W=$width", "width=10u", "M1 a b c 0 nch W=10u", right},
+        {mos + "0 nch W=$width", "width=10u", "M1 a b c 0 nch W=31u", other},
+        {mos + "0 nch W=$width L=$late", "width=10u", "M1 a b c 0 nch W=10u L=7u", right},
+        {mos + "0 nch W=$width L=$late", "width=10u", "M1 a b c 0 nch W=10u L=8u", other},
+        {called + "nch w=$Wn", "Wn=10u", "XM1 a b c 0 nch w=10u", right},
+        {called + "nch w=$Wn", "Wn=10u", "XM1 a b c 0 nch w=31u", other},
+        {called + "nch w=$Wn", "Wn=10u", "XM1 a b c 0 N w=10u", "model N" + isUnknown},
+        {film, "R=1k tc=2m", "R1 b a 1k tc1=2m", right},
+        {film, "R=1k tc=2m", "R1 a b 1k tc1=3m", "different parameter R1"},
+        {mos + "0 nch$notEmpty($l; l=$l)", "l=2u", "M1 a b c 0 nch l=2u", right},
+        {mos + "0 nch$notEmpty($l; l=$l)", "l=2u", "M1 a b c 0 nch l=3u", other},
+        {mos + "0 nch$notEmpty($l; l=$l)", "l=", "M1 a b c 0 nch", right},
+        {npn + "npn", "", "Q1 a b c sub npn", right},
+        {npn + "npn", "", "Q1 b a c sub npn", turned},
+        {npn + "0 npn", "", "Q1 a b c npn", right},
+        {calledNpn + "npn_5x5", "", "XQ1 a b c sub npn_5x5", right},
+        {calledNpn + "npn_5x5", "", "XQ1 b a c sub npn_5x5", turned},
+        {calledNpn + "0 npn_5x5", "", "XQ1 a b c sub npn_5x5", right},
+        {mos + "$node(b) nch", "", "M1 a b c nch", right},
+        {own, "W=2u V=1", "XM1 a b c c unit", right},
+        {own, "W=2u V=1", "XM1 a b c c unit w=2u", right, ".subckt unit d g s b\n.ends"},
+        {own, "W=2u V=1", "XM1 a b c c unit", right, ".subckt unit d g s b\nM1 d g s b n\n.ends"},
+        {own, "W=2u V=1", "XM1 a b c c unit w=3u", other, ".subckt unit d g s b\nM1 d g s b n\n.ends"},
+        {own, "W=2u V=1", "M1 a b c c 2N7002 w=2u", right, ".model 2N7002 nmos"},
+        {own, "W=2u V=1", "M1 a b c c nch w=2u", "model nch" + isUnknown},
+    };
+    for (const auto& c : cases) {
+        const QString line = c.line.section(' ', 0, 0), name = line.startsWith('X') ? line.mid(1) : line;
+        for (const QString& cellname : {"TOP#" + name, QString("unit"), QString("wide")}) {
+            clear();
+            if (cellname == u"wide") e.drawing->addCell("unit")->addBox(0, 0, 50, 50, metal);  // left over
+            place(name, cellname, pinsOf(c.text), define("unit", c.text, c.values + " late=7u"), c.values);
+            EXPECT_EQ(findings(c.line, c.before), c.expected) << c.text.toStdString() << '\n'
+                                                              << c.line.toStdString() << ", " << cellname.toStdString();
+        }
+    }
+}
+
+// Another program has drawn them.
+TEST_F(drawnDevices, mayBeCellsWithoutAComponent) {
+    const QString noSizes = "(W and L not compared, for want of a component: nfet)|",
+                  defined = ".subckt nfet d g s b\n.ends";
+    const struct {
+        QString cell, pins, line, before, expected;
+    } cases[] = {
+        {"film", "1 2", "R1 b a 1k", "", right},
+        {"diode", "a c", "D1 b a dio", "", "misconnection D1/a|misconnection D1/c"},
+        {"npn", "c b e", "Q1 a b c sub npn", "", right},
+        {"npn", "c b e", "Q1 b a c sub npn", "", "misconnection Q1/b|misconnection Q1/c"},
+        {"nfet", "drain gate source", "XM1 a b c 0 nfet w=1u", defined, noSizes + right},
+        {"nfet", "drain gate source", "XM1 b a c 0 nfet w=1u", defined,
+         noSizes + "misconnection M1/drain|misconnection M1/gate"},
+        {"nfet", "drain gate source", "XM1 a b c 0 nfet", defined, right},
+        {"nfet", "d g s", "XM1 a b c 0 nfet", "", right},
+    };
+    for (const auto& c : cases) {
+        clear();
+        const QString name = c.line.section(' ', 0, 0);
+        place(name.startsWith('X') ? name.mid(1) : name, c.cell, c.pins.split(' '));
+        EXPECT_EQ(findings(c.line, c.before), c.expected) << c.pins.toStdString() << ": " << c.line.toStdString();
+    }
+}
+
+// Only the deck tells what a model is, or nobody does.
+TEST_F(drawnDevices, oneCellStandsForOneModel) {
+    const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 ",
+                  own = mos + "m$devicename W=$W|.model m$devicename NMOS", named = mos + "$model W=$W",
+                  noSizes = "(W and L not compared, for want of a component: %1)|",
+                  kinds = ".model nch nmos\n.model pch pmos",
+                  both = ".model nch nmos(vto=0.4)\n.model hvt nmos(vto=0.7)",
+                  pair = "M1 a b c 0 nch W=1u\nM2 d e f 0 pch W=1u", high = "M1 a b c 0 nch W=1u\nM2 d e f 0 hvt W=1u",
+                  saved = "M1 a b c 0 mM1 W=1u\nM2 d e f 0 mM2 W=1u";
+    const struct {
+        QString cells, text, values, lines, before, expected;  // empty for any finding
+    } cases[] = {
+        {"nmos pmos", "", "", pair, "",
+         "(Taken for the same: nch = nmos, pch = pmos)|" + noSizes.arg("nmos, pmos") + right},
+        {"pmos nmos", "", "", pair, "",
+         "(Taken for the same: nch = pmos, pch = nmos)|" + noSizes.arg("nmos, pmos") + right},
+        {"nmos pmos nmos", "", "", pair + "\nM3 g h i 0 pch W=1u", "",
+         "(Taken for the same: nch = nmos, pch = nmos, pch = pmos)|" + noSizes.arg("nmos, pmos") +
+             "different model in one cell M1/M3"},
+        {"nmos pmos", "", "", pair, kinds, noSizes.arg("nmos, pmos") + right},
+        {"pmos nmos", "", "", pair, kinds, ""},
+        {"pmos", "", "", "M1 a b c 0 nch W=1u", kinds, noSizes.arg("pmos") + other},
+        {"nmos nmos", "", "", high, both, noSizes.arg("nmos") + "different model in one cell M1/M2"},
+        {"nmos nmos", own, "W=1u", high, both,
+         "(Taken for the same: hvt = unit, nch = unit)|different model in one cell M1/M2"},
+        {"one two", own, "W=1u", high, both, "(Taken for the same: hvt = unit, nch = unit)|" + right},
+        {"one two", named, "W=1u model=nch,W=1u model=hvt", high, "", right},
+        {"one two", named, "W=1u model=hvt,W=1u model=nch", high, "", ""},
+        {"one one", own, "W=1u", saved, ".model mM1 nmos\n.model mM2 nmos", right},
+        {"SOT23 SOT23", "", "", "Q1 a b c BC847\nQ2 d e f BC850", "", right},
+        {"nmos nmos", "", "", saved, ".model mM1 nmos(vto=1)\n.model mM2 nmos(vto=1)", noSizes.arg("nmos") + right},
+        {"one two", "", "", "M1 a b c 0 nch W=1u\nM2 d e f 0 nch W=2u", "",
+         "(Taken for the same: nch = one, nch = two)|" + noSizes.arg("one, two") + right},
+    };
+    for (const auto& c : cases) {
+        clear();
+        component* const unit = c.text.isEmpty() ? nullptr : define("unit", c.text, "W=1u model=nch");
+        const QStringList cells = c.cells.split(' '), values = c.values.split(',');
+        for (int i = 0; i < cells.size(); i++)
+            place(c.lines.section('\n', i, i).section(' ', 0, 0), cells[i],
+                  c.lines.startsWith('Q') ? QStringList{"c", "b", "e"} : QStringList{"d", "g", "s"}, unit,
+                  values.value(i, values[0]));
+        const QString found = findings(c.lines, c.before);
+        EXPECT_TRUE(c.expected.isEmpty() ? !found.contains(right) : found == c.expected)
+            << found.toStdString() << '\n'
+            << c.cells.toStdString() << '\n'
+            << c.lines.toStdString();
+    }
+}
+
+// The rule of its component names one for all values.
+TEST_F(drawnDevices, aCellForAnyWidthTellsNone) {
+    const QString text = "$spicename(M) $node(d) $node(g) $node(s) 0 m$devicename W=$W|.model m$devicename NMOS";
+    const QString note = "(W and L not compared, since one cell stands for any: nmos)|";
+    const std::tuple<QString, QString, QString> cases[] = {{"[cell]\nunit . nmos", "W=10u", ""},
+                                                           {"[cell]\nunit . nmos", "W=25u", note},
+                                                           {"[cell]\n\"unit W=25u\" . nmos", "W=25u", ""}};
+    for (const auto& [rules, values, expected] : cases) {
+        clear();
+        place("M1", "nmos", {"d", "g", "s"}, define("unit", text, "W=10u", rules), values);
+        EXPECT_EQ(findings("M1 a b c 0 nch " + values, ".model nch nmos"), expected + right) << rules.toStdString();
+        netList sheet{.cellname = "TOP", .origin = netList::schematic};
+        for (int i = 0; i < 3; i++) sheet.addExternalNode(nodes[i], i + 1);
+        netListDevice device = tool.getExtractedNetList("TOP")->devices[0];
+        device.connections = {{"d", 1}, {"g", 2}, {"s", 3}};
+        sheet.devices.append(device);
+        tool.netlists.set(sheet);
+        tool.raziveVersusSchematic();
+        EXPECT_EQ(tool.getLVSResults().contains(note.chopped(1)), !expected.isEmpty()) << rules.toStdString();
+        EXPECT_TRUE(tool.getLVSResults().contains(right));
+    }
+}
+
+// Sources are no part of a layout, and some texts write several elements.
+TEST_F(drawnDevices, ofAllLibrariesComeBackFromEachFormat) {
+    const QStringList several{"ccvs", "cccs", "CCVS", "CCCS"}, sources{"OpAmp", "IProbe"};
+    int compared = 0;
+    for (const char* library : {"devices", "LTspice", "qucs"})
+        for (const QString& name : components::getComponents(library))
+            for (const QString format : {"spice", "qucs"}) {
+                component* const c = components::findComponent(name, library);
+                const QString text = c->getNetlist(format, netListChars::usual(), c->getParameters(), "1");
+                const QStringList pins = pinsOf(text);
+                static const QRegularExpression source("^[VIEGB]", QRegularExpression::CaseInsensitiveOption);
+                if (pins.isEmpty() || text.isEmpty() || several.contains(name) || sources.contains(name) ||
+                    c->prefix.contains(source))
+                    continue;
+                clear();
+                place(c->prefix + '1', "TOP#1", pins, c)->setParameter(c->getParameters());
+                tool.buildConnect();
+                const QString file = folder.filePath("own.cir");
+                tool.saveNetlist(tool.getExtractedNetList("TOP"), file, format);
+                EXPECT_EQ(findingsOf(file), right)
+                    << library << ' ' << name.toStdString() << read("own.cir").toStdString();
+                static const QRegularExpression node("^([^.*#+\\n][^\\n]*? )a(?= )",
+                                                     QRegularExpression::MultilineOption);
+                const QString changed = QString(read("own.cir")).replace(node, "\\1z");
+                EXPECT_NE(findingsOf(write("own.cir", changed.toUtf8())), right) << changed.toStdString();
+                compared++;
+            }
+    EXPECT_GT(compared, 50);
+}
