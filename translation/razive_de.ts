@@ -10042,6 +10042,10 @@ setzen</translation>
         <source>nodes %1 and %2 are joined</source>
         <translation>Knoten %1 und %2 sind verbunden</translation>
     </message>
+    <message>
+        <source>different model in one cell %1/%2</source>
+        <translation>verschiedene Modelle in einer Zelle %1/%2</translation>
+    </message>
 </context>
 <context>
     <name>netListModule</name>
@@ -10348,6 +10352,14 @@ Soll sie gelesen werden?</translation>
     <message>
         <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>
         <translation>Bauteile können von einem älteren Makro gezeichnet sein. OK in „Komponente bearbeiten“ zeichnet sie neu, ohne das, was seitdem in ihren Zellen gezeichnet wurde.</translation>
+    </message>
+    <message>
+        <source>(W and L not compared, since one cell stands for any: %1)</source>
+        <translation>(W und L nicht verglichen, da eine Zelle für alle steht: %1)</translation>
+    </message>
+    <message>
+        <source>(Taken for the same: %1)</source>
+        <translation>(Für dasselbe gehalten: %1)</translation>
     </message>
 </context>
 <context>

@@ -10014,6 +10014,10 @@ origine</translation>
         <source>nodes %1 and %2 are joined</source>
         <translation>les nœuds %1 et %2 sont reliés</translation>
     </message>
+    <message>
+        <source>different model in one cell %1/%2</source>
+        <translation>modèles différents dans une même cellule %1/%2</translation>
+    </message>
 </context>
 <context>
     <name>netListModule</name>
@@ -10320,6 +10324,14 @@ Voulez-vous le lire ?</translation>
     <message>
         <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>
         <translation>Des composants peuvent être dessinés par une macro plus ancienne. OK dans « Éditer le composant » les redessine, sans ce qui a été dessiné depuis dans leurs cellules.</translation>
+    </message>
+    <message>
+        <source>(W and L not compared, since one cell stands for any: %1)</source>
+        <translation>(W et L non comparés, car une cellule vaut pour toutes les tailles : %1)</translation>
+    </message>
+    <message>
+        <source>(Taken for the same: %1)</source>
+        <translation>(Considérés comme identiques : %1)</translation>
     </message>
 </context>
 <context>

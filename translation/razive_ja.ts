@@ -10039,6 +10039,10 @@ origin</source>
         <source>nodes %1 and %2 are joined</source>
         <translation>ノード %1 と %2 がつながっています</translation>
     </message>
+    <message>
+        <source>different model in one cell %1/%2</source>
+        <translation>同じセルでモデルが違います %1/%2</translation>
+    </message>
 </context>
 <context>
     <name>netListModule</name>
@@ -10345,6 +10349,14 @@ Do you want to read it?</source>
     <message>
         <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>
         <translation>デバイスは古いマクロで描かれている可能性があります。「コンポーネントを編集」の OK で描き直されますが、その後セルに描いたものは失われます。</translation>
+    </message>
+    <message>
+        <source>(W and L not compared, since one cell stands for any: %1)</source>
+        <translation>(1 つのセルがすべてのサイズを表すため W と L は比較していません: %1)</translation>
+    </message>
+    <message>
+        <source>(Taken for the same: %1)</source>
+        <translation>(同じものとみなしました: %1)</translation>
     </message>
 </context>
 <context>

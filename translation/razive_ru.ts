@@ -10011,6 +10011,10 @@ origin</source>
         <source>nodes %1 and %2 are joined</source>
         <translation>узлы %1 и %2 соединены</translation>
     </message>
+    <message>
+        <source>different model in one cell %1/%2</source>
+        <translation>разные модели в одной ячейке %1/%2</translation>
+    </message>
 </context>
 <context>
     <name>netListModule</name>
@@ -10317,6 +10321,14 @@ Do you want to read it?</source>
     <message>
         <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>
         <translation>Устройства могли быть начерчены более старым макросом. OK в окне «Править компонент» чертит их заново, без того, что с тех пор начерчено в их ячейках.</translation>
+    </message>
+    <message>
+        <source>(W and L not compared, since one cell stands for any: %1)</source>
+        <translation>(W и L не сравнивались, так как одна ячейка служит для любых: %1)</translation>
+    </message>
+    <message>
+        <source>(Taken for the same: %1)</source>
+        <translation>(Приняты за одно и то же: %1)</translation>
     </message>
 </context>
 <context>
