@@ -3276,6 +3276,10 @@ von Texten übergehen</translation>
         <translation>%1 Elemente nur hier, %2 nur in %3</translation>
     </message>
     <message>
+        <source>Layers have other numbers here: %1.</source>
+        <translation>Ebenen haben hier andere Nummern: %1.</translation>
+    </message>
+    <message>
         <source>Renamed to make way for pasted cells: %1</source>
         <translation>Umbenannt, um eingefügten Zellen Platz zu machen: %1</translation>
     </message>
@@ -9955,10 +9959,6 @@ setzen</translation>
     <message>
         <source>Add layer</source>
         <translation>Ebene hinzufügen</translation>
-    </message>
-    <message>
-        <source>Layers of the file have other numbers than usual, since another window uses those.</source>
-        <translation>Ebenen der Datei haben andere Nummern als sonst, weil ein anderes Fenster diese nutzt.</translation>
     </message>
     <message>
         <source>unknown layer</source>

@@ -3276,6 +3276,10 @@ des textes</translation>
         <translation>%1 éléments seulement ici, %2 seulement dans %3</translation>
     </message>
     <message>
+        <source>Layers have other numbers here: %1.</source>
+        <translation>Des couches ont d'autres numéros ici : %1.</translation>
+    </message>
+    <message>
         <source>Renamed to make way for pasted cells: %1</source>
         <translation>Renommées pour faire place aux cellules collées : %1</translation>
     </message>
@@ -9927,10 +9931,6 @@ origine</translation>
     <message>
         <source>Add layer</source>
         <translation>Ajouter un calque</translation>
-    </message>
-    <message>
-        <source>Layers of the file have other numbers than usual, since another window uses those.</source>
-        <translation>Des calques du fichier ont d&apos;autres numéros que d&apos;habitude, car une autre fenêtre utilise ceux-ci.</translation>
     </message>
     <message>
         <source>unknown layer</source>

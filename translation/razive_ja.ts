@@ -3276,6 +3276,10 @@ shapes</source>
         <translation>ここだけの要素 %1 個、%3 だけの要素 %2 個</translation>
     </message>
     <message>
+        <source>Layers have other numbers here: %1.</source>
+        <translation>レイヤーの番号がここでは異なります: %1</translation>
+    </message>
+    <message>
         <source>Renamed to make way for pasted cells: %1</source>
         <translation>貼り付けたセルのために名前を変えたセル: %1</translation>
     </message>
@@ -9952,10 +9956,6 @@ origin</source>
     <message>
         <source>Add layer</source>
         <translation>レイヤを追加</translation>
-    </message>
-    <message>
-        <source>Layers of the file have other numbers than usual, since another window uses those.</source>
-        <translation>いつもの番号は別のウィンドウが使っているため、ファイルのレイヤーには別の番号が付きました。</translation>
     </message>
     <message>
         <source>unknown layer</source>

@@ -3276,6 +3276,10 @@ shapes</source>
         <translation>%1 элементов только здесь, %2 только в %3</translation>
     </message>
     <message>
+        <source>Layers have other numbers here: %1.</source>
+        <translation>Слои имеют здесь другие номера: %1.</translation>
+    </message>
+    <message>
         <source>Renamed to make way for pasted cells: %1</source>
         <translation>Переименованы ради вставленных ячеек: %1</translation>
     </message>
@@ -9924,10 +9928,6 @@ origin</source>
     <message>
         <source>Add layer</source>
         <translation>Добавить слой</translation>
-    </message>
-    <message>
-        <source>Layers of the file have other numbers than usual, since another window uses those.</source>
-        <translation>У слоёв файла не обычные номера: те заняты другим окном.</translation>
     </message>
     <message>
         <source>unknown layer</source>

@@ -15,6 +15,7 @@
 #include "design/undoRun.h"
 #include "drawing/drawingField.h"
 #include "drawing/scriptPoints.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
 #include "macro/inGui.h"
 #include "openaccess/oaAPI.h"
@@ -32,6 +33,7 @@
 #include <QTimer>
 
 #include <list>
+#include <optional>
 
 QThread* mainWindow::guiThread = nullptr;
 
@@ -143,7 +145,11 @@ static bool passOn(const QPointer<mainWindow>& window, const QString& code, cons
     window->setProperty("pythonWindow", QVariant::fromValue<QObject*>(origin));
     window->setProperty("pythonFailed", false);
     const unsigned before = locksOfScripts::last();
-    emit window->executePython(code);
+    {
+        std::optional<layersOfDesign::forRun> shown;
+        if (const auto* layout = qobject_cast<razive*>(origin)) shown.emplace(*layout->drawing);
+        emit window->executePython(code);
+    }
     locksOfScripts::endSince(before);
     if (const QList<razive*> open = project::layoutWindows(); !open.isEmpty()) open[0]->updateSetupLayerbutton();
     const bool hasFailed = window && window->property("pythonFailed").toBool();

@@ -1,4 +1,3 @@
-#include "app/shownText.h"
 #include "setup/setup.h"
 
 #include "app/layerdock/layerTool.h"
@@ -31,10 +30,7 @@ static void loadDockHeights(const QSettings& store, const razive* window) {
 }
 
 static void showLayers(const layerTool* panel) {
-    for (int n = 0; panel && n < panel->buttonCount; ++n) {
-        panel->buttons[n]->setToolTip(asTip(layers::num[n].getName()));
-        panel->buttons[n]->changeSetup();
-    }
+    for (int n = 0; panel && n < panel->buttonCount; ++n) panel->buttons[n]->changeSetup();
 }
 
 // A first window shows its tool bars whole, where the screen is wide enough.

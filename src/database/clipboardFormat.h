@@ -14,8 +14,9 @@ namespace clipboardFormat {
 inline const QString mimeType = "application/maskwerk";
 inline const QString unitType = "application/maskwerk-unit";  // the size of a database unit in metres
 inline const QString propertiesType =
-    "application/maskwerk-properties";           // each behind the place of its element's record
-inline const QString pictureType = "image/png";  // of the view, for other programs
+    "application/maskwerk-properties";                            // each behind the place of its element's record
+inline const QString layersType = "application/maskwerk-layers";  // their names, and who has chosen their numbers
+inline const QString pictureType = "image/png";                   // of the view, for other programs
 
 enum record : qint8 {
     empty,

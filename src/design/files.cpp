@@ -29,8 +29,8 @@
 
 static fileResult load(const fileFormat& format, const QString& fileName, layoutDesign* design, fileOpenType type) {
     const bool opens = type == fileOpenType::open || filegeneral::replacesDesign(fileName);
-    layersOfDesign::atWork table(design, opens ? layersOfDesign::work::open : layersOfDesign::work::join,
-                                 format.namesLayers ? QString() : fileName);
+    layersOfDesign::atWork table(*design, opens ? layersOfDesign::work::open : layersOfDesign::work::join, fileName,
+                                 format.namesLayers);
     table.isTechnology = format.isTechnology;
     const fileResult result = format.load(fileName, design, type);
     if (result == fileResult::failed && !opens)
@@ -155,11 +155,13 @@ static bool takesGds(const QString& fileName) {
     return !promisesOther && QFileInfo(fileName).size() == 0;
 }
 
-// A picture, also of a format that is missing here, as TIFF often is; a document; or a model in three dimensions. Any other
-// ending may be a number or a mark of the user's.
+// A picture, also of a format that is missing here, as TIFF often is; a document; or a model in three dimensions. Any
+// other ending may be a number or a mark of the user's.
 static bool isOfOtherKind(const QString& fileName) {
-    static const QStringList others = QString("pdf doc docx odt rtf html xls xlsx ods ppt pptx odp "
-                                              "stl stp step igs iges obj ply 3mf gltf glb wrl").split(' ');
+    static const QStringList others = QString(
+                                          "pdf doc docx odt rtf html xls xlsx ods ppt pptx odp "
+                                          "stl stp step igs iges obj ply 3mf gltf glb wrl")
+                                          .split(' ');
     if (others.contains(QFileInfo(fileName).suffix().toLower())) return true;
     const QList<QMimeType> types = QMimeDatabase().mimeTypesForFileName(fileName);
     return std::any_of(types.begin(), types.end(), [](const QMimeType& t) { return t.name().startsWith("image/"); });
@@ -195,12 +197,12 @@ static bool becomesOwnFile(const QString& fileName) {
 bool layoutDesign::saveFile(QString fileName) {
     if (!firstCell) return false;
     const memoryLimit::pause inAnyCase;
-    const layersOfDesign::atWork own(this, layersOfDesign::work::save);
+    const layersOfDesign::atWork table(*this, layersOfDesign::work::save);
     const unsigned before = changes;
     const fileResult result = save(fileName, this);
     if (result != fileResult::failed) {
         files.saved(fileName);
-        layersOfFiles->remember(fileName);
+        layersOfFiles->remember(fileName, *this);
     } else if (const QString own = files.own(); !QFileInfo::exists(own.isEmpty() ? fileName : own)) {
         setModifyChanged();  // the design is all that there is
     }

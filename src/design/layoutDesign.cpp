@@ -3,15 +3,11 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/cellSearch.h"
-#include "design/layersElsewhere.h"
 #include "design/markerChange.h"
 #include "design/undoSteps.h"
 #include "layers/layersOfDesign.h"
 #include "setup/setup.h"
 
-#include <QBitArray>
-
-#include <optional>
 #include <utility>
 
 static std::mutex openMutex;
@@ -23,37 +19,6 @@ static QList<layoutDesign*>& openDesigns() {
 QList<layoutDesign*> layoutDesign::open() {
     const std::lock_guard guard(openMutex);
     return openDesigns();
-}
-
-// Those of its shapes; none while somebody changes it.
-static std::optional<QBitArray> layersOf(layoutDesign& design) {
-    if (!design.mutexReadTryLock()) return {};
-    QBitArray used(layers::count);
-    if (design.firstCell) design.firstCell->useLayer(&used);
-    design.mutexReadUnlock();
-    return used;
-}
-
-// None of them ends meanwhile.
-namesOfFiles::looks layersElsewhere(const layoutDesign* design) {
-    namesOfFiles::looks needed;
-    const std::lock_guard guard(openMutex);
-    for (layoutDesign* other : openDesigns()) {
-        if (other == design) continue;
-        const std::optional<QBitArray> used = layersOf(*other);
-        if (used && !used->count(true)) continue;
-        for (const auto& [n, look] : other->layersOfFiles->follow(used.value_or(QBitArray(layers::count))))
-            if (needed[n].name.isNull()) needed[n] = look;
-    }
-    return needed;
-}
-
-std::map<const layoutDesign*, QBitArray> layersInUse() {
-    std::map<const layoutDesign*, QBitArray> all;
-    const std::lock_guard guard(openMutex);
-    for (layoutDesign* design : openDesigns())
-        if (const std::optional<QBitArray> used = layersOf(*design)) all[design] = *used;
-    return all;
 }
 
 layoutDesign::layoutDesign()

@@ -14,6 +14,8 @@
 #include "setup/layerTable.h"
 
 #include <algorithm>
+#include <optional>
+#include <utility>
 
 layerManager::layerManager(razive* window) : raziveWindow(window) {
     setupUi(this);
@@ -108,7 +110,10 @@ void layerManager::setRazive(razive* window) {
     for (QLabel* unit : {uunit1, uunit2, uunit3, uunit4, uunit5, uunit6, uunit7, uunit8, uunit9})
         unit->setText(window->getUserunits());
     for (userunitsValidator* validator : lengthValidators) validator->setUserunits(userunits);
-    for (int n = 0; n < layerRowCount; ++n) layerRows[n]->setup();
+    {
+        const layersOfDesign::atWork own(*window->drawing);
+        for (int n = 0; n < layerRowCount; ++n) layerRows[n]->setup();
+    }
     readLayer();
     show();
 }
@@ -147,9 +152,20 @@ bool layerManager::technologyChanges() const {
 
 void layerManager::accept() {
     writeLayer();
-    const bool isChanged = technologyChanges();
     QDialog::accept();
-    beforeImport.clear();
+    beforeImport = {};
+    const bool hasWindow = project::validRazive(raziveWindow);
+    {
+        std::optional<layersOfDesign::atWork> own;
+        if (hasWindow) own.emplace(*raziveWindow->drawing, layersOfDesign::work::setUp);
+        save();
+    }
+    if (hasWindow) raziveWindow->showLayerTable();
+    saveLayers();
+}
+
+void layerManager::save() {
+    const bool isChanged = technologyChanges();
     int top = layers::maxLevel();
     const bool isOrdered = top > 0 || !isChanged;  // else all share the lowest level, which nobody has chosen
     if (!isOrdered) top = -1;
@@ -159,16 +175,14 @@ void layerManager::accept() {
         if (!keepsLevel && layers::at(n).getTypeParameter(0) >= 0) layers::getNum(n)->setTypeParameter(0, ++top);
     }
     if (isChanged && !technologyIsFlat(0, layers::count - 1)) sharedLevels::followHeights();
-    if (project::validRazive(raziveWindow)) raziveWindow->showLayerTable();
-    saveLayers();
 }
 
 void layerManager::reject() {
     QDialog::reject();
-    if (beforeImport.empty()) return;
-    for (int n = 0; n < layers::count; ++n) layers::num[n].become(beforeImport[n]);
-    beforeImport.clear();
-    if (project::validRazive(raziveWindow)) raziveWindow->showLayerTable();
+    const auto before = std::exchange(beforeImport, nullptr);
+    if (!before || !project::validRazive(raziveWindow)) return;
+    raziveWindow->drawing->layersOfFiles->putBack(*before);
+    raziveWindow->showLayerTable();
 }
 
 void layerManager::displayAll() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "layers/layer.h"
+#include "layers/layersOfDesign.h"
 #include "ui_layerManagerDialog.h"
 
 #include <QBrush>
@@ -8,7 +8,7 @@
 #include <QPen>
 #include <QPixmap>
 
-#include <vector>
+#include <memory>
 
 class display3d;
 class layerSetupWidget2;
@@ -58,6 +58,7 @@ class layerManager : public QDialog, public Ui::layerManagerDialog {
     void showLayerSetup();
 
  private:
+    void save();  // the rows
     void addRow();
     void removeRow();
     void makeStyleButtons();
@@ -89,6 +90,6 @@ class layerManager : public QDialog, public Ui::layerManagerDialog {
     int layerRowCount = 0;
     bool updating3d = false;  // the program writes the heights, not the user
     double userunits = 1;
-    razive* raziveWindow = nullptr;   // may have closed: project::validRazive() tells
-    std::vector<layer> beforeImport;  // the table, until OK
+    razive* raziveWindow = nullptr;                             // may have closed: project::validRazive() tells
+    std::shared_ptr<const layersOfDesign::state> beforeImport;  // the layers, until OK
 };

@@ -53,10 +53,9 @@ void layerManager::resetLayer() {
 
 void layerManager::importLayerSettings() {
     if (!project::validRazive(raziveWindow)) return;
-    std::vector<layer> table;
-    for (const layer& l : layers::num) table.push_back(l.copy());
+    const auto before = raziveWindow->drawing->layersOfFiles->now();
     if (!raziveWindow->chooseLayerSettings()) return;  // what was edited here stays
-    if (beforeImport.empty()) beforeImport = std::move(table);
+    if (!beforeImport) beforeImport = before;
     QElapsedTimer clock;
     clock.start();
     const QPointer<guiWorkThread> worker = raziveWindow->workThread;

@@ -9,6 +9,7 @@
 #include "database/elementRuns.h"
 #include "database/knownRows.h"
 #include "design/command.h"
+#include "drawing/copiedLayers.h"
 #include "drawing/drawingField.h"
 #include "drawing/selectionCopy.h"
 #include "fileio/filegeneral.h"
@@ -121,8 +122,11 @@ struct placement {
 // Adds the elements of a stream. The cells that come with it go by the names they had where they were copied.
 class drawingField::paste {
  public:
-    paste(drawingField* d, QDataStream& s, const QByteArray& properties, double scale)
-        : drawing(d), in{s, scale}, properties(properties) {
+    paste(drawingField* d, QDataStream& s, const QMimeData& data, double scale)
+        : drawing(d),
+          in{s, scale},
+          properties(data.data(propertiesType)),
+          layerOf(copiedLayers::targets(data.data(layersType), *d, &moved)) {
         for (cell* c : cellWalk(drawing->firstCell))
             if (!named.contains(c->cellName)) named.insert(c->cellName, c);
     }
@@ -151,6 +155,7 @@ class drawingField::paste {
         record();
         QStringList told;
         if (in.hasRounded) told << filegeneral::roundedTo(drawing->databaseunits);
+        if (!moved.isEmpty()) told << tr("Layers have other numbers here: %1.").arg(moved.join(", "));
         if (!renamed.isEmpty()) told << tr("Renamed to make way for pasted cells: %1").arg(renamed.join(", "));
         if (!refused.isEmpty()) told << tr("\"%1\" was left out: it would contain itself").arg(refused);
         if (!told.isEmpty()) emit drawing->message(told.join(' '));
@@ -224,7 +229,8 @@ class drawingField::paste {
     void readElement(qint8 code) {
         if (code == cellref_ || code == cellrefArray_) return readReference(code == cellrefArray_);
         if (code < box_ || code > text_) return;
-        const int layer = in.next<qint16>();
+        int layer = in.next<qint16>();
+        if (const auto target = layerOf.find(layer); target != layerOf.end()) layer = target->second;
         const int datatype = in.next<qint16>();
         element* e = code == box_       ? readBox(layer)
                      : code == polygon_ ? readPolygon(layer)
@@ -326,6 +332,8 @@ class drawingField::paste {
     const elementList* const elementsBefore = drawing->currentCell->firstElement;
     reader in;
     propertyReader properties;
+    QStringList moved;  // layers
+    const std::map<int, int> layerOf;
     cell* target = nullptr;             // takes the elements that are read
     std::unique_ptr<cellList> defined;  // with the cell of the stream that is being read
     QHash<QString, cell*> cells;        // of the stream
@@ -363,7 +371,7 @@ void drawingField::readMimeData(const QMimeData* data) {
     stream.setVersion(QDataStream::Qt_6_0);
     const double unit = data->data(unitType).toDouble();
     const bool differs = unit > 0 && std::isfinite(unit) && std::abs(unit / databaseunits - 1) > 1e-9;
-    paste(this, stream, data->data(propertiesType), differs ? unit / databaseunits : 1).run();
+    paste(this, stream, *data, differs ? unit / databaseunits : 1).run();
     setModifyAdded();
     if (abortCheck::isAbortedNow()) return;
     scaleSelectVisible();

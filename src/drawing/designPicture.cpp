@@ -4,6 +4,7 @@
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "render/paintPixmapThread.h"
 #include "render/raziveImagePainter.h"
 #include "setup/setup.h"
@@ -23,6 +24,8 @@ bool designPicture::lockForPainting() {
 }
 
 void designPicture::unlockAfterPainting() { field.mutexPaintUnlock(); }
+
+std::shared_ptr<void> designPicture::ownLayers() const { return std::make_shared<layersOfDesign::atWork>(field); }
 
 void designPicture::paint(paintPixmapThread& picture) {
     const auto atEnd = qScopeGuard([&picture] { picture.waitFinished(); });  // where the memory ends: threads use that

@@ -17,6 +17,7 @@ class designPicture : public paintSource {
     unsigned edition() const override;
     bool lockForPainting() override;
     void unlockAfterPainting() override;
+    std::shared_ptr<void> ownLayers() const override;
     void paint(paintPixmapThread& picture) override;
     void paintWhole(drawpixmap& picture) override;
 

@@ -28,7 +28,7 @@ namespace {
 class draggedSelection : public QMimeData {
  public:
     explicit draggedSelection(drawingField* d) : drawing(d) {}
-    QStringList formats() const override { return {mimeType, unitType, propertiesType, pictureType}; }
+    QStringList formats() const override { return {mimeType, unitType, propertiesType, layersType, pictureType}; }
 
  protected:
     QVariant retrieveData(const QString& format, QMetaType) const override {

@@ -10,6 +10,7 @@
 #include "design/longWork.h"
 #include "drawing/drawingField.h"
 #include "geometry/lastingProperties.h"
+#include "layers/layers.h"
 #include "render/paintPixmapThread.h"
 
 #include <QBuffer>
@@ -36,7 +37,7 @@ void selectionCopy::row::each(Work work) const {
 }
 
 selectionCopy::selectionCopy(drawingField& drawing)
-    : databaseunits(drawing.databaseunits), picture(drawing.paintThread->getImage()) {
+    : databaseunits(drawing.databaseunits), layers(drawing), picture(drawing.paintThread->getImage()) {
     const auto add = [](row& r, elementList* n) { r.add(n, n->thisElement->select); };
     rows = gatherInRuns<row>(knownRows(drawing.currentCell).awake(), add);
 }
@@ -69,6 +70,7 @@ namespace {
 struct piece {
     QByteArray records;
     std::vector<std::pair<qint64, propertyItem>> properties;
+    QBitArray layers{layerTable::count};
 };
 
 // Pieces, of which those with elements are written by several threads.
@@ -94,6 +96,7 @@ class writer {
                 rows[i].each([&](element* e) {
                     for (const propertyItem& p : e->properties)
                         if (isLasting(p)) own.properties.emplace_back(stream.device()->pos(), p);
+                    e->useLayer(&own.layers);
                     e->save(&stream);
                 });
             });
@@ -102,7 +105,7 @@ class writer {
 
     template <class Work>
     void append(Work work) {
-        pieces.push_back({streamed(work), {}});
+        pieces.push_back({streamed(work)});
     }
 
     QByteArray records() const {
@@ -115,6 +118,12 @@ class writer {
             std::copy(pieces[i].records.begin(), pieces[i].records.end(), bytes + begins[i]);
         });
         return joined;
+    }
+
+    QBitArray layers() const {
+        QBitArray used(layerTable::count);
+        for (const piece& p : pieces) used |= p.layers;
+        return used;
     }
 
     QByteArray properties() const {
@@ -154,6 +163,7 @@ void selectionCopy::writeTo(QMimeData* data) const {
     out.write(rows);
     data->setData(mimeType, out.records());
     data->setData(propertiesType, out.properties());
+    data->setData(layersType, layers.written(out.layers()));
     data->setData(unitType, QByteArray::number(databaseunits, 'g', 17));
     constexpr int quick = 80;  // compression takes most of the time that a small selection needs
     QBuffer file;

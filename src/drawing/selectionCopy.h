@@ -1,5 +1,7 @@
 #pragma once
 
+#include "drawing/copiedLayers.h"
+
 #include <QImage>
 
 #include <vector>
@@ -30,5 +32,6 @@ class selectionCopy {
  private:
     std::vector<row> rows;
     double databaseunits;
+    copiedLayers layers;
     QImage picture;
 };

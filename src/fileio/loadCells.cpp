@@ -21,7 +21,6 @@
 
 // The layers stay as the user has them. But a window that shows nothing needs a reason.
 static void tellLayers(const QBitArray& used, errorreport* report) {
-    workContext::own.layers->used |= used;
     const auto isHidden = [&](int n) { return used[n] && !(layers::num[n].enabled && layers::num[n].visible); };
     if (setup::autoDisableUnusedLayers) return;  // which shows them
     for (int n = 0; n < layers::count; ++n)

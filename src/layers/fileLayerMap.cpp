@@ -35,8 +35,7 @@ int layers::mapLayer(int fileLayer, int datatype) {
     for (int n = 1; n < count - 1; ++n)
         if (layerMap[n][freeFlag] < 0) {
             layerMap[n][freeFlag] = 0;
-            num[n].mapToLayer = fileLayer;
-            num[n].mapToDatatype = datatype;
+            num[n].mapTo(fileLayer, datatype);
             num[n].setName(mappedLayerName(num[n]));
             return entry = std::int16_t(n);
         }
@@ -58,8 +57,7 @@ int layers::mapLayer2(int fileLayer, int datatype) {
     if (match < 0) {
         if (!unused) return 0;
         match = unused;
-        num[match].mapToLayer = fileLayer;
-        num[match].mapToDatatype = -1;
+        num[match].mapTo(fileLayer, -1);
     }
     // Also a layer that an earlier file left mapped is taken now, or the next new pair would get it too.
     layerMap[match][freeFlag] = 0;

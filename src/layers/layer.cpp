@@ -2,48 +2,27 @@
 
 #include <mutex>
 
-static std::mutex nameTurn;
+static std::mutex turn;
 
 QString layer::getName() const {
-    std::lock_guard turn(nameTurn);
+    const std::lock_guard guard(turn);
     return name;
 }
 
 void layer::setName(QString text) {
-    std::lock_guard turn(nameTurn);
+    const std::lock_guard guard(turn);
     name.swap(text);
     namedBy = namer::user;
-}
-
-void layer::nameByFile(const QString& text, const QColor& color) {
-    std::lock_guard turn(nameTurn);
-    if (namedBy != namer::file) beforeFile = {name, pen.color(), mapToLayer, mapToDatatype, namedBy};
-    name = text;
-    pen.setColor(color);
-    namedBy = namer::file;
-}
-
-void layer::takeBack() {
-    std::lock_guard turn(nameTurn);
-    if (namedBy != namer::file) return;
-    name = beforeFile.name;
-    pen.setColor(beforeFile.color);
-    mapToLayer = beforeFile.mapToLayer;
-    mapToDatatype = beforeFile.mapToDatatype;
-    namedBy = beforeFile.namedBy;
-}
-
-void layer::keep() {
-    if (namedBy == namer::file) namedBy = namer::user;
+    isNamed = true;
 }
 
 layer layer::copy() const {
-    std::lock_guard turn(nameTurn);
+    const std::lock_guard guard(turn);
     return *this;
 }
 
 void layer::become(const layer& other) {
-    std::lock_guard turn(nameTurn);
+    const std::lock_guard guard(turn);
     *this = other;
 }
 
@@ -51,18 +30,28 @@ void layer::mapTo(int fileLayer, int datatype) {
     if (mapToLayer == fileLayer && mapToDatatype == datatype) return;
     mapToLayer = fileLayer;
     mapToDatatype = datatype;
-    keep();
+    isMapped = true;
 }
 
 void layer::setColor(int red, int green, int blue) {
+    const std::lock_guard guard(turn);
     pen.setColor(QColor(red & 255, green & 255, blue & 255));
-    keep();
+    isPainted = true;
+}
+
+QString layer::getShortkey() const {
+    const std::lock_guard guard(turn);
+    return shortkey;
+}
+
+void layer::setShortkey(const QString& keys) {
+    const std::lock_guard guard(turn);
+    shortkey = keys;
 }
 
 void layer::set3dView(int level, int thickness) {
     level3d = level;
     thickness3d = thickness;
-    if (thickness) keep();
 }
 
 int layer::getType() const {
@@ -70,8 +59,8 @@ int layer::getType() const {
 }
 
 void layer::setType(layerTypesType newType) {
+    const std::lock_guard guard(turn);
     type = newType;
-    if (type != layerTypesType::none) keep();
     typeParameters.clear();
     if (type == layerTypesType::via) typeParameters = {0, 1, 500, 500, 500, 0};
     if (type == layerTypesType::conductor) typeParameters = {0, 1000, 1000};
@@ -85,5 +74,6 @@ void layer::setType(int newType) {
 int layer::getTypeParameter(int index) const { return typeParameters.value(index, -1); }
 
 void layer::setTypeParameter(int index, int value) {
+    const std::lock_guard guard(turn);
     if (index >= 0 && index < typeParameters.size()) typeParameters[index] = value;
 }

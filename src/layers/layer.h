@@ -17,8 +17,8 @@ enum class layerTypesType : int { none = 0, via = 1, conductor = 2 };
 // database units.
 class layer {
  public:
-    // Names are read by the GUI and set by readers and macros on their threads: everything that can run beside another
-    // thread uses getName() and setName(), which take turns.
+    // Layers are copied for pictures, and set by readers and macros on their threads: everything that can run beside
+    // another thread uses the functions, which take turns.
     QString name = QStringLiteral("???");
     QPen pen{QColor(255, 0, 0)};  // its colour is the layer's colour
     int style = 0;                // fill style, see getBrush()
@@ -41,11 +41,11 @@ class layer {
     layer copy() const;  // also while another thread names it
     void become(const layer& other);
 
-    // A file names, paints and numbers a layer for as long as a design needs that: takeBack() brings back what was
-    // there. When the user gives such a layer a name, a colour, a number, a technology or a thickness, it is his.
     namer namedBy = namer::nobody;
-    void nameByFile(const QString& text, const QColor& color);
-    void takeBack();
+    // By which the drawings of a design find it again, whatever it is called by then. What has one was chosen by them.
+    QString inDrawings;
+    // What has been said of the layer where it stands: in a design's table by its files, in the program's by the user.
+    bool isNamed = false, isPainted = false, isMapped = false;
 
     void mapTo(int fileLayer, int datatype);
     void setColor(int red, int green, int blue);  // the low 8 bits of each
@@ -54,6 +54,8 @@ class layer {
     int blue() const { return pen.color().blue(); }
     void setStyle(int number) { style = number; }
     int getStyle() const { return style; }
+    QString getShortkey() const;
+    void setShortkey(const QString& keys);
 
     bool isEnabled() const { return enabled; }
     void enable() {
@@ -79,15 +81,4 @@ class layer {
     static constexpr int styles = 40;
 
     bool operator==(const layer&) const = default;
-
- private:
-    void keep();
-
-    struct look {
-        QString name;
-        QColor color;
-        int mapToLayer = 0, mapToDatatype = -1;
-        namer namedBy = namer::nobody;
-        bool operator==(const look&) const = default;
-    } beforeFile;
 };

@@ -3,7 +3,6 @@
 #include "database/workContext.h"
 #include "layers/layer.h"
 
-#include <QBitArray>
 #include <QObject>
 
 #include <algorithm>
@@ -11,6 +10,7 @@
 #include <cstdint>
 #include <iterator>
 
+class QBitArray;
 class layoutDesign;
 
 // The records, with what is derived from them.
@@ -19,14 +19,11 @@ struct layerTable {
     layer records[count];
     std::uint32_t colors[count], surroundColors[count];
     std::int16_t fileMap[count][257];
-    // Of a file: the layers of its shapes, or those that get another number when it is saved; and what other windows
-    // need.
-    QBitArray used{count}, elsewhere{count};
 };
 
-// The layer table of the program, shared by all windows, with the lookups, the colours and the file layer map derived
-// from it. Everything is static. While a thread reads or saves a file, it finds the layers of that here
-// (layersOfDesign).
+// The layer table of the program, with the lookups, the colours and the file layer map derived from it. Everything is
+// static. The table is the user's, with what the files of one design say of their layers: that of the active window.
+// While a thread reads, saves or paints a design, it finds the layers of that here (layersOfDesign).
 //
 // A layer number that comes from a file, a macro or an element can lie outside 0 to 1023. Such numbers go through at(),
 // getNum() or the operations below, never straight into num.

@@ -1,231 +1,270 @@
 #include "layers/layersOfDesign.h"
 
 #include "database/cellList.h"
-#include "design/layersElsewhere.h"
 #include "design/layoutDesign.h"
 #include "layers/freeLayer.h"
-#include "layers/layerChange.h"
+#include "layers/namesOfFiles.h"
 #include "setup/layerTable.h"
 #include "setup/setup.h"
 
+#include <QBitArray>
+
 #include <algorithm>
 #include <new>
-#include <tuple>
 #include <utility>
 
-struct layersOfDesign::changes {
-    struct change {
-        int number;
-        layer before, after;
-    };
-    std::vector<change> all;
+std::shared_ptr<layersOfDesign::layersOfFiles> layersOfDesign::shown = std::make_shared<layersOfFiles>();
+std::shared_ptr<layersOfDesign::layersOfFiles> layersOfDesign::active = shown;
+thread_local std::shared_ptr<layersOfDesign::layersOfFiles> layersOfDesign::ofThread;
+std::map<int, layersOfDesign::shownLayer> layersOfDesign::covered;
 
-    void addTo(layer* table) const {
-        for (const change& c : all) changeLayer(&table[c.number], c.before, c.after);
-    }
-    void takeFrom(layer* table) const {
-        for (const change& c : all) changeLayer(&table[c.number], c.after, c.before);
-    }
+static std::mutex turn;  // guards all that designs say, what is shown, and the program's table where that changes it
+static int runs = 0;     // of macros and scripts
+
+struct layersOfDesign::state {
+    std::vector<layer> users;
+    layersOfFiles all;
 };
 
-std::shared_ptr<const layersOfDesign::changes> layersOfDesign::shown;
-thread_local std::shared_ptr<const layersOfDesign::changes> layersOfDesign::openedLast;
+// --- What of a layer is whose ---
 
-static std::mutex turn;  // guards `shown`, the names of all designs, and the table of the program where files change it
+static void takeNumbers(layer* l, const layer& from) {
+    l->mapToLayer = from.mapToLayer;
+    l->mapToDatatype = from.mapToDatatype;
+}
 
-void layersOfDesign::show(const std::shared_ptr<const changes>& next) {
-    if (next == shown) return;
-    if (shown) shown->takeFrom(layers::ofProgram.records);
-    if (next) next->addTo(layers::ofProgram.records);
+static void forgetMarks(layer* l) { l->isNamed = l->isPainted = l->isMapped = false; }
+
+// What has no mark of its own, as far as it has changed.
+static void changeRest(layer* l, const layer& from, const layer& to) {
+    const auto set = [&](auto... part) { ((from.*part == to.*part ? void() : void(l->*part = to.*part)), ...); };
+    set(&layer::style, &layer::visible, &layer::enabled, &layer::locked, &layer::level3d, &layer::thickness3d,
+        &layer::shortkey, &layer::type, &layer::typeParameters);
+}
+
+// What a file says of a layer, on top of what the user does.
+static void put(const layer& own, layer* l) {
+    if (own.isNamed) l->name = own.name, l->namedBy = own.namedBy, l->isNamed = true;
+    if (own.isPainted) l->pen.setColor(own.pen.color()), l->isPainted = true;
+    if (own.isMapped) takeNumbers(l, own), l->isMapped = true;
+    l->inDrawings = own.inDrawings;
+}
+
+layer& layersOfDesign::ofUser(int n) {
+    const auto found = covered.find(n);
+    return found == covered.end() ? layers::ofProgram.records[n] : found->second.users;
+}
+
+// The user has changed a layer, and saw it with what his files say. Of that, nothing becomes his that he hasn't set,
+// but that the layer of a pair keeps it. In a dialog, what a drawing has brought changes for that only.
+void layersOfDesign::take(const layer& seen, const layer& now, layer* users, own* inDesign, bool isInDialog) {
+    layer& own = inDesign->is;
+    const bool isOfDrawing = isInDialog && !own.inDrawings.isEmpty();
+    const bool isNamed = now.name != seen.name || now.namedBy != seen.namedBy || now.isNamed > seen.isNamed;
+    const bool isPainted = now.pen.color() != seen.pen.color() || now.isPainted > seen.isPainted;
+    const bool isMapped =
+        std::pair(now.mapToLayer, now.mapToDatatype) != std::pair(seen.mapToLayer, seen.mapToDatatype);
+    const bool hasRole = now.type != seen.type && now.type != layerTypesType::none;
+    if (isMapped || ((isNamed || hasRole) && own.isMapped && seen.name == mappedLayerName(seen))) {
+        takeNumbers(users, now);
+        takeNumbers(&own, now);
+    }
+    if (isNamed && isOfDrawing && own.isNamed) {
+        own.name = now.name;
+    } else if (isNamed) {
+        users->name = now.name;
+        users->namedBy = now.namedBy == namer::file ? namer::user : now.namedBy;
+        own.isNamed = false;
+    }
+    if (isPainted && !(isOfDrawing && own.isPainted)) own.isPainted = false;
+    if (isPainted) (own.isPainted ? own : *users).pen.setColor(now.pen.color());
+    for (layer* l : {users, &own, &inDesign->was}) changeRest(l, seen, now);
+}
+
+// --- The table of the program ---
+
+void layersOfDesign::takeOver() {
+    for (auto& [n, l] : covered) {
+        const layer now = layers::ofProgram.records[n].copy();
+        if (now == l.seen) continue;
+        take(l.seen, now, &l.users, &(*shown)[n], false);
+        l.seen = now;
+    }
+}
+
+void layersOfDesign::show(const std::shared_ptr<layersOfFiles>& next) {
+    takeOver();
+    std::map<int, shownLayer> before = std::exchange(covered, {}), wanted;
+    const auto become = [](int n, const layer& l) {
+        if (layer& there = layers::ofProgram.records[n]; there != l) there.become(l);
+    };
+    for (const auto& [n, own] : *next) {
+        const auto known = before.find(n);
+        const layer users = known == before.end() ? layers::ofProgram.records[n].copy() : known->second.users;
+        layer seen = users;
+        put(own.is, &seen);
+        changeRest(&seen, own.was, own.is);
+        forgetMarks(&seen);
+        wanted[n] = {users, seen};
+    }
+    for (const auto& [n, l] : before)
+        if (!wanted.contains(n)) become(n, l.users);
+    for (const auto& [n, l] : wanted) become(n, l.seen);
+    covered = std::move(wanted);
     shown = next;
+}
+
+void layersOfDesign::becomeActive() {
+    const std::lock_guard guard(turn);
+    active = all;
+    if (!runs && shown != active) show(active);
+}
+
+layersOfDesign::forRun::forRun(const layoutDesign& design) : isInFile(workContext::own.layers != &layers::ofProgram) {
+    if (isInFile) return;
+    const std::lock_guard guard(turn);
+    before = std::exchange(ofThread, design.layersOfFiles->all);
+    ++runs;
+    show(ofThread);
+}
+
+layersOfDesign::forRun::~forRun() {
+    if (isInFile) return;
+    const std::lock_guard guard(turn);
+    ofThread = before;
+    if (--runs == 0 || ofThread) show(ofThread ? ofThread : active);
 }
 
 std::unique_lock<std::mutex> layersOfDesign::showThoseOfThread() {
     std::unique_lock guard(turn);
-    if (openedLast && !setup::loaded) show(openedLast);
+    if (ofThread && shown != ofThread) show(ofThread);
     return guard;
 }
 
-// What the user has called a layer since comes first. Where he has named it before, the file has its number only.
-static void put(const namesOfFiles::looks& names, layer* table) {
-    for (const auto& [n, l] : names) {
-        layer& on = table[n];
-        const bool isUsers = on.namedBy == namer::user && on.name != standardLayerName(n) && on.name != l.users;
-        const bool hasNumber = on.mapToLayer != n || on.mapToDatatype >= 0;
-        if (isUsers && (on.name != l.name || hasNumber)) continue;
-        const bool isTouched = l.isShown && on.namedBy != namer::file;  // "Reset", or another number
-        on.takeBack();
-        if (l.name.isNull()) continue;
-        on.nameByFile(l.name, isUsers ? on.pen.color() : l.color);
-        if (!isTouched) std::tie(on.mapToLayer, on.mapToDatatype) = std::tie(l.mapToLayer, l.mapToDatatype);
-    }
+void layersOfDesign::copyUsers(layer* to) {
+    for (int n = 0; n < layers::count; ++n) to[n].become(layers::ofProgram.records[n]);
+    for (const auto& [n, l] : covered) to[n] = l.users;
 }
 
-static bool isNamedAlike(const layer& a, const layer& b) { return a.name == b.name && a.namedBy == b.namedBy; }
-
-// Bundles name all layers and paint them. Where nobody has given a name, that says nothing.
-static void takeLook(int n, layer* now, const layer& was) {
-    if (now->namedBy == namer::file) return;
-    if (now->name == standardLayerName(n)) std::tie(now->name, now->namedBy) = std::tie(was.name, was.namedBy);
-    const bool isPainted = now->namedBy == namer::user && now->pen.color() != was.pen.color();
-    const bool isMapped = now->mapToLayer != was.mapToLayer || now->mapToDatatype != was.mapToDatatype;
-    if (isPainted || isMapped || !isNamedAlike(was, *now)) now->nameByFile(now->name, now->pen.color());
-}
-
-static namesOfFiles::look lookOf(const layer& l) {
-    return {l.namedBy == namer::file ? l.name : QString(), l.pen.color(), l.mapToLayer, l.mapToDatatype};
-}
-
-// With automatic mapping, each pair of layer and datatype has a layer of its own. Where that is another one's by now,
-// it gets the one that another window has for it, or a free one.
-static namesOfFiles::looks inPairs(const namesOfFiles::looks& saved, const namesOfFiles::looks& own,
-                                   const namesOfFiles::looks& elsewhere) {
-    QBitArray taken(layers::count);
-    for (const auto* names : {&saved, &own, &elsewhere})
-        for (const auto& [n, look] : *names) taken.setBit(n);
-    namesOfFiles::looks all;
-    for (auto [n, look] : saved) {
-        look.mapToDatatype = std::max(look.mapToDatatype, 0);
-        const auto isSame = [pair = std::pair(look.mapToLayer, look.mapToDatatype)](const auto& other) {
-            return pair == std::pair(other.second.mapToLayer, other.second.mapToDatatype);
-        };
-        if (std::any_of(own.begin(), own.end(), isSame)) continue;
-        int on = n;
-        if (own.contains(n) || elsewhere.contains(n)) {
-            const auto there = std::find_if(elsewhere.begin(), elsewhere.end(), isSame);
-            on = there == elsewhere.end() ? freeLayer(taken) : there->first;
-        }
-        taken.setBit(on);
-        if (on) all[on] = look;
-    }
+std::vector<layer> layersOfDesign::ofUser() {
+    const std::lock_guard guard(turn);
+    takeOver();
+    std::vector<layer> all(layers::count);
+    copyUsers(all.data());
     return all;
 }
 
-// A bundle names layers by their places in the table. Where another window has a different one, that of the bundle
-// moves before its shapes come.
-static void partFromOthers() {
-    layers::table& own = *workContext::own.layers;
-    std::vector<layer> moving;
-    for (int n = 0; n < layers::count; ++n) {
-        layer& brought = own.records[n];
-        const layer there = layers::ofProgram.records[n].copy();
-        layer users = there;
-        users.takeBack();
-        const bool isUsers = isNamedAlike(brought, users) && pairInMasks(brought) == pairInMasks(users);
-        if (!own.elsewhere[n] || isUsers || pairInMasks(brought) == pairInMasks(there)) continue;
-        if (isNamedLayer(n)) moving.push_back(brought);
-        brought.become(users);
-    }
-    QBitArray taken = own.elsewhere;
-    for (const layer& l : moving) {
-        int on = 0;
-        for (int n = 0; n < layers::count; ++n)
-            if (own.elsewhere[n] && pairInMasks(layers::ofProgram.records[n]) == pairInMasks(l)) on = n;
-        if (!on) on = freeLayer(taken);
-        taken.setBit(on);
-        if (on) own.records[on].become(l);
-    }
+std::shared_ptr<const layersOfDesign::state> layersOfDesign::now() const {
+    std::vector<layer> users = ofUser();
+    const std::lock_guard guard(turn);
+    return std::make_shared<state>(state{std::move(users), *all});
 }
 
-// A file that opens another one, as a bundle does, goes on with it.
-layersOfDesign::atWork::atWork(layoutDesign* design, work kind, const QString& fileWithoutNames)
-    : of(design->layersOfFiles.get()), kind(kind), hasWindow(setup::loaded) {
-    if (workContext::own.layers != &layers::ofProgram) {
-        if (hasWindow && kind == work::open && setup::mapsLayers()) partFromOthers();
-        return;
-    }
-    own = std::make_unique<layers::table>();
-    namesOfFiles::looks names, elsewhere;
-    if (hasWindow) elsewhere = layersElsewhere(design);
-    for (const auto& [n, look] : elsewhere) own->elsewhere.setBit(n);
-    // A script has drawn there, whatever the file of another design calls the layer.
-    const bool drawsAlone = !hasWindow && kind == work::join && !of->brought;
-    QBitArray used(layers::count);
-    if (design->firstCell && (drawsAlone || (hasWindow && kind != work::open))) design->firstCell->useLayer(&used);
-    if (kind != work::open) names = of->follow(hasWindow ? used : QBitArray(layers::count));
-    namesOfFiles::looks saved = namesOfFiles::of(fileWithoutNames);
-    if (mapsPairs()) saved = inPairs(saved, names, elsewhere);
-    names.merge(saved);
+void layersOfDesign::putBack(const state& before) {
     const std::lock_guard guard(turn);
-    for (const layer& l : layers::ofProgram.records) before.push_back(l.copy());
-    if (!hasWindow && shown) shown->takeFrom(before.data());
-    std::copy(before.begin(), before.end(), own->records);
-    for (int n = 0; hasWindow && n < layers::count; ++n) {
-        before[n].takeBack();
-        if (!names.contains(n)) own->records[n].takeBack();
+    takeOver();
+    *all = before.all;
+    for (int n = 0; n < layers::count; ++n) ofUser(n).become(before.users[n]);
+    show(shown);
+}
+
+// --- Files ---
+
+layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QString& file, bool namesLayers)
+    : of(design.layersOfFiles.get()), kind(kind) {
+    if (workContext::own.layers != &layers::ofProgram) return;  // a file that opens another one goes on with it
+    {
+        const std::lock_guard guard(turn);
+        takeOver();
+        table = of->spare ? std::move(of->spare) : std::make_unique_for_overwrite<layerTable>();
+        copyUsers(table->records);
+        for (layer& l : table->records) forgetMarks(&l);
+        for (const auto& [n, own] : *of->all) {
+            put(own.is, &table->records[n]);
+            changeRest(&table->records[n], own.was, own.is);
+            if (kind == work::setUp) forgetMarks(&table->records[n]);
+        }
     }
-    const auto& soFar = of->brought ? of->brought : openedLast;
-    if (!hasWindow && kind != work::open && soFar) soFar->addTo(own->records);
-    for (int n = 0; drawsAlone && n < layers::count; ++n)
-        if (used[n]) own->records[n].takeBack();
-    put(names, own->records);
-    workContext::own.layers = own.get();
+    workContext::own.layers = table.get();
+    if (kind != work::look) before.assign(layers::num.begin(), layers::num.end());
+    if (kind == work::open || kind == work::join) recall(design, file, namesLayers);
+}
+
+// What the program remembers of a file. One that joins a design leaves the layers alone that this has. Where the format
+// has names for them, only who opens the file needs more.
+void layersOfDesign::atWork::recall(const layoutDesign& design, const QString& file, bool namesLayers) {
+    const std::map<int, layer> known = namesOfFiles::of(file);
+    if (known.empty() || (kind == work::join && namesLayers)) return;
+    QBitArray taken(layers::count);
+    if (kind == work::join && design.firstCell) design.firstCell->useLayer(&taken);
+    for (const auto& [n, own] : *of->all) taken.setBit(n);
+    for (auto [n, l] : known) {
+        const auto isSame = [pair = pairInMasks(l)](const layer& other) {
+            return other.isMapped && pairInMasks(other) == pair;
+        };
+        if (l.isMapped && std::any_of(before.begin(), before.end(), isSame)) continue;
+        const int on = !taken[n] ? n : l.isMapped ? freeLayer(taken) : 0;
+        if (!on) continue;
+        taken.setBit(on);
+        if (namesLayers) l.isNamed = l.isPainted = false;
+        if (namesLayers && pairInMasks(l) == std::pair(n, 0)) l.isMapped = false;
+        put(l, &table->records[on]);
+    }
 }
 
 layersOfDesign::atWork::~atWork() {
-    if (!own) return;
+    if (!table) return;
     workContext::own.layers = &layers::ofProgram;
-    if (isRefused) return;
+    const bool isLoad = kind == work::open || kind == work::join, hasWindow = setup::loaded;
     const std::lock_guard guard(turn);
+    if (kind == work::look) of->spare = std::move(table);
+    if (isRefused || kind == work::look) return;
     try {
-        changes brought;
+        takeOver();
         for (int n = 0; n < layers::count; ++n) {
-            if (kind == work::save && !own->used[n]) continue;  // it has the number that it had
-            layer& now = own->records[n];
+            layer& now = table->records[n];
             const layer& was = before[n];
-            if (!isTechnology) takeLook(n, &now, was);
-            if (now.namedBy == namer::file || own->used[n]) {
-                namesOfFiles::look& look = of->names[n] = lookOf(now);
-                look.isShown = !own->elsewhere[n];
-                if (!look.isShown) look.users = was.name;
+            if (now == was) continue;
+            layer users = layersOfDesign::ofUser(n).copy();
+            own& inDesign = (*of->all)[n];
+            if (kind == work::setUp || (isTechnology && hasWindow)) {
+                take(was, now, &users, &inDesign, kind == work::setUp);
+            } else if (kind == work::save) {
+                if (pairInMasks(now) == pairInMasks(was)) continue;
+                takeNumbers(&inDesign.is, now);
+                inDesign.is.isMapped = true;
+            } else {
+                now.isNamed &= now.name != standardLayerName(n);  // a bundle names all layers
+                if (now.isNamed) now.namedBy = namer::file;
+                if (hasWindow) changeRest(&users, was, now);
+                inDesign = {now, hasWindow ? now : users};
             }
-            if (now != was) brought.all.push_back({n, was, now});
+            if (layer& there = layersOfDesign::ofUser(n); there != users) there.become(users);
         }
-        if (!hasWindow && kind == work::save) return;
-        if (!hasWindow) {
-            of->brought = openedLast = std::make_shared<const changes>(std::move(brought));
-            show(openedLast);
-            return;
-        }
-        for (auto& [n, was, now] : brought.all) {
-            layer& l = layers::ofProgram.records[n];
-            if (own->elsewhere[n] && !isTechnology) {
-                std::tie(now.name, now.namedBy, now.pen, now.mapToLayer, now.mapToDatatype) =
-                    std::tie(was.name, was.namedBy, was.pen, was.mapToLayer, was.mapToDatatype);
-                now.enabled |= was.enabled;
-                now.visible |= was.visible;
-            } else if (!isNamedAlike(was, now)) {
-                l.takeBack();
-            }
-            changeLayer(&l, was, now);
-        }
+        const bool isInBackground = hasWindow && !ofThread && workContext::own.worker;
+        const bool isShown = isLoad && !isInBackground;
+        if (isShown && (ofThread || !hasWindow)) ofThread = of->all;
+        show(isShown ? of->all : shown);
     } catch (const std::bad_alloc&) {  // the shapes have the numbers of their layers all the same
     }
 }
 
-void layersOfDesign::remember(const QString& fileName) {
-    const std::lock_guard guard(turn);
-    namesOfFiles::looks all = names;
-    for (int n = 0; n < layers::count; ++n)
-        if (workContext::own.layers->used[n]) all[n] = lookOf(layers::num[n]);  // it got its number right now
-    namesOfFiles::remember(fileName, all);
+void layersOfDesign::remember(const QString& file, const layoutDesign& design) const {
+    QBitArray used(layers::count);
+    if (design.firstCell) design.firstCell->useLayer(&used);
+    std::map<int, layer> known;
+    for (int n = 0; n < layers::count; ++n) {
+        layer l = layers::num[n];
+        l.isMapped = used[n] && setup::mapsLayers();
+        if (l.isMapped || l.isNamed || l.isPainted || !l.inDrawings.isEmpty()) known[n] = l;
+    }
+    namesOfFiles::remember(file, known);
 }
 
-// What other designs draw there is called as in theirs.
-void layersOfDesign::forget(const layoutDesign* design) {
-    std::unique_lock guard(turn);
-    namesOfFiles::looks going = std::exchange(names, {});
-    if (!setup::loaded || going.empty()) return;
-    guard.unlock();
-    namesOfFiles::looks elsewhere = layersElsewhere(design);
-    guard.lock();
-    for (auto& [n, look] : going) look = elsewhere[n];
-    put(going, layers::ofProgram.records);
-}
-
-namesOfFiles::looks layersOfDesign::follow(const QBitArray& used) {
+void layersOfDesign::forget() {
     const std::lock_guard guard(turn);
-    for (int n = 0; n < layers::count; ++n)
-        if (used[n]) names.try_emplace(n, lookOf(layers::ofProgram.records[n]));
-    return names;
+    if (all->empty()) return;
+    takeOver();
+    all->clear();
+    show(shown);
 }

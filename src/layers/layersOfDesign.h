@@ -1,63 +1,92 @@
 #pragma once
 
 #include "layers/layers.h"
-#include "layers/namesOfFiles.h"
 
+#include <map>
 #include <memory>
 #include <mutex>
 #include <vector>
 
 class layoutDesign;
 
-// What the files of a design have brought to the layer table: names, colours, numbers for saving, technology.
-//
-// Each file is read and saved with a table of its own: the user's, in which the layers of the design are called as in
-// its files. What he sets meanwhile isn't touched, and a refused file has changed nothing.
-//
-// With a layout window, what was read goes into his table then. Names, colours and numbers leave it with the cells of
-// the design, and are left out where another window needs the layer; the rest stays. Without a window, all of it
-// belongs to the design: each file is read as if it were the first one, and saved with the layers that it came with,
-// also while other threads work on other files. In between, a script finds the layers of the file that its thread has
-// opened last. What it changes there is no part of any file, and stays for all.
+// What the files of a design say of its layers: names, colours and numbers in masks. That stands on top of the user's
+// table, for this design only. What else a file sets, such as fills and heights, is the user's, too; without a window,
+// it is the design's.
 class layersOfDesign {
- public:
-    enum class work { open, join, save };
+    struct own {
+        layer is, was;  // what isn't told apart by a mark is the design's where the two differ
+    };
+    using layersOfFiles = std::map<int, own>;
 
-    // While it lives, the calling thread works on a file of the design.
+ public:
+    // To look at them, for a picture or a list: what is changed is lost. To set them up, as the user does in a dialog.
+    // To open, join or save a file.
+    enum class work { look, setUp, open, join, save };
+
+    // While it lives, layers::num has the layers of the design, for the calling thread and those that help it.
     class atWork {
      public:
-        // Most formats have no names for layers: of such a file it knows those that it was saved with here.
-        atWork(layoutDesign* design, work kind, const QString& fileWithoutNames = {});
+        explicit atWork(const layoutDesign& design, work kind = work::look, const QString& file = {},
+                        bool namesLayers = false);
         ~atWork();
         atWork(const atWork&) = delete;
         atWork& operator=(const atWork&) = delete;
 
-        void refuse() { isRefused = true; }  // nothing of the file stays
-        bool isTechnology = false;           // what it says about layers is the user's
+        void refuse() { isRefused = true; }  // nothing stays
+        bool isTechnology = false;           // what the file says of layers is the user's
 
      private:
-        layersOfDesign* of;
+        void recall(const layoutDesign& design, const QString& file, bool namesLayers);
+
+        layersOfDesign* const of;
         const work kind;
-        const bool hasWindow;
         bool isRefused = false;
-        std::vector<layer> before;  // as the user has them
-        std::unique_ptr<layers::table> own;
+        std::unique_ptr<layerTable> table;
+        std::vector<layer> before;
     };
 
-    void remember(const QString& fileName);   // that was saved
-    void forget(const layoutDesign* design);  // its cells go
-    // What its layers are called: as in its files, and where the user has drawn since, as he saw them.
-    namesOfFiles::looks follow(const QBitArray& used);
+    void remember(const QString& file, const layoutDesign& design) const;  // that is being saved
+    void forget();                                                         // its cells go
 
+    // --- The table of the program shows one design's layers ---
+
+    void becomeActive();  // its window has
+
+    // While it lives, a macro or a script of the calling thread finds those of the design, or of one that it opens.
+    class forRun {
+     public:
+        explicit forRun(const layoutDesign& design);
+        ~forRun();
+        forRun(const forRun&) = delete;
+        forRun& operator=(const forRun&) = delete;
+
+     private:
+        std::shared_ptr<layersOfFiles> before;
+        const bool isInFile;
+    };
     // Before a script looks at the table, and until it has: another thread may have opened a file since.
     static std::unique_lock<std::mutex> showThoseOfThread();
 
- private:
-    struct changes;
-    static void show(const std::shared_ptr<const changes>& next);
-    static std::shared_ptr<const changes> shown;                    // in the table of the program
-    static thread_local std::shared_ptr<const changes> openedLast;  // by this thread
+    static std::vector<layer> ofUser();  // the table without what files say
+    // Both as they are: what a dialog does until it is cancelled.
+    struct state;
+    std::shared_ptr<const state> now() const;
+    void putBack(const state& before);
 
-    std::shared_ptr<const changes> brought;  // without a window
-    namesOfFiles::looks names;
+ private:
+    struct shownLayer {
+        layer users, seen;
+    };
+    static layer& ofUser(int n);
+    static void copyUsers(layer* to);
+    static void take(const layer& seen, const layer& now, layer* users, own* inDesign, bool isInDialog);
+    static void takeOver();
+    static void show(const std::shared_ptr<layersOfFiles>& next);
+
+    static std::shared_ptr<layersOfFiles> shown, active;
+    static thread_local std::shared_ptr<layersOfFiles> ofThread;
+    static std::map<int, shownLayer> covered;  // of the table, by layers of the design that is shown
+
+    const std::shared_ptr<layersOfFiles> all = std::make_shared<layersOfFiles>();
+    std::unique_ptr<layerTable> spare;  // for the next picture: making one takes longer than filling it
 };

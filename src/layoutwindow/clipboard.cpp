@@ -46,7 +46,8 @@ void razive::clipboardCopy() {
 bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit) {
     constexpr qsizetype large = 1'000'000;
     const auto copy = std::make_shared<QMimeData>();  // the other one may change
-    for (const QString& format : {mimeType, unitType, propertiesType}) copy->setData(format, data.data(format));
+    for (const QString& format : {mimeType, unitType, propertiesType, layersType})
+        copy->setData(format, data.data(format));
     const qsizetype size = copy->data(mimeType).size();
     if (size == 0) {  // it is too much for the way between programs, or whoever has it is busy
         emit drawing.message(razive::tr("The other window did not hand over its copy."));

@@ -6,13 +6,10 @@
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
-#include "formats/mask/gds.h"
 #include "layers/layers.h"
-#include "layers/newNames.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
-
-#include <QStatusBar>
 
 #include <utility>
 #include <vector>
@@ -32,7 +29,7 @@ static QString call(const char* function, int layer) {
     return onDrawing(QString("%1(%2)").arg(QLatin1String(function)).arg(layer));
 }
 
-// The layer table is every window's.
+// Most of the layer table is every window's.
 static void refreshOthers(razive* window) {
     for (razive* other : project::layoutWindows()) {
         if (other == window) continue;
@@ -66,11 +63,7 @@ void razive::updateLayerbutton() {
 // Macros, scripts and typed statements change the table without a word to the windows.
 static void followLayerTable(razive* window) {
     static std::vector<layer> shown;
-    if (const QStringList given = numberNewNames(shown, window->drawing); !given.isEmpty())
-        window->statusBar()->showMessage(
-            gds::tr("Layers are saved under free numbers, since others have theirs: %1.").arg(given.join(", ")));
-    std::vector<layer> now;
-    for (const layer& l : layers::num) now.push_back(l.copy());
+    std::vector<layer> now = layersOfDesign::ofUser();
     if (now == shown) return;
     shown = std::move(now);
     window->paint();

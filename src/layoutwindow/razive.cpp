@@ -265,7 +265,10 @@ razive::~razive() {
 
 void razive::changeEvent(QEvent* e) {
     if (e->type() == QEvent::ActivationChange) {
-        if (isActiveWindow()) updateSetupLayerbutton();
+        if (isActiveWindow()) {
+            drawing->layersOfFiles->becomeActive();
+            updateSetupLayerbutton();
+        }
         if (lastFiles) lastFiles->update();
     }
     if (e->type() == QEvent::WindowStateChange && drawing) {

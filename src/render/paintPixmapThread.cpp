@@ -153,6 +153,7 @@ bool paintPixmapThread::paint() {
     if (!source->lockForPainting()) return false;
     const hastyMeasures hasty([this] { return painter->aborted(); });
     try {
+        const auto layers = source->ownLayers();
         drawPrepare();
         reset();
         source->paint(*this);
@@ -175,6 +176,7 @@ QImage paintPixmapThread::wholePicture(bool* abort) {
         const std::lock_guard guard(controlMutex);
         return QSize(width(), height());
     }();
+    const auto layers = source->ownLayers();
     drawpixmap picture(canvas.width(), canvas.height(), 0, 0, 1);
     picture.pixelRatio = pixelRatio.load();
     picture.viewTrans = wanted().view;

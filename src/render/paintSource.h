@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+
 class drawpixmap;
 class paintPixmapThread;
 
@@ -15,6 +17,8 @@ class paintSource {
     virtual bool lockForPainting() = 0;
     virtual void unlockAfterPainting() = 0;
 
+    // Before anything is painted, and until it is: layers look as the design has them.
+    virtual std::shared_ptr<void> ownLayers() const { return {}; }
     virtual void paint(paintPixmapThread& picture) = 0;  // in the time that a user waits: with less detail
     virtual void paintWhole(drawpixmap& picture) = 0;    // with everything, on any thread
 };

@@ -1,6 +1,7 @@
 #include "setup/layerTable.h"
 
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "layers/namesOfFiles.h"
 #include "setup/changeSettings.h"
 #include "setup/knownSettings.h"
@@ -92,9 +93,9 @@ static QVariantMap packed() {
     QStringList texts;
     QByteArray bytes;
     QVariantList numbers;
+    const std::vector<layer> table = layersOfDesign::ofUser();
     for (int n = 0; n < layers::count; ++n) {
-        layer l = layers::num[n].copy();
-        l.takeBack();
+        const layer& l = table[n];
         texts << (l.namedBy == namer::nobody || l.name == standardLayerName(n) ? QString() : l.name) << l.shortkey;
         for (int value : {l.red(), l.green(), l.blue(), l.style, int(!l.enabled || stillDisabled[n])})
             bytes += char(value);

@@ -5,6 +5,7 @@
 #include "drawing/drawingField.h"
 #include "fileio/fileFailure.h"
 #include "geometry/rectangle.h"
+#include "layers/layersOfDesign.h"
 #include "render/paintPixmapThread.h"
 #include "view3d/sceneGroups.h"
 #include "view3d/scenePainter.h"
@@ -147,6 +148,7 @@ void workThread3d::run() {
                 painter.show(nullptr);
                 emit title(tr("3D View"));
             } else if (r.build != content::none) {
+                const layersOfDesign::atWork layers(*drawing);
                 if (auto scene = built(r))
                     painter.show(std::move(scene));
                 else if (!r.paint && !r.grab)

@@ -100,17 +100,16 @@ TEST_F(LayerManager, EveryWindowShowsWhatHasChanged) {
     for (drawingField* d : {e.drawing, other.drawing}) EXPECT_EQ(d->activeLayer, 3) << "the others are out of use";
 
     layers::enableAllLayer();
-    const QString own = layers::num[3].getName();
+    const QColor own(9, 9, 9);
     for (auto button : {QDialogButtonBox::Cancel, QDialogButtonBox::Ok}) {
-        layers::num[3].nameByFile("of a file", Qt::red);
+        layers::num[3].setColor(own.red(), own.green(), own.blue());
         open();
         const whenAsked again([&](QDialog* dialog) { acceptFile(dialog, file.fileName()); });
         m->importLayer->click();
         EXPECT_FALSE(rows[4]->layerEnable->isChecked());
         press(button);
         EXPECT_EQ(layers::num[4].enabled, button == QDialogButtonBox::Cancel);
-        layers::num[3].takeBack();
-        EXPECT_EQ(layers::num[3].getName(), button == QDialogButtonBox::Cancel ? own : "of a file");
+        EXPECT_EQ(layers::num[3].pen.color() == own, button == QDialogButtonBox::Cancel);
     }
 }
 

@@ -282,7 +282,6 @@ TEST_F(dxfFiles, layersFindTheirNumbers) {
     EXPECT_EQ(layers::num[3].getName(), "x");
 }
 
-// In a program with windows, which share the layer table.
 TEST_F(dxfFiles, layersDontDependOnEarlierFiles) {
     const keptLayers table;
     const bool hadWindow = std::exchange(setup::loaded, true);
@@ -296,19 +295,13 @@ TEST_F(dxfFiles, layersDontDependOnEarlierFiles) {
     const madeFile mask("a.gds");
     EXPECT_TRUE(d.saveFile(mask.path) && d.openFile(mask.path));
     EXPECT_EQ(names(6), "metal via gold su8 5 heater");  // a mask file has no names itself
-    layers::num[2].setColor(1, 2, 3);
-    {
-        design other;
-        other.currentCell->addBox(0, 0, 1, 1, 4);
-        holds("0 POINT 8 anchor 0 POINT 8 heater");
-        EXPECT_EQ(names(6), "anchor via heater su8 5 6");
-    }
-    holds("0 POINT 8 poly");
-    EXPECT_EQ(names(6), "poly via 3 4 5 6");
+    layers::num[2].setColor(1, 2, 3);                    // which takes no name into the table
+    holds("0 POINT 8 anchor 0 POINT 8 heater");
+    EXPECT_EQ(names(6), "anchor heater 3 4 5 6");
     const madeFile technology("a.lef", "LAYER well\n  TYPE MASTERSLICE ;\nEND well\nEND LIBRARY\n");
     EXPECT_TRUE(d.importFile(technology.path));
     holds("0 POINT 8 x");
-    EXPECT_EQ(names(6), "x via well 4 5 6");
+    EXPECT_EQ(names(6), "x 2 well 4 5 6");
     setup::loaded = hadWindow;
 }
 

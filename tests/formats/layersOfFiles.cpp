@@ -2,11 +2,12 @@
 #include "formats/listing.h"
 
 #include "fileio/tolvaneTech.h"
-#include "layers/newNames.h"
+#include "layers/layersOfDesign.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
 
 #include <QCoreApplication>
+#include <QMimeData>
 #include <QScopedValueRollback>
 #include <QSettings>
 #include <QTranslator>
@@ -63,25 +64,33 @@ class desk {
             if (step == "attach") isDone = current->importFile(path("saved" + words[0]));
             EXPECT_TRUE(isDone) << text.toStdString();
             if (step == "draw") draw(current.get(), words);
-            if (step == "user") {
-                const std::vector<layer> before(layers::num.begin(), layers::num.end());
+            if (step == "user") layers::num[words[0].toInt()].setName(words[1]);
+            if (step == "rename") {
+                const layersOfDesign::atWork dialog(*current, layersOfDesign::work::setUp);
                 layers::num[words[0].toInt()].setName(words[1]);
-                numberNewNames(before, current.get());
             }
-            if (step == "reset")
-                for (int n = 1; n < 9; ++n) layers::num[n].setName(standardLayerName(n));
+            if (step == "paint") layers::num[words[0].toInt()].setColor(1, 2, 3);
+            if (step == "copy") {
+                current->currentCell->selectAll();
+                current->writeMimeData(&copied);
+            }
+            if (step == "paste") current->readMimeData(&copied);
             if (step == "pairs") setup::gdsMapLayer = setup::gdsAutoMapDatatypes = words[0] == "on";
+            if (step == "block") isDone = current->importFile(mask(words, ".oas"));
             if (step == "maps") setup::gdsMapLayer = true, layers::num[words[0].toInt()].mapTo(words[1].toInt(), 20);
             if (step == "colour") tolvaneTech::kload(colours(words[0]));
             if (step == "meanwhile") current->meanwhile = [=, this] { run("user " + words.join(' ')); };
             if (step == "window") beside.push_back(std::exchange(current, std::make_unique<canvas>()));
             if (step == "back") std::swap(current, beside.back());
+            if (step == "window" || step == "back") current->layersOfFiles->becomeActive();
             if (step == "restart") start();
             if (step == "fresh") start(true);
             if (step == "abroad") QCoreApplication::installTranslator(&other), start();
         }
     }
 
+    const layoutDesign* shown() const { return current.get(); }
+    const layoutDesign* behind() const { return beside.back().get(); }
     QString numbers() const {
         std::map<int, QString> found;
         for (cell* c : cellWalk(current->firstCell))
@@ -127,8 +136,8 @@ class desk {
             d->currentCell->addBox(0, y, 1, y + 1, n.toInt());
         }
     }
-    QString mask(const QStringList& numbers) {
-        const QString name = path(QString("%1.gds").arg(++files));
+    QString mask(const QStringList& numbers, const QString& ending = ".gds") {
+        const QString name = path(QString::number(++files) + ending);
         const QScopedValueRollback byAnotherProgram(setup::loaded, false);
         const QScopedValueRollback itsNumbers(setup::gdsMapLayer, false);
         design d;
@@ -148,6 +157,7 @@ class desk {
         loadLayerTable(store);
         if (setup::loaded) nameLayers();
         current = std::make_unique<canvas>();
+        current->layersOfFiles->becomeActive();
         files += !files;
     }
 
@@ -159,12 +169,13 @@ class desk {
     QStringList shapes;
     std::unique_ptr<canvas> current;
     std::vector<std::unique_ptr<canvas>> beside;
+    QMimeData copied;
 };
 
 TEST(layersOfFiles, situations) {
     const char* const alone = "0=1 GOLD=2 METAL=3";
     const struct {
-        const char *steps, *atWindow, *byScript = atWindow;
+        const char *steps, *numbers;
     } cases[] = {
         // opened by itself
         {"open 0 GOLD METAL", alone},
@@ -176,57 +187,38 @@ TEST(layersOfFiles, situations) {
         {"open 0 GOLD 1 2; save .dxf; again .dxf", "0=1 GOLD=2 1=3 2=4"},
         // the user has named a layer
         {"user 7 GOLD; open 0 GOLD METAL", "0=1 GOLD=7 METAL=2"},
-        {"open A B POLY; technology POLY; open X POLY", "POLY=3 X=1", "POLY=2 X=1"},
+        {"user 1 GOLD; user 2 SU8; draw 1 2; save .dxf; user 1 METAL1; user 2 VIA1; again .dxf", "#1=1 #2=2"},
+        {"user 1 GOLD; user 2 SU8; draw 1 2; save .cif; user 1 METAL1; user 2 VIA1; again .cif", "#1=1 #2=2"},
+        {"user 1 M1; draw 1; save .dxf; fresh; user 31 M1; again .dxf", "#1=31"},
+        {"user 1 ACTIVE; user 2 POLY; user 11 ACTIVE; user 12 POLY; draw 11 12; save .dxf; again .dxf",
+         "#11=11 #12=12"},
+        {"user 1 ACTIVE; user 2 POLY; user 11 ACTIVE; user 12 POLY; draw 11 12; save .cif; mask 1 2; attach .cif",
+         "#11=11 #12=12 #1=1 #2=2"},
         {"user 0 GOLD; mask 0; save .dxf; fresh; again .dxf", "#0=0"},
+        {"open 0 GOLD METAL; paint 2; window; open 0 CHROME", "0=1 CHROME=2"},
         // beside another window
-        {"mask 1 2 3 4 5 6 7; window; open 0 GOLD METAL", "0=8 GOLD=9 METAL=10", alone},
-        {"mask 1 2; window; mask 9; import 0 GOLD", "#9=9 0=3 GOLD=4", "#9=9 0=1 GOLD=2"},
-        {"open 0 GOLD METAL; window; open GOLD X", "GOLD=2 X=4", "GOLD=1 X=2"},
+        {"mask 1 2 3 4 5 6 7; window; open 0 GOLD METAL", alone},
+        {"mask 1 2; window; mask 9; import 0 GOLD", "#9=9 0=1 GOLD=2"},
+        {"open 0 GOLD METAL; window; open GOLD X", "GOLD=1 X=2"},
         {"open 0 GOLD METAL; window; mask 1 2 3; import GOLD X", "GOLD=4 #1=1 #2=2 #3=3 X=5"},
-        {"open 0 GOLD METAL; save .dxf; mask 2; window; again .dxf", "0=1 GOLD=4 METAL=3", alone},
+        {"open 0 GOLD METAL; save .dxf; mask 2; window; again .dxf", alone},
         {"mask 1 2; save .dxf; open AA GOLD; window; again .dxf; import GOLD", "#1=1 #2=2 GOLD=3"},
-        {"mask 1 2; save .cif; open AA GOLD; window; again .cif; save .cif; fresh; user 7 GOLD; again .cif",
-         "#1=1 #2=2"},
-        {"open AA GOLD; window; mask 1 2; back; mask 9; import GOLD", "GOLD=3 #9=9", "GOLD=1 #9=9"},
-        {"open AA GOLD; window; draw 2; save .gds; back; mask 9; back; again .gds; import GOLD", "GOLD=2 #2=2",
-         "GOLD=1 #2=2"},
-        {"pairs on; mask 5 6; save .gds; attach .gds; open A B C D; save .gds; pairs off; again .gds",
-         "A=1 B=2 C=3 D=4"},
-        {"pairs on; mask 5 6; window; mask 7 8; back; save .gds; pairs off; again .gds", "#5=5 #6=6"},
-        {"pairs on; open 0 GOLD METAL; save .gds; open X Y; again .gds; update METAL NEW GOLD 0",
-         "0=1 GOLD=2 METAL=3 NEW=4"},
-        {"pairs on; open 0 GOLD METAL; save .gds; restart; again .gds; update METAL GOLD 0", alone},
-        {"pairs on; mask 5 6; window; open 0 GOLD METAL; save .gds; open X Y; again .gds; update METAL GOLD 0",
-         "0=3 GOLD=4 METAL=5", alone},
-        {"pairs on; mask 7 5 6; save .gds; open X; mask 5 6; attach .gds", "#7=3 #5=2 #6=1"},
-        {"pairs on; mask 7 5 6; window; mask 5 4", "#5=2 #4=4", "#5=2 #4=1"},
-        {"pairs on; open 0 GOLD METAL; save .gds; again .gds; window; mask 1 2 3; import METAL X",
-         "METAL=4 #1=1 #2=2 #3=3 X=5", "METAL=4 #1=3 #2=2 #3=1 X=5"},
-        {"pairs on; open 0 GOLD METAL; save .gds; mask 5 6; window; again .gds; update METAL GOLD 0",
-         "0=4 GOLD=7 METAL=3", alone},
-        {"pairs on; user 7 GOLD; draw 7 4; save .gds; again .gds; draw 7; import GOLD", "#7=7 #4=1 GOLD=7"},
-        {"pairs on; mask 1 2 5 9; user 5 GOLD; import GOLD; save .gds; again .gds", "#1=4 #2=3 #5=2 #9=1 GOLD=5"},
-        {"pairs on; mask 1 2 5 9; save .gds; user 5 GOLD; again .gds; import GOLD", "#1=4 #2=3 #5=2 #9=1 GOLD=5"},
-        {"pairs on; mask 5 2 7; save .gds; mask; user 5 GOLD; again .gds", "#5=5 #2=2 #7=1"},
-        {"pairs on; mask 5 2 7; save .dxf; again .dxf", "#5=5 #2=2 #7=7"},
-        {"pairs on; draw 1 2; save .cif; mask 6 7 2; attach .cif", "#1=4 #2=1 #6=3 #7=2"},
-        {"pairs on; mask 1 2; save .dxf; mask 6 7; window; again .dxf", "#1=4 #2=3", "#1=1 #2=2"},
-        {"draw 1; import 0 GOLD; window; draw 2 3; import GOLD", "GOLD=3 #2=2 #3=3", "GOLD=1 #2=2 #3=3"},
-        {"pairs off; mask 1 2; save .dxf; maps 1 68; mask 68; attach .dxf; pairs off", "#1=2 #2=3 #68=68"},
-        // after numbers that an earlier file has brought
-        {"pairs on; mask 5 6; open A B C D E; save .gds; again .gds; save .gds; pairs off; again .gds",
-         "A=1 B=2 C=3 D=4 E=5"},
         // imported into a mask
         {"open 0 GOLD METAL; restart; mask 1 2 3; import 0 METAL", "0=4 METAL=5 #1=1 #2=2 #3=3"},
         {"open 0 GOLD METAL; mask 1; import METAL", "METAL=2 #1=1"},
         {"user 2 GOLD; mask 1 2; import X GOLD", "#1=1 #2=2 X=3 GOLD=2"},
         {"open 0 GOLD METAL; import METAL X", "0=1 GOLD=2 METAL=3 X=4"},
+        {"open 0 GOLD; save .dxf; open 0 X GOLD; attach .dxf", "0=1 GOLD=3 X=2"},
         // updated by a revised drawing
         {"open 0 GOLD METAL; update METAL NEW GOLD 0", "0=1 GOLD=2 METAL=3 NEW=4"},
-        {"open 0 GOLD METAL; save .gds; open X Y; again .gds; update METAL NEW GOLD 0", "0=1 GOLD=2 METAL=3 NEW=4"},
-        {"open 0 GOLD METAL; reset; open 0 GOLD METAL; save .gds; again .gds; update METAL NEW GOLD 0",
+        {"open 0 GOLD METAL; rename 2 Au; update METAL NEW GOLD 0", "0=1 GOLD=2 METAL=3 NEW=4"},
+        {"open 0 GOLD METAL; rename 2 Au; open 0 GOLD METAL", alone},
+        {"open 0 GOLD METAL; rename 2 Au; save .gds; open X Y; again .gds; update METAL NEW GOLD 0",
          "0=1 GOLD=2 METAL=3 NEW=4"},
-        {"open 0 GOLD METAL; save .gds; restart; again .gds; update METAL GOLD 0", alone},
+        {"open 0 GOLD METAL; rename 2 Au; save .oas; restart; again .oas; update METAL NEW GOLD 0",
+         "0=1 GOLD=2 METAL=3 NEW=4"},
+        {"open 0 GOLD METAL; rename 2 Au; save .dxf; restart; again .dxf; update METAL NEW GOLD 0",
+         "0=1 GOLD=2 METAL=3 NEW=4"},
         {"open 0 GOLD METAL; save .svg; open X Y; again .svg", alone},
         // without a name
         {"mask 1 5; save .dxf; user 5 GOLD; again .dxf", "#1=1 #5=5"},
@@ -239,34 +231,61 @@ TEST(layersOfFiles, situations) {
         {"meanwhile 3 GOLD; refuse 0 METAL; open GOLD", "GOLD=3"},
         {"mask 1; refuse 0 GOLD; import X", "#1=1 X=2"},
         // never two on one
-        {"open A GOLD; draw 5; save .dxf; fresh; user 5 GOLD; again .dxf", "A=1 GOLD=5 #5=2"},
-        {"open A GOLD; draw 5; save .cif; fresh; user 5 GOLD; again .cif", "A=1 GOLD=5 #5=2"},
+        {"open A GOLD; draw 5; save .dxf; fresh; user 5 GOLD; again .dxf", "A=1 GOLD=2 #5=5"},
+        {"open A GOLD; draw 5; save .cif; fresh; user 5 GOLD; again .cif", "A=1 GOLD=2 #5=5"},
+        // copied
+        {"open 0 GOLD; copy; window; mask 2; paste", "0=1 GOLD=3 #2=2"},
+        {"mask 1; copy; window; open GOLD; paste", "#1=2 GOLD=1"},
+        {"open 0 GOLD; copy; rename 2 Au; paste", "0=1 GOLD=2"},
+        {"user 1 M1; mask 1 2; copy; window; mask 1; paste", "#1=1 #2=2"},
+        // with layers for pairs of numbers
+        {"pairs on; draw 1 2 3; save .gds; again .gds", "#1=1 #2=2 #3=3"},
+        {"pairs on; mask 5 2 7; save .gds; open X; again .gds", "#5=3 #2=2 #7=1"},
+        {"pairs on; mask 5 6; window; mask 7 8; back; save .gds; pairs off; again .gds", "#5=5 #6=6"},
+        {"pairs on; mask 5 6; save .gds; attach .gds; open A B C D; save .gds; pairs off; again .gds",
+         "A=1 B=2 C=3 D=4"},
+        {"pairs on; open 0 GOLD METAL; save .gds; open X Y; again .gds; update METAL NEW GOLD 0",
+         "0=1 GOLD=2 METAL=3 NEW=4"},
+        {"pairs on; open 0 GOLD METAL; save .gds; restart; again .gds; update METAL GOLD 0", alone},
+        {"pairs on; mask 7 5 6; save .gds; open X; mask 5 6; attach .gds", "#7=3 #5=2 #6=1"},
+        {"pairs on; mask 7 5 6; window; mask 5 4", "#5=2 #4=1"},
+        {"pairs on; mask 1 2 5 9; user 5 GOLD; draw 5; save .gds; again .gds", "#1=4 #2=3 #5=5 #9=1"},
+        {"pairs on; mask 5 2 7; save .dxf; again .dxf", "#5=3 #2=2 #7=1"},
+        {"pairs on; mask 6 7; block 1 2", "#6=2 #7=1 #1=4 #2=3"},
+        {"pairs on; mask 6 7; block 1 2; save .gds; pairs off; again .gds", "#6=6 #7=7 #1=1 #2=2"},
+        {"pairs off; mask 1 2; save .dxf; maps 1 68; mask 68; attach .dxf; pairs off", "#1=2 #2=3 #68=68"},
     };
     for (const auto& c : cases)
         for (bool atWindow : {true, false}) {
             desk d(atWindow);
             d.run(c.steps);
-            EXPECT_EQ(d.numbers(), atWindow ? c.atWindow : c.byScript)
-                << (atWindow ? "window: " : "script: ") << c.steps;
+            EXPECT_EQ(d.numbers(), c.numbers) << (atWindow ? "window: " : "script: ") << c.steps;
         }
 }
 
-TEST(layersOfFiles, aWindowKeepsItsNamesAndColours) {
+// At the window, a technology is the user's: files and windows that follow know its names.
+TEST(layersOfFiles, aTechnologyNamesTheLayersOfTheUser) {
+    for (bool atWindow : {true, false}) {
+        desk d(atWindow);
+        d.run("open A B POLY; technology POLY; open X POLY");
+        EXPECT_EQ(d.numbers(), atWindow ? "POLY=3 X=1" : "POLY=2 X=1");
+    }
+}
+
+TEST(layersOfFiles, eachDesignHasItsNamesAndColours) {
     desk d(true);
-    const auto looks = [] {
-        QStringList all;
-        for (int n : {1, 2}) all << layers::num[n].getName() << layers::num[n].pen.color().name();
-        return all;
+    const auto names = [](const layoutDesign* design) {
+        const layersOfDesign::atWork own(*design);
+        return layers::num[1].getName() + ' ' + layers::num[2].getName() + ' ' + layers::num[2].pen.color().name();
     };
-    d.run("mask 1 2");
-    const QStringList before = looks();
-    d.run("window; open 0 GOLD");
-    EXPECT_EQ(looks(), before);
-    EXPECT_EQ(layers::num[4].getName(), "GOLD");
-    EXPECT_TRUE(lastNotice().contains("another window")) << lastNotice().toStdString();
-    EXPECT_EQ(layers::num[4].namedBy, namer::file);
-    d.run("back; draw 4; back; open X");  // a layer that both use
-    EXPECT_EQ(layers::num[4].getName(), "GOLD");
+    d.run("user 1 M1; paint 2; open A GOLD; window; mask 1 2");
+    const layoutDesign *const mask = d.shown(), *const drawing = d.behind();
+    EXPECT_EQ(names(mask), "M1 layer 2 #010203");
+    EXPECT_EQ(names(drawing), "M1 A #010203");
+    d.run("rename 2 own; back; rename 2 Au; user 1 METAL; back");
+    EXPECT_EQ(names(mask), "METAL own #010203");
+    EXPECT_EQ(names(drawing), "METAL Au #010203");
+    EXPECT_EQ(layers::num[2].getName(), "own") << "the window in front has the table";
 }
 
 TEST(layersOfFiles, numbersGoWithTheirFile) {

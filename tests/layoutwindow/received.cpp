@@ -2,7 +2,7 @@
 #include "background/backgroundModule.h"
 #include "drc/drc.h"
 #include "formats/layerNames.h"
-#include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/editor.h"
 #include "macro/macro.h"
 #include "schematic/schematic.h"
@@ -36,101 +36,47 @@ struct received : testing::Test {
 
 }  // namespace
 
-// What a bundle calls its layers holds for its own design, for as long as that is open.
-TEST_F(received, bundlesBringTheirOwnNamesOfLayers) {
-    const keptLayers table;
-    const auto name = [](const QStringList& names) {
-        for (int n = 1; n <= names.size(); ++n) layers::num[n].setName(names[n - 1]);
-    };
-    const auto names = [] {
-        QStringList all;
-        for (int n = 1; n <= 4; ++n) all << layers::num[n].getName() + layers::num[n].pen.color().name();
-        return all;
-    };
-    const QString bundle = folder.filePath("chip.bundle.razive");
-    for (int n = 1; n <= 3; ++n) e.drawing->currentCell->addBox(0, 0, 9, 9, n);
-    name({"active", "poly", "metal"});
-    layers::num[2].setColor(1, 2, 3);
-    ASSERT_TRUE(e.drawing->saveFile(bundle));
-    e.window->closeDesign();
-
-    name({"others", "mine", standardLayerName(3)});
-    layers::num[2].setColor(3, 2, 1);
-    editor beside;
-    beside.drawing->currentCell->addBox(0, 0, 9, 9, 1);
-    const QStringList before = names();
-    for (int i = 0; i < 2; ++i) {
-        EXPECT_TRUE(e.drawing->openFile(bundle));
-        EXPECT_EQ(names().first(), before.first());
-        EXPECT_EQ(names().mid(1, 2), QStringList({"poly#010203", "metal" + before[2].right(7)}));
-        EXPECT_TRUE(e.drawing->saveFile(bundle));
-        QFile file(bundle);
-        EXPECT_TRUE(file.open(QIODevice::ReadOnly));
-        const QByteArray macro = file.readAll();
-        for (const char* own : {"active", "poly", "metal"}) EXPECT_TRUE(macro.contains(own)) << own;
-        e.window->closeDesign();
-        EXPECT_EQ(names(), before);
-    }
-    EXPECT_TRUE(e.drawing->openFile(bundle));
-    name({"others", "mine"});
-    EXPECT_TRUE(e.drawing->saveFile(bundle));
-    e.window->closeDesign();
-    EXPECT_TRUE(e.drawing->openFile(bundle));
-    EXPECT_EQ(names()[1], "mine#010203") << "the user has said so since";
-}
-
-TEST_F(received, bundlesLeaveTheNumbersOfOtherWindowsAlone) {
+// What a bundle calls its layers, and their numbers in masks, hold for its own design.
+TEST_F(received, bundlesBringTheirOwnLayers) {
     const keptLayers table;
     const QScopedValueRollback mapping(setup::gdsMapLayer, true);
-    const QString bundle = folder.filePath("chip.bundle.razive");
-    layers::num[1].mapToLayer = 5;
-    e.drawing->currentCell->addBox(0, 0, 9, 9, 1);
-    ASSERT_TRUE(e.drawing->saveFile(bundle));
-    e.window->closeDesign();
-
-    layers::num[1].mapToLayer = 7;
-    editor beside;
-    beside.drawing->currentCell->addBox(0, 0, 9, 9, 1);
-    EXPECT_TRUE(e.drawing->openFile(bundle));
-    EXPECT_EQ(layers::num[1].mapToLayer, 7);
-    const auto layerInMask = [&](editor& from) {
-        const QString mask = folder.filePath("mask.gds");
-        EXPECT_TRUE(from.drawing->saveFile(mask));
-        const QScopedValueRollback asItIs(setup::gdsMapLayer, false);
-        EXPECT_TRUE(from.drawing->openFile(mask));
-        return from.drawing->currentCell->firstElement->thisElement->layerNum;
+    const auto look = [](const QList<QStringList>& wanted) {
+        for (int n = 1; n <= wanted.size(); ++n) {
+            layers::num[n].setName(wanted[n - 1][0]);
+            layers::num[n].setColor(0, 0, wanted[n - 1][1].toInt());
+            layers::num[n].mapTo(wanted[n - 1][2].toInt(), -1);
+        }
     };
-    EXPECT_EQ(layerInMask(e), 5);
-    EXPECT_EQ(layerInMask(beside), 7);
-}
-
-// So a shape can be copied from one to the other.
-TEST_F(received, bundlesShareNoLayerWithTheMaskOfAnotherWindow) {
-    const keptLayers table;
-    const QScopedValueRollback mapping(setup::gdsMapLayer, true), inPairs(setup::gdsAutoMapDatatypes, true);
-    const QString bundle = folder.filePath("logo.bundle.razive");
-    layers::num[1].setName("GOLD");
-    e.drawing->currentCell->addBox(0, 0, 9, 9, 1);
+    const auto looks = [](const editor& of) {
+        const layersOfDesign::atWork own(*of.drawing);
+        QStringList all;
+        for (int n = 1; n <= 2; ++n)
+            all << QString("%1 %2 %3")
+                       .arg(layers::num[n].name)
+                       .arg(layers::num[n].blue())
+                       .arg(layers::num[n].mapToLayer);
+        return all.join(", ");
+    };
+    const QString bundle = folder.filePath("chip.bundle.razive"), mask = folder.filePath("mask.gds");
+    for (int n = 1; n <= 2; ++n) e.drawing->currentCell->addBox(0, 0, 9, 9, n);
+    look({{"active", "3", "5"}, {"poly", "4", "6"}});
     ASSERT_TRUE(e.drawing->saveFile(bundle));
     e.window->closeDesign();
-    layers::num[1].setName(standardLayerName(1));
-    layers::num[1].namedBy = namer::nobody;
-
+    look({{"others", "7", "1"}, {"mine", "8", "2"}});
     editor beside;
-    const QString mask = folder.filePath("mask.gds");
     beside.drawing->currentCell->addBox(0, 0, 9, 9, 1);
-    beside.drawing->currentCell->firstElement->thisElement->datatype = 20;
-    {
-        const QScopedValueRollback asItIs(setup::gdsMapLayer, false), plain(setup::gdsAutoMapDatatypes, false);
-        EXPECT_TRUE(beside.drawing->saveFile(mask));
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_TRUE(e.drawing->openFile(bundle));
+        EXPECT_EQ(looks(e), "active 3 5, poly 4 6");
+        EXPECT_EQ(looks(beside), "others 7 1, mine 8 2");
+        EXPECT_TRUE(e.drawing->saveFile(bundle));
     }
-    EXPECT_TRUE(beside.drawing->openFile(mask));
-    const int taken = beside.drawing->currentCell->firstElement->thisElement->layerNum;
-    EXPECT_TRUE(e.drawing->openFile(bundle));
-    const int gold = e.drawing->currentCell->firstElement->thisElement->layerNum;
-    EXPECT_NE(gold, taken);
-    EXPECT_EQ(layers::num[gold].getName(), "GOLD");
-    EXPECT_EQ(layers::num[taken].getName(), "1/20");
+    for (const auto& [of, number] : {std::pair(&beside, 1), {&e, 5}}) {
+        EXPECT_TRUE(of->drawing->saveFile(mask));
+        const QScopedValueRollback asItIs(setup::gdsMapLayer, false);
+        EXPECT_TRUE(of->drawing->openFile(mask));
+        EXPECT_TRUE(of->drawing->useLayer(number)) << number;
+    }
 }
 
 // Two of its designer's layers may have one number in masks, and who opens it may have no layer mapping.

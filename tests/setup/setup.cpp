@@ -1,7 +1,8 @@
 #include "setup/setup.h"
 
+#include "design/layoutDesign.h"
 #include "fileio/filedialog.h"
-#include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/layerTable.h"
 
 #include <QApplication>
@@ -122,14 +123,19 @@ TEST_F(Settings, KeepsWhatAnotherProgramHasChanged) {
 TEST_F(Settings, NamesOfFilesAreNotTheUsers) {
     QSettings store;
     loadLayerTable(store);
-    for (int n : {3, 4}) layers::num[n].nameByFile("gold", Qt::red);
-    layers::num[4].set3dView(0, 100);
+    layoutDesign design;
+    {
+        const layersOfDesign::atWork file(design, layersOfDesign::work::open);
+        for (int n : {3, 4}) layers::num[n].setName("gold"), layers::num[n].setColor(255, 0, 0);
+    }
+    EXPECT_EQ(layers::num[4].name, "gold");
+    layers::num[4].setColor(255, 0, 0);  // as it is there, but now he has said so
     saveLayerTable(store);
     loadLayerTable(store);
-    EXPECT_EQ(layers::num[3].name, "3");
-    EXPECT_NE(layers::num[3].pen.color(), Qt::red);
-    EXPECT_EQ(layers::num[4].name, "gold");  // the user has set its height
-    EXPECT_EQ(layers::num[4].pen.color(), Qt::red);
+    for (int n : {3, 4}) {
+        EXPECT_EQ(layers::num[n].name, QString::number(n));
+        EXPECT_EQ(layers::num[n].pen.color() == QColor(Qt::red), n == 4);
+    }
 }
 
 TEST_F(Settings, StoredValuesAreMended) {

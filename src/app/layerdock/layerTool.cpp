@@ -3,6 +3,7 @@
 #include "app/layerdock/layerWidget.h"
 #include "app/layerdock/layerbutton.h"
 #include "app/topicMenu.h"
+#include "drawing/drawingField.h"
 #include "layers/layer.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
@@ -30,6 +31,19 @@ layerTool::layerTool(QWidget* parent, const QString& name)
 
 layerTool::~layerTool() = default;
 
+layerTool::table layerTool::ownLayers(layersOfDesign::work kind) const {
+    const auto* window = qobject_cast<razive*>(parent());
+    return window ? std::make_unique<layersOfDesign::atWork>(*window->drawing, kind) : nullptr;
+}
+
+// A floating list is a window of its own.
+void layerTool::changeEvent(QEvent* e) {
+    auto* window = qobject_cast<razive*>(parent());
+    if (e->type() == QEvent::ActivationChange && isFloating() && isActiveWindow() && window)
+        window->drawing->layersOfFiles->becomeActive();
+    QDockWidget::changeEvent(e);
+}
+
 void layerTool::initUsedLayers() {
     auto* window = qobject_cast<razive*>(parent());
     const bool later = buttonCount > 0;
@@ -47,6 +61,7 @@ void layerTool::initUsedLayers() {
 }
 
 void layerTool::updateAllButtons() {
+    const auto own = ownLayers();
     initUsedLayers();
     for (int n = 0; n < layers::displayedCount(); n++) buttons[n]->changeSetup();
     placeButtons();
@@ -122,6 +137,7 @@ static int level(const layer& l) { return l.thickness3d ? int(l.level3d + l.thic
 
 void layerTool::sort(QList<int>* shown) const {
     if (sortMode == byName) {
+        const auto own = ownLayers();
         QHash<int, QString> names;
         for (int n : *shown) names[n] = layers::num[n].getName();
         std::stable_sort(shown->begin(), shown->end(), [&](int a, int b) { return names[a] < names[b]; });
@@ -303,6 +319,7 @@ void layerTool::contextMenuEvent(QContextMenuEvent* e) {
 void layerTool::paintEvent(QPaintEvent* e) {
     QDockWidget::paintEvent(e);
     if (placing) return;
+    const auto own = ownLayers();
     QPainter painter(this);
     for (int r = 0; r < rows; r++)
         if (rowLayers[r] >= 0) paintRow(painter, r, rowLayers[r]);

@@ -1,8 +1,12 @@
 #pragma once
 
+#include "layers/layersOfDesign.h"
+
 #include <QDockWidget>
 #include <QHash>
 #include <QPixmap>
+
+#include <memory>
 
 class QScrollBar;
 class layerWidget;
@@ -17,6 +21,9 @@ class layerTool : public QDockWidget {
     layerTool(QWidget* parent, const QString& name);
     ~layerTool() override;
 
+    // As long as this lives, layers are called and painted as in the files of the window.
+    using table = std::unique_ptr<layersOfDesign::atWork>;
+    table ownLayers(layersOfDesign::work kind = layersOfDesign::work::look) const;
     void initUsedLayers();  // makes the buttons that are missing
     void placeButtons();    // one layout pass
     int findLayer(int y);   // the layer in the list row at y, -1 for none
@@ -48,6 +55,7 @@ class layerTool : public QDockWidget {
     void mouseReleaseEvent(QMouseEvent* e) override;
     void mouseDoubleClickEvent(QMouseEvent* e) override;
     void wheelEvent(QWheelEvent* e) override;
+    void changeEvent(QEvent* e) override;
     void focusInEvent(QFocusEvent* e) override;
     void focusOutEvent(QFocusEvent* e) override;
     void paintEvent(QPaintEvent* e) override;

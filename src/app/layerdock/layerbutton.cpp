@@ -1,6 +1,7 @@
 #include "app/layerdock/layerbutton.h"
 
 #include "app/helpWindow.h"
+#include "app/layerdock/layerTool.h"
 #include "app/mouseWidget.h"
 #include "app/project.h"
 #include "app/shortKey.h"
@@ -14,7 +15,7 @@
 
 static constexpr int holdTime = 1000;  // ms until the menu opens
 
-layerbutton::layerbutton(int layer, QWidget* parent) : QToolButton(parent), layerNumber(layer) {
+layerbutton::layerbutton(int layer, layerTool* list) : QToolButton(list), layerNumber(layer), list(list) {
     const int s = setup::iconSize;
     setMinimumSize(s + 4, s + 4);
     setIconSize(QSize(s, s));
@@ -31,6 +32,7 @@ layerbutton::~layerbutton() { menu.clear(); }
 // --- Pictures and menu ---
 
 void layerbutton::changeSetup() {
+    const auto own = list ? list->ownLayers() : nullptr;
     const layer& l = layers::num[layerNumber];
     setText(l.getName());
     setToolTip(asTip(text()));
@@ -194,21 +196,26 @@ void layerbutton::lockLayer() { setLocked(true); }
 void layerbutton::unlockLayer() { setLocked(false); }
 
 void layerbutton::propertiesDialog() {
-    layer& l = layers::num[layerNumber];
+    auto own = list ? list->ownLayers() : nullptr;
     layerproperties dialog(layerNumber, project::getUserunits());
+    own = nullptr;
+    layer& l = layers::num[layerNumber];
     dialog.setModal(true);
     dialog.setWindowTitle(tr("Properties for Layer ") + QString::number(layerNumber));
     (aktive ? dialog.stateActive : l.visible ? dialog.stateVisible : dialog.stateHidden)->setChecked(true);
     if (dialog.exec() != QDialog::Accepted) return;
 
     const QString name = dialog.layerName->text();
-    if (name != l.getName()) l.setName(name);
-    emit macroAdd(statement("name=" + macroLiteral(name)));
-    l.setStyle(dialog.currentStyle);
-    emit macroAdd(statement(QString("setStyle(%1)").arg(l.getStyle())));
     const QColor color = dialog.brush.color();
-    if (color != l.pen.color()) l.setColor(color.red(), color.green(), color.blue());
-    l.shortkey = dialog.shortKeyB->getShortKey();
+    if (list) own = list->ownLayers(layersOfDesign::work::setUp);
+    layer& changed = layers::num[layerNumber];
+    if (name != changed.getName()) changed.setName(name);
+    if (color != changed.pen.color()) changed.setColor(color.red(), color.green(), color.blue());
+    changed.setStyle(dialog.currentStyle);
+    changed.shortkey = dialog.shortKeyB->getShortKey();
+    own = nullptr;
+    emit macroAdd(statement("name=" + macroLiteral(name)));
+    emit macroAdd(statement(QString("setStyle(%1)").arg(dialog.currentStyle)));
     emit macroAdd(statement(QString("setColor(%1,%2,%3)").arg(color.red()).arg(color.green()).arg(color.blue())));
     changeSetup();
     for (char action : {'p', 's'}) emit doAction(layerNumber, action);

@@ -6,6 +6,8 @@
 #include <QTimer>
 #include <QToolButton>
 
+class layerTool;
+
 // One layer of the layer table in the layer dock: shows colour, fill style and state, and shows, hides, activates,
 // locks and edits the layer. Checked means hidden. It writes the layer record itself and tells the window through its
 // two signals.
@@ -13,7 +15,7 @@ class layerbutton : public QToolButton {
     Q_OBJECT
 
  public:
-    layerbutton(int layer, QWidget* parent);  // changeSetup() before it is shown
+    layerbutton(int layer, layerTool* list);  // changeSetup() before it is shown
     ~layerbutton() override;
 
     void changeSetup();   // follows the whole layer record
@@ -26,6 +28,7 @@ class layerbutton : public QToolButton {
     void visibleOn();
 
     const int layerNumber;
+    const layerTool* const list;
     QIcon visibleIcon;
     QIcon activeIcon;
     QIcon hiddenIcon;

@@ -20,7 +20,8 @@ defFile::defFile(QByteArrayView content, layoutDesign* design, errorreport* r, f
       report(r),
       target(c),
       progress(design, "def", "%1 lines loaded."),
-      design(design) {
+      design(design),
+      fileLayers(r, type == fileOpenType::open ? nullptr : others) {
     for (cell* known : cellWalk(others))
         if (known != target && !library.contains(known->cellName)) library.insert(known->cellName, known);
 }
@@ -62,7 +63,7 @@ const defFile::placedCell& defFile::findCell(QByteArrayView name) {
 int defFile::layerOf(QByteArrayView name) {
     const auto known = layerNumbers.constFind(name);
     if (known != layerNumbers.constEnd()) return *known;
-    const int found = layers::findLayer(decodedText(name));
+    const int found = fileLayers.existing(decodedText(name));
     if (found < 0) report->addItem(def::tr("Unknown layer"), severity::error, decodedText(name));
     return layerNumbers[name] = std::max(found, 0);
 }

@@ -3,6 +3,7 @@
 #include "fileio/loadProgress.h"
 #include "formats/board/lefDefText.h"
 #include "formats/board/lefDefUnit.h"
+#include "formats/mask/namedLayers.h"
 #include "geometry/strans.h"
 
 #include <QHash>
@@ -59,4 +60,5 @@ class defFile {
     QHash<QString, cell*> library;
     QHash<QByteArrayView, placedCell> cells;
     QHash<QByteArrayView, int> layerNumbers;
+    namedLayers fileLayers;
 };

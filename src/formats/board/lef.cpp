@@ -43,7 +43,7 @@ class reader {
           text(content),
           unit(d, r, type, lefDefUnit::micrometres),
           progress(d),
-          fileLayers(r, aside) {
+          fileLayers(r, aside.cells) {
         fileLayers.keepFree(setup::lefCellBoundaryLayer);
     }
 

@@ -347,10 +347,10 @@ std::vector<QString> namesInJobs() { return namedLayers::namesInFile(odb::conver
 // Each layer with its number in the design, which that of its row is in a job that is opened.
 void chooseLayers(matrix* m, const designAside& aside, errorreport* report) {
     if (aside.type == fileOpenType::open) {
-        for (const auto& [row, name] : m->layers) layers::num[row].nameByFile(name, layers::num[row].pen.color());
+        for (const auto& [row, name] : m->layers) layers::num[row].setName(name);
         return;
     }
-    namedLayers inDesign(report, aside, namesInJobs);
+    namedLayers inDesign(report, aside.cells, namesInJobs);
     QStringList names;
     for (const auto& [row, name] : m->layers) {
         const bool isStandard = name == QString::number(row) || name == odb::convert(standardLayerName(row));

@@ -20,7 +20,7 @@ namespace {
 class reader {
  public:
     reader(layoutDesign* d, errorreport* r, const designAside& aside)
-        : design(d), report(r), fileLayers(r, aside), progress(d) {}
+        : design(d), report(r), fileLayers(r, aside.cells), progress(d) {}
 
     void run(const QByteArray& text) {
         textLines lines(text);

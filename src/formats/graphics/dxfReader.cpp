@@ -26,7 +26,7 @@ dxfReader::dxfReader(QByteArrayView text, layoutDesign* d, errorreport* r, desig
       aside(a),
       unit(setup::dxfUnits > 0 ? d->databaseunits / setup::dxfUnits : d->userunits),
       progress(d, "dxf", "%1 records loaded."),
-      fileLayers(r, *a, dxf::layerNames) {
+      fileLayers(r, a->cells, dxf::layerNames) {
     fileLayers.hasStandardNames = false;
 }
 
@@ -185,7 +185,10 @@ void dxfReader::readLayerTable() {
     fileLayers.add(names);
     for (const entry& e : entries) {
         const int n = fileLayers.known(decodedText(e.name));
-        if (n >= 0 && e.color > 0 && fileLayers.isNew(n)) layers::num[n].pen.setColor(dxf::getColor(e.color));
+        if (n >= 0 && e.color > 0 && fileLayers.isNew(n)) {
+            const QColor c = dxf::getColor(e.color);
+            layers::num[n].setColor(c.red(), c.green(), c.blue());
+        }
     }
 }
 

@@ -60,7 +60,7 @@ class reader {
           isJoining(aside.cells),
           perUnit(1e-8 / aside.databaseunits),
           progress(d, "cif", "%1 records loaded."),
-          fileLayers(&r, aside, cif::layerNames) {}
+          fileLayers(&r, aside.cells, cif::layerNames) {}
 
     void run(QByteArrayView text);  // throws a QString when this is no CIF or not all of it; what was read stands
 

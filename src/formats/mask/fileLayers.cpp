@@ -16,31 +16,44 @@
 #include <limits>
 #include <utility>
 
-fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, const designAside& a)
-    : mapping(m || automatic), design(d), aside(a), shown(layers::displayedCount()) {
-    m = mapping;
-    if (automatic)
+// A design stands for pairs where layers of it have numbers in masks that aren't their own. What joins it finds them by
+// these, also from a format that isn't mapped.
+static bool standsForPairs(const QBitArray& used) {
+    for (int n = 0; n < used.size(); ++n)
+        if (const layer& l = layers::num[n]; used[n] && l.isMapped && l.mapToLayer != n) return true;
+    return false;
+}
+
+static QBitArray layersOf(cellList* cells) {
+    QBitArray used(layers::count);
+    if (cells) cells->useLayer(&used);
+    return used;
+}
+
+fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, cellList* joined)
+    : design(d), before(layersOf(joined)), shown(layers::displayedCount()) {
+    m |= automatic;
+    mapping = m || standsForPairs(before);
+    if (automatic || (mapping && !m && mapsPairs()))
         startAutomaticMapping();
     else if (mapping)
         startFixedMapping();
 }
 
-static QBitArray layersOfOpenDesigns(const designAside& aside) {
-    QBitArray taken = workContext::own.layers->elsewhere;
-    if (aside.cells) aside.cells->useLayer(&taken);
-    return taken;
+static bool isItself(int n) { return layers::num[n].mapToLayer == n && layers::num[n].mapToDatatype < 0; }
+
+bool fileLayers::isSpare(int n) const {
+    return isItself(n) && !before[n] && !isNamedLayer(n) && layers::num[n].type == layerTypesType::none;
 }
 
-// Who claims a layer of the file beats the one that merely has its number. And where that one stands for another layer
-// of the file, a free one is given.
+// Who claims a layer of the file beats the one that merely has its number. A layer of the file whose number stands for
+// another one gets a free layer when all others are known.
 void fileLayers::startFixedMapping() {
+    isFixed = true;
     layers::generateLayerMap();
-    const QBitArray taken = layersOfOpenDesigns(aside);
-    const auto isItself = [](int n) { return layers::num[n].mapToLayer == n && layers::num[n].mapToDatatype < 0; };
     for (int n = layers::count - 1; n >= 0; --n) {
         const layer& l = layers::num[n];
-        const bool isFree = isItself(n) && !taken[n] && !isNamedLayer(n) && l.type == layerTypesType::none;
-        layers::layerMap[n][256] = isFree ? -1 : 0;
+        layers::layerMap[n][256] = !design && isSpare(n) ? -1 : 0;
         if (isItself(n)) continue;
         for (int datatype = 0; datatype < 256; ++datatype) {
             const bool isStill = l.mapToLayer == n && l.mapToDatatype == datatype;
@@ -52,64 +65,50 @@ void fileLayers::startFixedMapping() {
     }
 }
 
-// A pair keeps the layer that has been named for it: by the user, or when the file was saved here. What takes all
-// datatypes has the plain shapes then, and so has a layer without a name that the file joins. Layers of open designs
-// are taken.
+// A pair keeps the layer that the design has for it, or that the user has named for it. What takes all datatypes has
+// the plain shapes then, and so has a layer without a name that the file joins.
 void fileLayers::startAutomaticMapping() {
     layers::generateLayerAutoMap(nullptr);
-    const QBitArray taken = layersOfOpenDesigns(aside);
-    QBitArray own(layers::count);
-    if (aside.cells) aside.cells->useLayer(&own);
     for (bool isPair : {false, true})
         for (int n = layers::count - 1; n >= 0; --n) {
             const layer& l = layers::num[n];
             if ((l.mapToDatatype >= 0) != isPair) continue;
-            const bool isKept =
-                l.type != layerTypesType::none || (isNamedLayer(n) ? isPair || l.namedBy == namer::user : own[n]);
+            const bool isKept = l.isMapped || l.type != layerTypesType::none ||
+                                (isNamedLayer(n) ? isPair || l.namedBy == namer::user : before[n]);
             const int datatype = std::max(l.mapToDatatype, 0);
             if (isKept && layers::contains(l.mapToLayer) && datatype < 256)
                 layers::layerMap[l.mapToLayer][datatype] = std::int16_t(n);
-            if (isKept || taken[n]) layers::layerMap[n][256] = 0;
+            if (isKept || before[n]) layers::layerMap[n][256] = 0;
         }
-}
-
-// A pair that another window's file has brought has the same layer here, but not the name from there.
-static int besides(int fileLayer, int datatype) {
-    for (int n = 0; n < layers::count; ++n) {
-        const layer& there = layers::ofProgram.records[n];
-        const bool isSame = there.mapToLayer == fileLayer && there.mapToDatatype == datatype;
-        if (!isSame || !workContext::own.layers->elsewhere[n] || isNamedLayer(n)) continue;
-        layer& here = layers::num[n];
-        here.nameByFile({}, there.pen.color());
-        here.mapToLayer = fileLayer;
-        here.mapToDatatype = datatype;
-        here.name = mappedLayerName(here);
-        return n;
-    }
-    return -1;
 }
 
 // Pairs beyond the map are searched in the whole table, so that is done once for each.
 int fileLayers::mapped(int layer, int datatype) {
-    if (layers::contains(layer) && datatype >= 0 && datatype < 256) {
-        std::int16_t& known = layers::layerMap[layer][datatype];
-        if (known < 0) known = std::int16_t(besides(layer, datatype));
-        if (known >= 0) return layers::layerMap[known][256] = 0, known;
-        const int given = layers::mapLayer(layer, datatype);
-        for (int d = 0; given && d < 256; ++d)  // which no longer stands for its own number
-            if (std::int16_t& on = layers::layerMap[given][d]; on == given && &on != &known) on = -1;
-        return given;
+    const bool isInMap = layers::contains(layer) && datatype >= 0 && datatype < 256;
+    const auto known = isInMap ? beyondMap.end() : beyondMap.find({layer, datatype});
+    int found = isInMap ? layers::layerMap[layer][datatype] : known == beyondMap.end() ? -1 : known->second;
+    if (found < 0) {
+        found = layers::mapLayer(layer, datatype);
+        if (isFixed && design && found == 0 && layers::at(0).mapToLayer != layer) {
+            found = std::min<int>(layers::count + int(waiting.size()), std::numeric_limits<short>::max());
+            waiting.emplace_back(layer, datatype);
+        }
+        if (isInMap)
+            layers::layerMap[layer][datatype] = std::int16_t(found);
+        else
+            beyondMap[{layer, datatype}] = found;
     }
-    const auto [known, isNew] = beyondMap.try_emplace({layer, datatype}, 0);
-    if (isNew) known->second = layers::mapLayer(layer, datatype);
-    return known->second;
+    if (layers::contains(found)) {
+        layers::layerMap[found][256] = 0;
+        layers::num[found].isMapped = true;
+    }
+    return found;
 }
 
 int fileLayers::plain(int layer, int datatype) {
     const class layer& l = layers::at(layer);
     const bool isItself = l.mapToLayer == layer && l.mapToDatatype < 0 && l.namedBy != namer::file;
-    const bool isFree = layers::contains(layer) && !workContext::own.layers->elsewhere[layer];
-    if (isFree && isItself && datatype == 0 && layers::layerMap[layer][0] < 0)
+    if (layers::contains(layer) && isItself && datatype == 0 && layers::layerMap[layer][0] < 0)
         layers::layerMap[layer][0] = std::int16_t(layer);
     return mapped(layer, datatype);
 }
@@ -121,21 +120,52 @@ int fileLayers::find(int layer, int datatype) {
         return beyondTable.try_emplace(layer, std::min(next, most)).first->second;
     }
     const int found = mapping ? mapped(layer, datatype) : layer;
+    if (!layers::contains(found)) return found;
     if (mapping && found == layer && layers::at(found).mapToDatatype < 0) datatypes[std::size_t(found)].add(datatype);
     if (mapping && found == 0 && layer != 0 && layers::at(0).mapToLayer != layer) unmapped.insert({layer, datatype});
     if (found >= shown) ++disabled[found];
     return found;
 }
 
+void fileLayers::name(const QString& name, interval of, interval datatypes) {
+    if (mapping) return names.push_back({name, of, datatypes});
+    for (quint32 n = of.first; n <= of.second && n < layers::count; ++n) layers::num[n].setName(name);
+}
+
+// The layer that has a pair has its name, too.
+void fileLayers::namePairs() {
+    const auto isIn = [](int n, interval i) { return n >= 0 && quint32(n) >= i.first && quint32(n) <= i.second; };
+    for (const naming& given : names)
+        for (layer& l : layers::num)
+            if (l.isMapped && isIn(l.mapToLayer, given.layers) &&
+                (l.mapToDatatype < 0 || isIn(l.mapToDatatype, given.datatypes)))
+                l.setName(given.name);
+}
+
+// Which layers the file needs is known now: others may have the pairs that wait for one.
+void fileLayers::mapWaiting() {
+    const QBitArray own = layersOf(design->firstCell);
+    std::map<int, int> targets;
+    for (int n = 0; !waiting.empty() && n < layers::count; ++n)
+        if (!own[n] && isSpare(n)) layers::layerMap[n][256] = -1;
+    for (int i = 0; i < int(waiting.size()); ++i) {
+        const auto [layer, datatype] = waiting[std::size_t(i)];
+        if (layers::contains(layer) && datatype < 256) layers::layerMap[layer][datatype] = -1;
+        const int found = targets[layers::count + i] = layers::mapLayer(layer, datatype);
+        if (!found) unmapped.insert({layer, datatype});
+        if (found >= shown) ++disabled[found];
+    }
+    move(targets);
+}
+
 // Also a layer of the table has to move when it stands for another one in the design that the file joins.
 void fileLayers::settle() {
-    if (std::exchange(settled, true) || mapping) return;
+    if (std::exchange(settled, true) || !design) return;
+    if (mapping) return mapWaiting(), namePairs();
     std::map<int, int>& standsFor = design->fileLayerOf;
     if (!design->firstCell || (beyondTable.empty() && standsFor.empty())) return;
-    QBitArray own(layers::count);
-    design->firstCell->useLayer(&own);
-    QBitArray taken = own;
-    if (aside.cells) aside.cells->useLayer(&taken);
+    const QBitArray own = layersOf(design->firstCell);
+    QBitArray taken = own | before;
     std::map<int, int> homes, targets;
     for (auto [layer, inFile] : standsFor) {
         taken.setBit(layer);

@@ -1,13 +1,16 @@
 #pragma once
 
-#include "fileio/designAside.h"
 #include "layers/layers.h"
+
+#include <QBitArray>
 
 #include <array>
 #include <map>
 #include <set>
 #include <utility>
+#include <vector>
 
+class cellList;
 class layoutDesign;
 class errorreport;
 
@@ -17,7 +20,8 @@ class errorreport;
 class fileLayers {
  public:
     // `mapping` is the setting of the format, `automatic` its companion that gives every pair a layer of its own.
-    fileLayers(bool& mapping, bool automatic, layoutDesign* design, const designAside& aside);
+    // `design`: null when the file isn't a mask; `joined`: the cells that are there already.
+    fileLayers(bool& mapping, bool automatic, layoutDesign* design, cellList* joined);
     ~fileLayers() { settle(); }
     fileLayers(const fileLayers&) = delete;
     fileLayers& operator=(const fileLayers&) = delete;
@@ -33,6 +37,9 @@ class fileLayers {
     int plain(int layer, int datatype);
     void keep(int layer) { layers::layerMap[layer][256] = 0; }  // for no new pair
 
+    using interval = std::pair<quint32, quint32>;
+    void name(const QString& name, interval layers, interval datatypes);  // as the file calls them
+
     // When the file has been read: tells of disabled layers, and of those that have moved or found no place.
     void reportTo(errorreport* report);
 
@@ -42,6 +49,9 @@ class fileLayers {
     void startFixedMapping();
     void startAutomaticMapping();
     void settle();
+    void mapWaiting();
+    void namePairs();
+    bool isSpare(int layer) const;  // for a pair that the mapping doesn't know
     void move(const std::map<int, int>& to);
 
     struct datatypesOfLayer {
@@ -53,15 +63,21 @@ class fileLayers {
         }
     };
 
-    const bool mapping;
+    bool mapping = false, isFixed = false;
     layoutDesign* design;
-    const designAside& aside;
+    const QBitArray before;                                     // layers of the joined cells
     int shown;                                                  // disabled layers begin here
     std::array<datatypesOfLayer, layerTable::count> datatypes;  // where each layer keeps its number
     std::map<int, int> disabled;                                // how many shapes lie on each
     std::map<std::pair<int, int>, int> beyondMap;
-    std::set<std::pair<int, int>> unmapped;  // layers and datatypes that found none but the first
-    std::map<int, int> beyondTable;          // layers of the file and the numbers that their shapes have until settle()
+    std::vector<std::pair<int, int>> waiting;  // with numbers behind the table until settle()
+    std::set<std::pair<int, int>> unmapped;    // layers and datatypes that found none but the first
+    std::map<int, int> beyondTable;  // layers of the file and the numbers that their shapes have until settle()
     bool settled = false;
-    std::map<int, int> moved;  // layers of the file and where they lie now; 0: no layer was free
+    struct naming {
+        QString name;
+        interval layers, datatypes;
+    };
+    std::vector<naming> names;  // of pairs
+    std::map<int, int> moved;   // layers of the file and where they lie now; 0: no layer was free
 };

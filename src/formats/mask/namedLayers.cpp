@@ -1,14 +1,12 @@
 #include "formats/mask/namedLayers.h"
 
 #include "database/cellList.h"
-#include "fileio/designAside.h"
 #include "fileio/textValues.h"
 #include "formats/mask/fileLayers.h"
 #include "layers/freeLayer.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/layerTable.h"
-#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <QCoreApplication>
@@ -16,13 +14,14 @@
 
 #include <algorithm>
 #include <numeric>
+#include <span>
 
-namedLayers::namedLayers(errorreport* report, const designAside& aside, std::vector<QString> (*inFile)())
-    : report(report), taken(layers::count), own(layers::count), named(layers::count) {
-    if (aside.cells) aside.cells->useLayer(&taken);
+namedLayers::namedLayers(errorreport* report, cellList* joined, std::vector<QString> (*inFile)())
+    : report(report), isJoining(joined), taken(layers::count), own(layers::count), named(layers::count) {
+    if (joined) joined->useLayer(&taken);
     if (inFile) this->inFile = inFile();
     bool isMapped = true;
-    if (setup::mapsLayers()) inMasks = std::make_unique<fileLayers>(isMapped, mapsPairs(), nullptr, aside);
+    if (setup::mapsLayers()) inMasks = std::make_unique<fileLayers>(isMapped, mapsPairs(), nullptr, joined);
 }
 
 namedLayers::~namedLayers() = default;
@@ -39,19 +38,18 @@ std::optional<namedLayers::number> namedLayers::numberIn(QString name) const {
     return isStandard && layers::contains(last) ? std::optional(number{last, false}) : std::nullopt;
 }
 
-void namedLayers::add(QStringList names) {
+void namedLayers::add(QStringList names, bool makesLayers) {
     for (const QString& name : std::as_const(names))
         if (const auto given = numberIn(name); given && !numbers.contains(name)) numbers[name] = *given;
     names += commented;
     commented.clear();
     const std::function<int(const QString&)> ways[] = {
-        [this](const QString& name) { return inTable(name); },
-        [this](const QString& name) { return withoutName(name); },
-        [this](const QString& name) { return besides(name); },
+        [this](const QString& name) { return asNumbered(name); },
+        [this](const QString& name) { return byName(name); },
         [this](const QString& name) { return asSaved(name); },
         [this](const QString& name) { return newLayer(name); },
     };
-    for (const auto& way : ways)
+    for (const auto& way : std::span(ways).first(makesLayers ? std::size(ways) : 2))
         for (const QString& name : names) {
             const int n = found.contains(name) ? -1 : way(name);
             if (n < 0) continue;
@@ -59,7 +57,14 @@ void namedLayers::add(QStringList names) {
             taken.setBit(n);
             own.setBit(n);
             if (inMasks) inMasks->keep(n);
+            QString& known = layers::num[n].inDrawings;
+            if (makesLayers && known.isEmpty() && numbers.value(name).isNamed) known = name;
         }
+}
+
+int namedLayers::existing(const QString& name) {
+    if (!found.contains(name)) add({name}, false);
+    return known(name);
 }
 
 int namedLayers::layerOf(const QString& name) {
@@ -73,62 +78,49 @@ void namedLayers::keepFree(int layer) {
     if (layers::contains(layer)) taken.setBit(layer);
 }
 
-int namedLayers::inTable(const QString& name) const {
+// The design may have other shapes on a layer without a name.
+int namedLayers::asNumbered(const QString& name) {
+    const number given = numbers.value(name);
+    if (!given.isNamed) {
+        const int n = inMasks ? inMasks->plain(given.layer, given.datatype) : given.layer;
+        return own[n] ? -1 : n;
+    }
+    const int n = given.layer;
+    const bool isCalledSo = n >= 0 && (layers::num[n].name == name || (n < int(inFile.size()) && inFile[n] == name));
+    return isCalledSo && !own[n] && isNamedLayer(n) ? n : -1;
+}
+
+// What the files of the design call a layer comes before what the user does.
+int namedLayers::byName(const QString& name) const {
     if (!numbers.value(name).isNamed) return -1;
     const bool maybeStandard = hasStandardNames && !numbers.contains(name);
     const auto isMeant = [&](int n) { return !own[n] && (maybeStandard || isNamedLayer(n)); };
-    int disabled = -1;
-    for (int n = 0; n < layers::count; ++n) {
-        if (layers::num[n].name != name || !isMeant(n)) continue;
-        if (layers::num[n].enabled) return n;
-        disabled = n;
-    }
-    if (disabled >= 0) return disabled;
-    const auto written = [&](Qt::CaseSensitivity letters) {
-        for (int n = 0; n < int(inFile.size()); ++n)
-            if (inFile[std::size_t(n)].compare(name, letters) == 0 && isMeant(n)) return n;
+    const auto first = [&](auto isCalledSo) {
+        for (int n = 0; n < layers::count; ++n)
+            if (isMeant(n) && isCalledSo(n, layers::num[n])) return n;
         return -1;
     };
-    const int n = written(Qt::CaseSensitive);
-    return n >= 0 ? n : written(Qt::CaseInsensitive);
-}
-
-// The design may have other shapes there.
-int namedLayers::withoutName(const QString& name) const {
-    const number given = numbers.value(name);
-    if (given.isNamed) return -1;
-    const int n = inMasks ? inMasks->plain(given.layer, given.datatype) : given.layer;
-    return own[n] ? -1 : n;
-}
-
-// There, the layer is called as the user sees it.
-int namedLayers::besides(const QString& name) {
-    for (int n = 0; n < layers::count; ++n) {
-        const layer& l = layers::ofProgram.records[n];
-        if (taken[n] || !workContext::own.layers->elsewhere[n] || l.namedBy != namer::file || l.getName() != name)
-            continue;
-        layers::num[n].nameByFile(name, l.pen.color());
-        return n;
-    }
-    return -1;
+    int n = isJoining ? first([&](int, const layer& l) { return l.inDrawings == name; }) : -1;
+    if (n < 0) n = first([&](int, const layer& l) { return l.name == name && l.namedBy == namer::file; });
+    if (n < 0) n = first([&](int, const layer& l) { return l.name == name && l.enabled; });
+    if (n < 0) n = first([&](int, const layer& l) { return l.name == name; });
+    for (Qt::CaseSensitivity letters : {Qt::CaseSensitive, Qt::CaseInsensitive})
+        if (n < 0 && !inFile.empty()) n = first([&](int i, const layer&) { return !inFile[i].compare(name, letters); });
+    return n;
 }
 
 int namedLayers::asSaved(const QString& name) {
     const int n = numbers.value(name).layer;
-    const bool isFree = n >= 0 && !taken[n] && !workContext::own.layers->elsewhere[n] && !isNamedLayer(n);
+    const bool isFree = n >= 0 && !own[n] && !(isJoining && (taken[n] || isNamedLayer(n)));
     return isFree ? give(n, name) : -1;
 }
 
 int namedLayers::newLayer(const QString& name) {
-    const int alone = freeLayer(taken), n = freeLayer(taken | workContext::own.layers->elsewhere);
+    const int n = freeLayer(taken);
     if (!n) {
         report->addItem(QCoreApplication::translate("namedLayers", "unknown layer"), severity::error, name);
         return 1;
     }
-    if (n != alone)
-        addNotice(report, QCoreApplication::translate(
-                              "namedLayers",
-                              "Layers of the file have other numbers than usual, since another window uses those."));
     if (const number given = numbers.value(name); !given.isNamed) {
         report->addItem(
             QCoreApplication::translate("namedLayers",
@@ -139,11 +131,13 @@ int namedLayers::newLayer(const QString& name) {
     return give(n, name);
 }
 
-int namedLayers::give(int layer, const QString& name) {
-    layers::num[layer].nameByFile(name, layers::num[layer].pen.color());
-    named.setBit(layer);
+int namedLayers::give(int n, const QString& name) {
+    layer& l = layers::num[n];
+    l.setName(name);
+    l.namedBy = namer::file;
+    named.setBit(n);
     report->addItem(QCoreApplication::translate("namedLayers", "Add layer"), severity::information, name);
-    return layer;
+    return n;
 }
 
 static constexpr QByteArrayView layerWithName = "layer ", layerWithoutName = "unnamed layer ";

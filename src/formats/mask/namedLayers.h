@@ -9,27 +9,27 @@
 #include <optional>
 #include <vector>
 
-class designAside;
+class cellList;
 class errorreport;
 class fileLayers;
 
-// Which layers the names of a file stand for. No two names share one while others are free.
-// - A name that the layer table has means that layer: the user's names, and those of the design that the file joins.
-// - A layer that nobody had named when the file was saved here has its number again: with a layer mapping, that of its
-//   shapes in masks.
-// - A name that another window's file has brought means the same layer here, where the design has nothing on it.
-// - So has a name that was saved here, or has a number in the file, where that layer is free.
-// - All others get the lowest free layer, which then carries the name.
+// Which layers the names of a file stand for. The first rule that holds, each for all names before the next one; no two
+// names share a layer while others are free.
+// 1. The number that the file tells: for a layer without a name, and where the design calls that layer so.
+// 2. The layer that the design has under this name: by its files, even if renamed since, else by the user's table.
+// 3. The number that the file tells: where the design has neither shapes nor a name, and always when it is opened.
+// 4. The lowest layer that the design doesn't use and nobody has named, which then carries the name.
 class namedLayers {
  public:
-    // `inFile`: how the format writes the names of the table. There, a name that the table has in other letters only
-    // stands for that layer.
-    namedLayers(errorreport* report, const designAside& aside, std::vector<QString> (*inFile)() = nullptr);
+    // `joined`: the cells that are there already; null when the file is opened. `inFile`: how the format writes the
+    // names of the table. There, a name that the table has in other letters only stands for that layer.
+    namedLayers(errorreport* report, cellList* joined, std::vector<QString> (*inFile)() = nullptr);
     ~namedLayers();
 
     // All names that are known before the shapes, in the order of the file: who knows more of them answers better.
-    void add(QStringList names);
-    int layerOf(const QString& name);  // also of another one; 1 when none is free
+    void add(QStringList names, bool makesLayers = true);
+    int layerOf(const QString& name);   // also of another one; 1 when none is free
+    int existing(const QString& name);  // without making one: -1
     int known(const QString& name) const { return found.value(name, -1); }
     bool isNew(int layer) const { return named[layer]; }  // it has its name from this file
     void keepFree(int layer);                             // gives it to no new name
@@ -55,14 +55,14 @@ class namedLayers {
     };
     std::optional<number> numberIn(QString name) const;
     // Ways to answer, -1: not this one.
-    int inTable(const QString& name) const;
-    int withoutName(const QString& name) const;
-    int besides(const QString& name);
+    int asNumbered(const QString& name);
+    int byName(const QString& name) const;
     int asSaved(const QString& name);
     int newLayer(const QString& name);
     int give(int layer, const QString& name);
 
     errorreport* report;
+    const bool isJoining;
     QBitArray taken;  // by the design, or by names of the file:
     QBitArray own, named;
     std::unique_ptr<fileLayers> inMasks;  // with a layer mapping

@@ -256,9 +256,8 @@ std::pair<quint32, quint32> reader::interval() {
 
 void reader::nameLayers() {
     const QString name = in.string();
-    const auto [first, last] = interval();
-    interval();  // datatypes have no names here
-    for (quint32 n = first; n <= last && n < layers::count; ++n) layers::num[n].setName(name);
+    const auto inFile = interval();
+    layerOf.name(name, inFile, interval());
 }
 
 void reader::skipExtension(quint32 record) {
@@ -680,7 +679,7 @@ void reader::attach() {
 // --- whole files
 
 static void read(const QString& fileName, layoutDesign* design, errorreport& report, const designAside& aside) {
-    fileLayers layerOf(setup::oasisMapLayer, setup::oasisAutoMapDatatypes, design, aside);
+    fileLayers layerOf(setup::oasisMapLayer, setup::oasisAutoMapDatatypes, design, aside.cells);
     fileRead file(fileName);
     file.autoCheckGzip();
     if (file.open()) throw fileFailure(report.checkFile(fileName, false));

@@ -63,9 +63,7 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
                 melted << QString("%1 + %2").arg(other).arg(n);
                 continue;
             }
-            l.nameByFile(l.getName(), l.pen.color());
-            l.mapToLayer = freeNumber(numbers);
-            workContext::own.layers->used.setBit(n);  // the design has this number from now on
+            l.mapTo(freeNumber(numbers), l.mapToDatatype);  // as the design has it from now on
             given << QString("%1 → %2").arg(n).arg(l.mapToLayer);
         }
     melted.removeDuplicates();
@@ -81,7 +79,7 @@ void tellUnmapped(layoutDesign* design, const char* format, errorreport* report)
     for (auto [n, datatype] : layersAndDatatypes(design)) {
         const savedLayer on(n, datatype, inFile, false), mapped(n, datatype, inFile, true);
         if (on.layer == mapped.layer && on.datatype == mapped.datatype) continue;
-        if (!setup::mapsLayers() && layers::at(n).namedBy != namer::file) continue;  // the user doesn't map
+        if (!setup::mapsLayers() && !layers::at(n).isMapped) continue;  // the user doesn't map
         return addNotice(report, gds::tr("The layers have the numbers of the program, since \"map layer on open/save\" "
                                          "is off for %1 in Setup > Fileformat.")
                                      .arg(format));

@@ -54,7 +54,7 @@ const macroClass& classOf<layer>() {
             {joined, "isEnabled", &l::isEnabled},
             {joined, "getStyle", &l::getStyle},
             {joined, "set3dView", &l::set3dView},
-            {joined, "shortkey", &l::shortkey},
+            {joined, "shortkey", property{&l::getShortkey, &l::setShortkey}},
         });
     return c;
 }

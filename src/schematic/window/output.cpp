@@ -111,8 +111,8 @@ void schematic::toRazive(razive* window) {
     emit window->drawing->cellsChange();
     const int count = layers::displayedCount();
     if (count <= 2) return;
-    layers::num[count - 1].pen.setColor(setup::wireColor);
-    layers::num[count - 2].pen.setColor(setup::busColor);
+    for (auto [n, color] : {std::pair<int, QColor>(count - 1, setup::wireColor), {count - 2, setup::busColor}})
+        layers::num[n].setColor(color.red(), color.green(), color.blue());
     drawing->currentSheet->toRazive(target);
 }
 
