@@ -286,6 +286,16 @@ TEST(layersOfFiles, eachDesignHasItsNamesAndColours) {
     EXPECT_EQ(names(mask), "METAL own #010203");
     EXPECT_EQ(names(drawing), "METAL Au #010203");
     EXPECT_EQ(layers::num[2].getName(), "own") << "the window in front has the table";
+    // A macro's technology goes over a drawing's names; a dialog takes the name from a mask into the table.
+    d.run("back; user 2 POLY; back; mask 1");
+    EXPECT_EQ(names(drawing), "METAL POLY #010203");
+    {
+        const layersOfDesign::atWork file(*mask, layersOfDesign::work::join);
+        layers::num[1].setName("met1");
+    }
+    EXPECT_EQ(names(mask).section(' ', 0, 0), "met1");
+    d.run("rename 1 M1; window");
+    EXPECT_EQ(layers::num[1].getName(), "M1");
 }
 
 TEST(layersOfFiles, numbersGoWithTheirFile) {

@@ -89,7 +89,7 @@ int fileLayers::mapped(int layer, int datatype) {
     int found = isInMap ? layers::layerMap[layer][datatype] : known == beyondMap.end() ? -1 : known->second;
     if (found < 0) {
         found = layers::mapLayer(layer, datatype);
-        if (isFixed && design && found == 0 && layers::at(0).mapToLayer != layer) {
+        if (isFixed && design && found == 0 && datatype >= 0 && layers::at(0).mapToLayer != layer) {
             found = std::min<int>(layers::count + int(waiting.size()), std::numeric_limits<short>::max());
             waiting.emplace_back(layer, datatype);
         }
@@ -144,9 +144,10 @@ void fileLayers::namePairs() {
 
 // Which layers the file needs is known now: others may have the pairs that wait for one.
 void fileLayers::mapWaiting() {
+    if (waiting.empty()) return;
     const QBitArray own = layersOf(design->firstCell);
     std::map<int, int> targets;
-    for (int n = 0; !waiting.empty() && n < layers::count; ++n)
+    for (int n = 0; n < layers::count; ++n)
         if (!own[n] && isSpare(n)) layers::layerMap[n][256] = -1;
     for (int i = 0; i < int(waiting.size()); ++i) {
         const auto [layer, datatype] = waiting[std::size_t(i)];
