@@ -5,8 +5,9 @@
 #include "barcode/barcodeMode.h"
 #include "database/cell.h"
 #include "database/element.h"
-#include "drawing/drawingField.h"
 #include "database/elementIterator.h"
+#include "design/recording.h"
+#include "drawing/drawingField.h"
 #include "geometry/rectangle.h"
 #include "ui_dataEntryDialog.h"
 
@@ -124,6 +125,7 @@ QList<QRect> barcodeModule::boxes(QPoint a, QPoint b) {
 
 bool barcodeModule::placeBarcode(QPoint a, QPoint b) {
     const QList<QRect> code = boxes(a, b);
+    recordLayer(*drawing);
     for (const QRect& box : code) drawing->currentCell->addBox(box, drawing->activeLayer);
     return !code.isEmpty();
 }

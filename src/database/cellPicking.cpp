@@ -7,7 +7,6 @@
 #include <QSet>
 
 #include <algorithm>
-#include <tuple>
 #include <typeinfo>
 #include <utility>
 
@@ -239,29 +238,6 @@ picked nodeUnderPointer(cell* c, QPoint p, int reach, bool limited) {
     return elementUnderPointer(c, p, reach, shapesOnly, limited);
 }
 
-// The nearest corners, and behind each the place beside it that lies inside: neighbours may share the corner.
-static pointArray placesToFind(element* e, QPoint pointer) {
-    pointArray corners = e->getPoints();
-    if (e->isBox() && corners.size() == 2)
-        corners << QPoint(corners.at(0).x(), corners.at(1).y()) << QPoint(corners.at(1).x(), corners.at(0).y());
-    const auto nearer = [pointer](QPoint a, QPoint b) {
-        const double da = element::distance(a, pointer), db = element::distance(b, pointer);
-        return std::tuple(da, a.y(), a.x()) < std::tuple(db, b.y(), b.x());
-    };
-    const qsizetype count = std::min<qsizetype>(corners.size(), 6);
-    std::partial_sort(corners.begin(), corners.begin() + count, corners.end(), nearer);
-    pointArray places;
-    for (qsizetype i = 0; i < count; ++i) {
-        places << corners.at(i);
-        for (QPoint beside : {QPoint(1, 1), QPoint(1, -1), QPoint(-1, 1), QPoint(-1, -1)}) {
-            if (!e->pointInsideElement(corners.at(i) + beside)) continue;
-            places << corners.at(i) + beside;
-            break;
-        }
-    }
-    return places;
-}
-
 template <class Work>
 static void eachAt(cell* c, QPoint p, Work work) {
     for (const chainPart& part : knownRows::found(c).at({p})) {
@@ -269,37 +245,6 @@ static void eachAt(cell* c, QPoint p, Work work) {
         for (elementList* n = part.first; n && n != part.end && left--; n = n->nextElement)
             if (n->thisElement) work(n);
     }
-}
-
-// Whether a search there finds another element when the cell has them in another order, as after saving and opening.
-static bool hasRival(cell* c, element* found, QPoint p) {
-    const double distance = found->nearestDistance(p);
-    const bool contains = !isReference(found) && found->pointInsideElement(p);
-    bool any = false;
-    eachAt(c, p, [&](elementList* n) {
-        element* e = n->thisElement;
-        any = any || (isReference(e) == isReference(found) && e->nearestDistance(p) <= distance &&
-                      (!contains || e->pointInsideElement(p)) && !e->identical(found));
-    });
-    return any;
-}
-
-picked repeatablePick(cell* c, elementList* node, QPoint pointer) {
-    element* e = node->thisElement;
-    if (isReference(e)) {
-        QPoint middle = pointer;
-        e->nearestDistancePoint(pointer, &middle);
-        return {node, middle, c->nearestCell(middle, false) == node && !hasRival(c, e, middle)};
-    }
-    picked equal;
-    for (QPoint place : placesToFind(e, pointer)) {
-        elementList* found = c->nearestForm(place, false);
-        if (!found || !found->thisElement->identical(e) || hasRival(c, e, place)) continue;
-        if (found == node) return {node, place};
-        if (!equal.node) equal = {found, place};
-        if (equal.node != found) break;  // every place shows the first or the last one
-    }
-    return equal.node ? equal : picked{node, pointer, false};
 }
 
 // --- by what it is

@@ -8,24 +8,18 @@ class elementList;
 
 // What a click of the mouse takes: shapes and references that hold the point, or whose line passes within reach, come
 // before all others and before the markers of rule checks; among them, and where there are none, the nearest corner
-// decides as in cell::nearestElement(). Macros pick by the nearest corner alone, so a click is repeated from another
-// point than the pointer's. Null when there is nothing; a limited search gives up after 140 ms.
+// decides as in cell::nearestElement(). Null when there is nothing; a limited search gives up after 140 ms.
 
 enum pickKinds { shapesOnly = 1, referencesOnly = 2, everything = 3 };
 
 struct picked {
     elementList* node = nullptr;
-    QPoint corner;           // of it, the nearest one; of a reference the middle
-    bool repeatable = true;  // a macro that picks there finds it
+    QPoint corner;  // of it, the nearest one; of a reference the middle
 };
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited);
 
 // Whether the pointer touches the element, and nothing that is selected.
 bool touchesOnlyUnselected(cell* c, element* e, QPoint p, int reach);
-
-// From where nearestForm() or nearestCell() finds the picked element, or one that is the same in all. There is no such
-// place where others cover it.
-picked repeatablePick(cell* c, elementList* node, QPoint pointer);
 
 // The element of the cell that has the place and outline of the given one, lies on its layer or places its cell. Boxes
 // and rectangular polygons count as one kind, as in files. Among several, the one that is like it in all. Null: none.

@@ -2,7 +2,6 @@
 #include "database/cellList.h"
 #include "database/memoryLimit.h"
 #include "design/layoutDesign.h"
-#include "design/recording.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileFormat.h"
@@ -210,7 +209,7 @@ bool layoutDesign::saveFile(QString fileName) {
     if (result == fileResult::done && changes == before) setModifySaved();
     if (result == fileResult::partly && becomesOwnFile(fileName)) setModifyChanged();  // which lacks something
     if (setup::debug) std::puts("Save complet");
-    recordSave(*this, "razive->drawing->saveFile(" + macroLiteral(fileName) + ");");
+    macroAdd("razive->drawing->saveFile(" + macroLiteral(fileName) + ");");
     return result != fileResult::failed;
 }
 

@@ -257,7 +257,7 @@ class layoutDesign {
 
     // --- Macro recording ---
 
-    void startMacroRecording(const QString& setting = {});  // which stands in front of what depends on it
+    void startMacroRecording(const QString& setting = {});  // of the active layer, for a macro that draws on it
     QString stopMacroRecording();                           // the recording as a complete macro
     // While recording; any thread. An edit is what undo takes back, selecting included: it leaves the recording then.
     void macroAdd(const QString& statement);
@@ -267,8 +267,8 @@ class layoutDesign {
     static QString str(QPoint p);  // "x,y" as statements have it
 
     std::atomic<bool> macroRecording = false;
-    QString macroText;       // the statements so far, guarded by macroAdd()
-    QString macroSetting;    // what they depend on
+    QString macroText;  // the statements so far, guarded by macroAdd()
+    QString macroSetting;
     QString recordedText();  // the same on any thread
 
     std::function<void(double)> tellsShare(const QString& work);  // how much of the work is done, in the status line
@@ -309,6 +309,7 @@ class layoutDesign {
  private:
     friend class cellSearch;
     friend class undoSteps;
+    friend void recordLayer(layoutDesign& design);
 
     bool openFromPlugIn(const QString& name, const std::function<fileResult()>& load);
     void makeCurrent(cell* c);

@@ -3,18 +3,22 @@
 #include "design/command.h"
 #include "design/layoutDesign.h"
 
+#include <algorithm>
+#include <utility>
+
 void macroRecorder::start() {
     lines.clear();
+    draws = false;
     edits = {++recordings, {}};
 }
 
-void macroRecorder::add(const QString& statement) { lines.append({statement, false}); }
-
-void macroRecorder::addEdit(const QString& statement) {
-    if (!isUndoable) return add(statement);
-    edits.statements << int(lines.size());
-    lines.append({statement, true});
+void macroRecorder::add(const QString& statement, bool isEdit) {
+    if (isEdit) edits.statements << int(lines.size());
+    lines.append({statement, isEdit, std::exchange(draws, false)});
 }
+
+void macroRecorder::add(const QString& statement) { add(statement, false); }
+void macroRecorder::addEdit(const QString& statement) { add(statement, isUndoable); }
 
 // Points that waited for a command then go, be it by a statement of their own.
 bool macroRecorder::restore(const recordedEdits& before, const pointArray& entered) {
@@ -30,13 +34,41 @@ bool macroRecorder::restore(const recordedEdits& before, const pointArray& enter
     return known;
 }
 
-QString macroRecorder::text() const {
-    QString all;
+QList<macroRecorder::line> macroRecorder::counting() const {
+    QList<line> all;
     auto next = edits.statements.begin();
     for (qsizetype i = 0; i < lines.size(); ++i) {
         const bool counts = next != edits.statements.end() && *next == i;
         if (counts) ++next;
-        if (counts || !lines[i].isEdit) all += lines[i].text + '\n';
+        if (counts || !lines[i].isEdit) all << lines[i];
     }
     return all;
+}
+
+QString macroRecorder::text() const {
+    QString all;
+    for (const line& l : counting()) all += l.text + '\n';
+    return all;
+}
+
+static bool isAboutFile(const QString& statement) {
+    static const QStringList calls{"razive->save", "razive->open(", "razive->closeDesign(",
+                                   "razive->drawing->saveFile("};
+    return std::ranges::any_of(calls, [&statement](const QString& call) { return statement.startsWith(call); });
+}
+
+QString macroRecorder::program(const QString& choosing) const {
+    const QList<line> all = counting();
+    const QString layer = choosing.section('=', 0, 0);
+    const auto chooses = [&layer](const line& l) { return l.text.startsWith(layer + '='); };
+    if (choosing.isEmpty() || !std::ranges::any_of(all, &line::draws)) return text();
+    const bool givesBack = !std::ranges::any_of(all, chooses);
+    qsizetype end = all.size();  // a design that was saved or opened there would count as changed
+    while (end && !all[end - 1].draws && isAboutFile(all[end - 1].text)) --end;
+    QString program = (givesBack ? "int layer=" + layer + "; " : QString()) + choosing + '\n';
+    for (qsizetype i = 0; i <= all.size(); ++i) {
+        if (i == end && givesBack) program += layer + "=layer;\n";
+        if (i < all.size()) program += all[i].text + '\n';
+    }
+    return program;
 }

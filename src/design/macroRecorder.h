@@ -22,6 +22,7 @@ class macroRecorder {
 
     void add(const QString& statement);
     void addEdit(const QString& statement);
+    bool draws = false;      // the statement that comes next, on the active layer
     bool isUndoable = true;  // what is edited now; else undo is about another cell than the one that is shown
 
     const recordedEdits& state() const { return edits; }
@@ -29,12 +30,17 @@ class macroRecorder {
     // False: that was before the recording began, which can't be repeated.
     bool restore(const recordedEdits& before, const pointArray& entered);
     QString text() const;
+    // The same for a macro. One that draws has the active layer of its recording from the first statement on, which
+    // `choosing` chooses, and gives the user's back, unless a statement has chosen another one.
+    QString program(const QString& choosing) const;
 
  private:
     struct line {
         QString text;
-        bool isEdit;
+        bool isEdit, draws = false;
     };
+    void add(const QString& statement, bool isEdit);
+    QList<line> counting() const;
     QList<line> lines;
     recordedEdits edits;
     int recordings = 0;

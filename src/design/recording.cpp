@@ -28,26 +28,9 @@ QString onElement::operator()(const QString& calls, const pointArray& points) co
     return finding + list + calls + "}";
 }
 
-static constexpr QLatin1String choosing("razive->drawing->activeLayer="),
-    keeping("int layer=razive->drawing->activeLayer; "), leaving("razive->drawing->activeLayer=layer;");
-
 void recordLayer(layoutDesign& design) {
-    if (!design.macroRecording || design.macroSetting.isEmpty()) return;
-    const QString text = design.recordedText();
-    const qsizetype last = text.lastIndexOf(choosing);
-    const bool isOfUser = last < 0 || QStringView(text).sliced(last).startsWith(leaving);
-    if (isOfUser) design.macroAdd(keeping + design.macroSetting);  // it stays when undo takes back what is drawn
-}
-
-// Unless the user has chosen another one during the recording.
-static bool hasOwnLayer(QStringView text) {
-    const qsizetype last = text.lastIndexOf(choosing);
-    return last >= 0 && text.first(last).endsWith(keeping);
-}
-
-void recordSave(layoutDesign& design, const QString& statement) {
-    if (hasOwnLayer(design.recordedText())) design.macroAdd(leaving);
-    design.macroAdd(statement);
+    const std::lock_guard guard(design.macroMutex);
+    design.recorder.draws = true;
 }
 
 void layoutDesign::startMacroRecording(const QString& setting) {
@@ -63,12 +46,11 @@ QString layoutDesign::stopMacroRecording() {
     std::lock_guard guard(macroMutex);
     macroRecording = false;
     recorder.stop();
-    const QString end = hasOwnLayer(macroText) ? leaving + '\n' : QString();
     const QLocale locale = QLocale::system();
     const QDateTime now = QDateTime::currentDateTime();
     return macroProgram("created " + locale.toString(now.date(), QLocale::ShortFormat),
                         "This macro was recorded " + locale.toString(now, QLocale::LongFormat) + ".",
-                        macroText + end + "\n}\n");
+                        recorder.program(macroSetting) + "\n}\n");
 }
 
 unrecorded::unrecorded() { ++workContext::own.unrecorded; }

@@ -22,11 +22,8 @@ class onElement {
     QString finding;  // empty: nothing is recorded
 };
 
-// Stands in front of a statement that draws on the active layer: who runs the macro may have chosen another one, and
-// has it again behind the macro.
+// The statement that is recorded next draws on the active layer: the macro then has that of today.
 void recordLayer(layoutDesign& design);
-// He has it before that, too: whatever a macro does to a saved design counts as a change.
-void recordSave(layoutDesign& design, const QString& statement);
 
 // While it lives, nothing that its thread does, or others for it, is recorded: the work has a statement of its own.
 // What the user does meanwhile is.

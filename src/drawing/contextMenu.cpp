@@ -2,7 +2,6 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/pointerPicking.h"
 #include "design/command.h"
 #include "design/commandLock.h"
 #include "drawing/drawingField.h"
@@ -29,9 +28,8 @@ static bool hasUsable(drawingField& d) {
 void drawingField::contextAddElementUsed() {
     if (currentCell->countSelect().elements()) return;
     if (hasUsable(*this)) {
-        const picked taken = repeatablePick(currentCell, hoverNode, mousePos);
-        recordEdit(*this, selectionStatements(*this, taken));
-        currentCell->select(taken.node);
+        recordEdit(*this, {selectionStatement(*this, hoverNode->thisElement)});
+        currentCell->select(hoverNode);
     }
     recountSelect();
 }

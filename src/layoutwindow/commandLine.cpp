@@ -62,7 +62,7 @@ static bool runTyped(razive* window, const QString& statement, errorreport* repo
     const bool changesDesign = run.usesParts || block || statement.startsWith("razive->drawing->");
     const bool assigns = !run.usesParts && !block && statement.contains('=');  // a setting, such as the active layer
     const bool isEdit = changesDesign && !assigns;
-    if (isEdit) recordLayer(*drawing);
+    if (isEdit && statement.contains("->activeLayer")) recordLayer(*drawing);  // what draws by itself says so
     isEdit ? drawing->macroAddEdit(statement) : drawing->macroAdd(statement);
     return undoable;
 }

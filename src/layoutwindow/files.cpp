@@ -364,7 +364,7 @@ bool razive::saveForUser() {
         const unrecorded work;
         return asksForName() ? saveAs() : mayReplace(currentFilename()) && save();
     }();
-    if (isSaved || savedPart) recordSave(*drawing, "razive->save();");
+    if (isSaved || savedPart) macroAdd("razive->save();");
     return isSaved;
 }
 

@@ -57,6 +57,11 @@ razive* macro::bind(razive* window) {
 
 void macro::use(razive* window) { raziveWindow = bind(window); }
 
+void macro::chooseLayer(drawingField* design, int layer) {
+    if (!layersBefore.contains(design)) layersBefore[design] = design->activeLayer;
+    design->activeLayer = layer;
+}
+
 QList<drawingField*> macro::designs() const {
     QList<drawingField*> all;
     for (razive* window : windows) all << window->drawing;
@@ -163,6 +168,7 @@ int macro::runMain(errorreport* error, const QString& parameter) {
     running = &run;
     std::optional<int> result;
     if (!guarded(run, error, [&] { result = run.runMain(parameter); })) {
+        for (const auto& [design, layer] : layersBefore.asKeyValueRange()) design->activeLayer = layer;
         error->addItem(tr("Executing abort."), severity::error, QFileInfo(filesRead.value(0)).fileName());
         if (razive::debug) printf("\n%s\n", error->getReport().toLocal8Bit().constData());
         return 1;

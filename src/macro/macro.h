@@ -3,6 +3,7 @@
 #include "macro/macroOrigin.h"
 
 #include <QElapsedTimer>
+#include <QHash>
 #include <QObject>
 #include <QString>
 
@@ -86,6 +87,7 @@ class macro : public QObject {
     bool mayName(QString& file) const;                    // and names a design after itself, or after what it has read
     void use(razive* window);                             // as the run's own window
     razive* bind(razive* window);                         // it stays open as long as this object; returns it
+    void chooseLayer(drawingField* design, int layer);    // the user has his back when the run ends early
     QList<drawingField*> designs() const;                 // that the macro may hold pointers into
     void expectChanges() const;                           // in all of them
     const QList<razive*>& boundWindows() const { return windows; }
@@ -121,4 +123,5 @@ class macro : public QObject {
     QStringList filesRead;                          // the places of its own and of those that a received macro has read
     QElapsedTimer sinceQuestion;  // whether to go on; runs only where the user can't press a button meanwhile
     QList<razive*> windows;       // that this run keeps open
+    QHash<drawingField*, int> layersBefore;
 };

@@ -4,6 +4,7 @@
 #include "database/cell.h"
 #include "database/path.h"
 #include "database/txt.h"
+#include "design/command.h"
 #include "drawing/modes/tracking.h"
 #include "fileio/macroDump.h"
 #include "geometry/pointSum.h"
@@ -45,6 +46,7 @@ void routeMode::init() {
 
 void routeMode::setLayer(int layer) {
     drawing->activeLayer = layer;
+    drawing->macroAdd(onDrawing("activeLayer=" + QString::number(layer)));
     emit drawing->activeLayerChanged();
 }
 

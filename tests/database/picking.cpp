@@ -250,43 +250,6 @@ TEST(picking, whoAsksForANodeGetsAConductor) {
     EXPECT_EQ(pick({450, 450}), implant);
 }
 
-// The properties of equal shapes can differ.
-TEST(picking, macrosFindTheClickedOneOfEqualShapes) {
-    cell c;
-    for (int i = 0; i < 3; i++) c.addBox(0, 0, 1000, 1000, 1);
-    for (QPoint p : {QPoint(100, 100), QPoint(900, 100), QPoint(900, 900), QPoint(400, 700)}) {
-        elementList* const clicked = elementUnderPointer(&c, p, 5, shapesOnly, false).node;
-        EXPECT_EQ(repeatablePick(&c, clicked, p).node, clicked) << p.x() << "," << p.y();
-    }
-}
-
-// Saving and opening turns the list of a cell round, as a copy does.
-TEST(picking, macrosFindTheClickedOneInAnyOrder) {
-    cell c, one, other;
-    for (cell* placed : {&one, &other}) {
-        placed->addBox(0, 0, 500, 500, 1);
-        c.addCellref(placed, QPoint(0, 0));
-    }
-    c.addCellref(&one, QPoint(5000, 0));
-    for (int layer = 1; layer < 4; layer++) c.addBox(0, 0, 1000, 1000, layer);
-    c.addBox(1000, 0, 1000, 1000, 1);
-    c.addBox(5000, 0, 1000, 1000, 1);
-    const std::unique_ptr<cell> reversed(c.copy());
-    int repeatable = 0;
-    for (elementList* n = c.firstElement; n && n->thisElement; n = n->nextElement) {
-        const picked taken = repeatablePick(&c, n, QPoint(300, 400));
-        if (!taken.repeatable) continue;
-        repeatable++;
-        for (cell* searched : {&c, reversed.get()}) {
-            const bool isPlaced = n->thisElement->depend();
-            elementList* const found =
-                isPlaced ? searched->nearestCell(taken.corner, false) : searched->nearestForm(taken.corner, false);
-            EXPECT_TRUE(found->thisElement->identical(n->thisElement)) << n->thisElement->elementName().toStdString();
-        }
-    }
-    EXPECT_EQ(repeatable, 3) << "what lies alone";
-}
-
 // An array of them has more places than its own points.
 TEST(picking, findsEmptyCellsWhereverTheyArePlaced) {
     const int usual = std::exchange(knownRows::length, 8);

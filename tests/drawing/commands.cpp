@@ -19,9 +19,7 @@ TEST(contextMenu, worksOnTheSelectionOrWhatIsUnderThePointer) {
     d.startMacroRecording();
     d.contextDelete();
     EXPECT_EQ(d.currentCell->countElements(), 2);
-    EXPECT_EQ(d.macroText,
-              "razive->drawing->point(200,0);\nrazive->drawing->fSelect();\n"
-              "razive->drawing->currentCell->deleteSelect();\n");
+    EXPECT_TRUE(d.macroText.endsWith("e->selectAll();}\nrazive->drawing->currentCell->deleteSelect();\n"));
     d.undo();
     EXPECT_EQ(d.currentCell->countElements(), 3);
 
@@ -58,9 +56,10 @@ TEST(contextMenu, mirrorsInPlaceAndRecordsIt) {
     d.startMacroRecording();
     d.hoverNode = d.currentCell->firstElement;
     d.contextMirror();
-    EXPECT_EQ(d.macroText.section('\n', 1, 4),
-              "razive->drawing->fSelect();\nrazive->drawing->point(20,40);\nrazive->drawing->point(20,50);\nrazive->"
-              "drawing->mirror();");
+    EXPECT_TRUE(
+        d.macroText.endsWith("e->selectAll();}\nrazive->drawing->point(20,40);\n"
+                             "razive->drawing->point(20,50);\nrazive->drawing->mirror();\n"))
+        << d.macroText.toStdString();
     EXPECT_TRUE(d.currentCell->firstElement->thisElement->getPoints().contains(QPoint(30, 20)));
 }
 

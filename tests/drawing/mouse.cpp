@@ -7,6 +7,8 @@
 #include "drawing/baseMode.h"
 #include "drawing/modes/tracking.h"
 #include "layers/layers.h"
+#include "layoutwindow/razive.h"
+#include "macro/programs.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
@@ -19,7 +21,6 @@
 
 #include <chrono>
 #include <cmath>
-#include <map>
 #include <thread>
 
 namespace {
@@ -66,8 +67,13 @@ struct canvas : design {
         QApplication::sendEvent(this, &e);
     }
 
-    // The recording, without what every line has.
-    QString recorded() { return macroText.trimmed().remove("razive->drawing->").remove(";").replace('\n', ' '); }
+    // The recording, without what every line has, and without how a clicked element is found again.
+    QString recorded() {
+        static const QRegularExpression clicked(R"(\{cell like.*?thisElement; (.*?)\})",
+                                                QRegularExpression::DotMatchesEverythingOption);
+        const QString text = QString(macroText).replace(clicked, "\\1");
+        return text.trimmed().remove("razive->drawing->").remove(";").replace('\n', ' ');
+    }
     QString shapes() { return dump(currentCell); }
 };
 
@@ -158,16 +164,15 @@ TEST(mouse, selectsMovesAndCopies) {
         const char* recorded;
     } const cases[] = {
         // Two boxes side by side and a path above them.
-        {nullptr, "5,5", "box 1 0,10 10,0 *; box 1 50,10 60,0; path 1 0,90 60,90",
-         "deselectAll() point(0,0) fSelect()"},
+        {nullptr, "5,5", "box 1 0,10 10,0 *; box 1 50,10 60,0; path 1 0,90 60,90", "deselectAll() e->selectAll()"},
         {nullptr, "5,5 s55,5", "box 1 0,10 10,0 *; box 1 50,10 60,0 *; path 1 0,90 60,90",
-         "deselectAll() point(0,0) fSelect() point(50,0) fSelect()"},
+         "deselectAll() e->selectAll() e->selectAll()"},
         {nullptr, "d-5,-5 65,15", "box 1 0,10 10,0 *; box 1 50,10 60,0 *; path 1 0,90 60,90",
          "deselectAll() point(65,15) point(-5,-5) fSelect() point(65,15) point(-5,-5) cSelect()"},
         {&drawingField::setFselectMode, "5,5 d30,-5 70,20", "box 1 0,10 10,0 *; box 1 50,10 60,0 *; path 1 0,90 60,90",
-         "point(0,0) fSelect() point(70,20) point(30,-5) fSelect()"},
+         "e->selectAll() point(70,20) point(30,-5) fSelect()"},
         {&drawingField::setFselectMode, "5,5 cd30,-5 c70,20", "box 1 0,10 10,0; box 1 50,10 60,0 *; path 1 0,90 60,90",
-         "point(0,0) fSelect() deselectAll() point(70,20) point(30,-5) fSelect()"},
+         "e->selectAll() deselectAll() point(70,20) point(30,-5) fSelect()"},
     };
     for (const auto& c : cases) {
         canvas d;
@@ -184,26 +189,9 @@ TEST(mouse, selectsMovesAndCopies) {
     }
 }
 
-// Does what a recording says, on the same design.
-void replay(canvas& d, const QString& recorded) {
-    const std::map<QString, void (drawingField::*)()> commands{{"fSelect()", &drawingField::fSelect},
-                                                               {"cSelect()", &drawingField::cSelect},
-                                                               {"deselectAll()", &drawingField::deselectAll}};
-    d.setCommandMode();
-    for (const QString& word : recorded.split(' ', Qt::SkipEmptyParts)) {
-        if (const auto command = commands.find(word); command != commands.end()) {
-            (d.*command->second)();
-            continue;
-        }
-        ASSERT_TRUE(word.startsWith("point(")) << word.toStdString();
-        const QStringList xy = word.mid(6).chopped(1).split(',');
-        d.point(xy.at(0).toInt(), xy.at(1).toInt());
-    }
-}
-
 TEST(mouse, takesWhatLiesUnderThePointerAndSoDoesTheReplay) {
-    const auto fill = [](canvas& d) {
-        cell* part = d.make("part");
+    const auto fill = [](drawingField& d) {
+        cell* part = d.addCell(QString("part"));
         part->addBox(QRect(QPoint(0, 100), QPoint(100, 0)), 1);
         cell* c = d.currentCell;
         c->addBox(QRect(QPoint(-10, 400), QPoint(10, -400)), 1);               // a gate
@@ -216,7 +204,7 @@ TEST(mouse, takesWhatLiesUnderThePointerAndSoDoesTheReplay) {
             for (int y : {0, 50, 100}) c->addBox(QRect(QPoint(x, y + 50), QPoint(x + 50, y)), 7);
         c->addCellref(part, QPoint(300, 200));
         for (int x : {-6, 500}) {  // what rule checks marked, in the gate and beside all shapes
-            cell* errors = d.make(c->cellName + (x < 0 ? ":width" : ":distance"));
+            cell* errors = d.addCell(c->cellName + (x < 0 ? ":width" : ":distance"));
             errors->addPolygon({{x, 290}, {x + 12, 290}, {x + 12, 300}, {x, 290}}, 0);
             c->addCellref(errors, QPoint(0, 0));
         }
@@ -238,16 +226,16 @@ TEST(mouse, takesWhatLiesUnderThePointerAndSoDoesTheReplay) {
                        {"1,294", "box 1"},
                        {"505,294", "noname:distance"}};
     for (const auto& c : cases) {
-        canvas clicked, replayed;
+        canvas clicked;
+        razive other;
         fill(clicked);
-        fill(replayed);
+        fill(*other.drawing);
         clicked.mouse(c.click);
         const QStringList selected = clicked.shapes().split("; ").filter("*");
         ASSERT_EQ(selected.size(), 1) << c.click;
         EXPECT_TRUE(selected.first().startsWith(c.selected)) << c.click << " took " << selected.first().toStdString();
-        if (selected.first().startsWith("box 6")) continue;  // the one below is equal: no point tells which it was
-        replay(replayed, clicked.recorded());
-        EXPECT_EQ(replayed.shapes(), clicked.shapes()) << c.click << ": " << clicked.recorded().toStdString();
+        const program replay("int main(){" + clicked.macroText + "}", {}, &other);
+        EXPECT_EQ(design::dump(other.drawing->currentCell), clicked.shapes()) << c.click << ": " << replay.report;
     }
 }
 
@@ -310,7 +298,7 @@ TEST(mouse, theMenuDeletesWhatIsClickedThoughOthersAreSelected) {
         QPoint clicked;
         QString deleted, recorded;
     } cases[] = {
-        {{105, 5}, other, "deselectAll() point(100,0) fSelect() currentCell->deleteSelect()"},
+        {{105, 5}, other, "deselectAll() e->selectAll() currentCell->deleteSelect()"},
         {{5, 5}, selected, "currentCell->deleteSelect()"},   // it is there, too
         {{80, 5}, selected, "currentCell->deleteSelect()"},  // nothing is
     };

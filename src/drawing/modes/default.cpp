@@ -177,9 +177,8 @@ static void press(drawingField& d, Qt::MouseButton button) {
 static void selectHovered(drawingField& d, QPoint position, QStringList* statements) {
     if (!d.hoverNode && picks(d)) d.hoverNode = pickAt(d, position, everything).node;
     if (!hovered(d)) return;
-    const picked taken = repeatablePick(d.currentCell, d.hoverNode, position);
-    *statements << selectionStatements(d, taken);
-    d.currentCell->select(taken.node);
+    *statements << selectionStatement(d, hovered(d));
+    d.currentCell->select(d.hoverNode);
 }
 
 static void selectWithin(drawingField& d, QPoint a, QPoint b, bool anew, QStringList* statements) {

@@ -2,7 +2,6 @@
 
 #include "database/element.h"
 #include "database/elementList.h"
-#include "database/pointerPicking.h"
 #include "database/txt.h"
 #include "design/command.h"
 #include "design/commandLock.h"
@@ -117,10 +116,8 @@ QStringList statements(const pointArray& points, const QString& call) {
     return list << onDrawing(call);
 }
 
-QStringList selectionStatements(const drawingField& d, const picked& p, bool selects) {
-    const QString call = selects ? "Select" : "Deselect";
-    if (!p.repeatable) return {onElement(d, p.node->thisElement)("e->" + call.toLower() + "All();")};
-    return {pointStatement(p.corner), onDrawing((p.node->thisElement->depend() ? 'c' : 'f') + call + "()")};
+QString selectionStatement(const drawingField& d, element* e, bool selects) {
+    return onElement(d, e)(selects ? "e->selectAll();" : "e->deselectAll();");
 }
 
 void showDrawnLayer(drawingField& d, int layer) {

@@ -10,7 +10,6 @@
 
 class element;
 class pointArray;
-struct picked;
 
 // What the press handlers of the mouse modes share: telling presses apart, entering points, ending, adding shapes.
 
@@ -42,8 +41,8 @@ void enterNext(drawingField& d, QPoint p, int count, const std::function<bool()>
 
 QStringList statements(const pointArray& points, const QString& call);  // enter the points and call the command
 
-// Select again the element that a click is about to select.
-QStringList selectionStatements(const drawingField& d, const picked& p, bool selects = true);
+// Selects again the element that a click is about to select. Another design may have others there.
+QString selectionStatement(const drawingField& d, element* e, bool selects = true);
 
 // Adds the element that `make` builds and links into the current cell, and shows it at once. False: the design is busy,
 // the user has been told; or there was none.

@@ -52,16 +52,15 @@ static void pressCells(drawingField& d, Qt::MouseButton button) {
 
 // --- What a click picks, and the statements by which a macro picks the same ---
 
-static QStringList pick(drawingField& d, elementList* node, QPoint p, bool select) {
+static QStringList pick(drawingField& d, elementList* node, bool select) {
     if (!node || !node->thisElement) return {};
-    const picked taken = repeatablePick(d.currentCell, node, p);
-    const QStringList statements = selectionStatements(d, taken, select);
-    select ? d.currentCell->select(taken.node) : d.currentCell->deselect(taken.node);
-    return statements;
+    const QString statement = selectionStatement(d, node->thisElement, select);
+    select ? d.currentCell->select(node) : d.currentCell->deselect(node);
+    return {statement};
 }
 
 static QStringList pickElement(drawingField& d, QPoint p, bool select) {
-    return pick(d, pickAt(d, p, shapesOnly).node, p, select);
+    return pick(d, pickAt(d, p, shapesOnly).node, select);
 }
 
 static QStringList pickPoint(drawingField& d, QPoint p, bool select) {
@@ -69,7 +68,7 @@ static QStringList pickPoint(drawingField& d, QPoint p, bool select) {
     if (!d.currentCell->nearestPoint(p, &vertex, false)) return {};
     const QRect there = drawingField::makeRect(vertex, vertex);
     select ? d.currentCell->pSelect(there) : d.currentCell->pDeselect(there);
-    return {pointStatement(p), onDrawing(select ? "pSelect()" : "pDeselect()")};
+    return {pointStatement(vertex), pointStatement(vertex), onDrawing(select ? "pSelect()" : "pDeselect()")};
 }
 
 // The reference offered last, when Shift clicks have stepped through those that lie here.
@@ -78,7 +77,7 @@ static QStringList pickCell(drawingField& d, QPoint p, bool select) {
     if (!target) target = pickAt(d, p, referencesOnly).node;
     d.pickedElements.clear();
     d.pressState = plain;
-    return pick(d, target, p, select);
+    return pick(d, target, select);
 }
 
 static void offerNextCell(drawingField& d) {

@@ -31,15 +31,17 @@ static void setGrid(drawingField* drawing, int grid) {
     drawing->gridOffsetX = drawing->gridOffsetY = 0;
 }
 
+static void chooseLayer(macro& run, drawingField* drawing, const QString& layer) {
+    run.chooseLayer(drawing, checkedLayer(layer.toInt()));
+}
+
 template <>
 const macroClass& classOf<drawingField>() {
     using d = drawingField;
     static const macroClass c(
         {.name = "drawingField", .notAName = QT_TRANSLATE_NOOP("macro", "Keyword for Class drawingField expected")},
         members<drawingField>{
-            {any, "activeLayer",
-             property{[](d* o) { return o->activeLayer; },
-                      [](d* o, int layer) { o->activeLayer = checkedLayer(layer); }}},
+            {any, "activeLayer", property{[](d* o) { return o->activeLayer; }, chooseLayer}},
             {any, "gridX", &d::gridX},
             {any, "gridY", &d::gridY},
             {any, "gridOffsetX", &d::gridOffsetX},
