@@ -63,6 +63,11 @@ void knownFiles::saved(const QString& file) {
     designs[keyOf(file, {})] = current;
 }
 
+bool knownFiles::isOfDesign(const QString& file) const {
+    const std::lock_guard guard(turn);
+    return designs.value(keyOf(file, {})) == current;
+}
+
 QString knownFiles::own() const {
     const std::lock_guard guard(turn);
     return ownFile;

@@ -35,6 +35,7 @@ class knownFiles {
     std::shared_ptr<const designMark> design() const;
     void open(const QString& file);   // the one of this file takes the place of the last one; without a file, a new one
     void saved(const QString& file);  // the present one
+    bool isOfDesign(const QString& file) const;
 
  private:
     using state = std::pair<QDateTime, qint64>;  // when it was written, and its size

@@ -390,22 +390,34 @@ static bool isInLibrary(const cell* c) {
 }
 
 bool razive::saveAs() {
-    const QString old = designName();
-    const QString file = whole(chooseSaveFile(old));
-    if (file.isEmpty()) {
-        showStatus(tr("Saving aborted."));
-        return false;
-    }
-    if (old.isEmpty() || !exportOnly(file)) macroAdd("razive->filename=" + macroLiteral(file) + ";");
-    const QString workingLibrary = drawing->libname;
-    if (isView(file) && !isInLibrary(drawing->currentCell)) {
-        drawing->libname = oaAPI::libraryOf(file);
-        macroAdd(onDrawing("libname=" + macroLiteral(drawing->libname)));
-    }
-    if (!mayReplace(file) || !write(file)) {
+    const QString file = chooseSaveFile(designName());
+    if (!file.isEmpty()) return saveUnder(whole(file), true) && !drawing->modified();
+    showStatus(tr("Saving aborted."));
+    return false;
+}
+
+// A recording runs on other designs, too, and nobody has seen a dialog that asks about the file.
+bool razive::saveNow(const QString& fileName) {
+    const QString file = whole(fileName);
+    const bool isOfOther = QFileInfo::exists(file) && !drawing->files.isOfDesign(file);
+    const QString question = tr("%1 already exists.\nDo you want to replace it?").arg(file);
+    if (!isVisible() || !isOfOther || confirmLoss(question)) return saveUnder(file, isVisible());
+    showStatus(tr("Saving aborted."));
+    return false;
+}
+
+bool razive::saveUnder(const QString& file, bool asks) {
+    const QString old = designName(), workingLibrary = drawing->libname;
+    if (isView(file) && !isInLibrary(drawing->currentCell)) drawing->libname = oaAPI::libraryOf(file);
+    const auto isWritten = [&] {
+        const unrecorded work;
+        return (!asks || mayReplace(file)) && write(file);
+    };
+    if (!isWritten()) {
         drawing->libname = workingLibrary;
         return false;
     }
+    macroAdd("razive->saveAs(" + macroLiteral(file) + ");");
     // A cell goes back to its own library.
     const QString target = isView(file) ? oaAPI::savedView(drawing).section('|', 0, 0) + ".oa" : file;
     setFileName(old, target);
@@ -413,7 +425,7 @@ bool razive::saveAs() {
     setTitle(currentFilename());
     const QString recent = isView(file) ? oaAPI::savedFile(drawing) : currentFilename();
     if (const fileFormat* format = fileFormat::of(recent); !format || format->load) emit lastFilesAdd(recent);
-    return !drawing->modified();
+    return true;
 }
 
 // --- Closing and beginning ---

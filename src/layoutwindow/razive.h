@@ -183,6 +183,7 @@ class razive : public mainWindow {
     bool save();  // whether the design is in its file now
     void saveGui();
     bool saveAs();
+    bool saveNow(const QString& fileName);  // the same under a given name; whether the file is written
     void saveAsGui();
     void saveAsSaveGui();
     void print();
@@ -460,6 +461,7 @@ class razive : public mainWindow {
     bool mayReplaceSheets(const QString& file);  // those beside, when the file may bring others
     bool load(const QString& file);
     bool write(const QString& file);
+    bool saveUnder(const QString& file, bool asks);
     void printView(bool withCopies);
     bool needsName() const;    // before it can be saved,
     bool asksForName() const;  // also where a script has opened another file

@@ -227,7 +227,7 @@ TEST_F(oaWindows, ANewLayoutIsSavedToTheLibraryThatTheUserNames) {
         EXPECT_EQ(e.drawing->libname, before);
     }
     EXPECT_TRUE(saveTo("lib1.OA")) << errorreport::getLastReport().toStdString();
-    EXPECT_TRUE(e.recorded().contains("razive->drawing->libname=\"lib1\";"));
+    EXPECT_EQ(e.recorded().filter("razive->saveAs(").filter("lib1.OA").size(), 1);
     EXPECT_TRUE(saveTo("lib2.oa"));
     EXPECT_TRUE(isIn("lib1") && !isIn("lib2")) << "it goes back to where it was";
 }

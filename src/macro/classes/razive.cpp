@@ -60,6 +60,11 @@ static void open(macro& run, razive* window, namedFile file) {
     if (!window->openNow(file)) run.running->fail(razive::tr("Loading aborted.") + ' ' + file.name);
 }
 
+static void saveAs(macro& run, razive* window, namedFile file) {
+    run.lockRazive(window);
+    if (!window->saveNow(file)) run.running->fail(razive::tr("Saving aborted.") + ' ' + file.name);
+}
+
 template <>
 const macroClass& classOf<razive>() {
     using r = razive;
@@ -82,6 +87,7 @@ const macroClass& classOf<razive>() {
             {own, "chooseImport", locked(&r::chooseImport)},
             {own, "save", locked(&r::save)},
             {own, "saveAs", locked(&r::saveAs)},
+            {own, "saveAs", saveAs},
             {own, "open", open},
             {own, "print", locked(&r::print)},
             {own, "setCellname", locked(&r::setCellname)},
