@@ -3148,6 +3148,10 @@ von Texten übergehen</translation>
         <translation>Diese Änderung wird nicht aufgezeichnet.</translation>
     </message>
     <message>
+        <source>This change can&apos;t be undone.</source>
+        <translation>Diese Änderung lässt sich nicht rückgängig machen.</translation>
+    </message>
+    <message>
         <source>Not recorded: this change is older than the recording.</source>
         <translation>Nicht aufgezeichnet: Diese Änderung ist älter als die Aufzeichnung.</translation>
     </message>

@@ -3148,6 +3148,10 @@ des textes</translation>
         <translation>Ce changement n&apos;est pas enregistré.</translation>
     </message>
     <message>
+        <source>This change can&apos;t be undone.</source>
+        <translation>Ce changement ne peut pas être annulé.</translation>
+    </message>
+    <message>
         <source>Not recorded: this change is older than the recording.</source>
         <translation>Non enregistré : ce changement est antérieur à l&apos;enregistrement.</translation>
     </message>

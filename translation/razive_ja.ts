@@ -3148,6 +3148,10 @@ shapes</source>
         <translation>この変更は記録されません。</translation>
     </message>
     <message>
+        <source>This change can&apos;t be undone.</source>
+        <translation>この変更は元に戻せません。</translation>
+    </message>
+    <message>
         <source>Not recorded: this change is older than the recording.</source>
         <translation>記録されません: この変更は記録より前のものです。</translation>
     </message>

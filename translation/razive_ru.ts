@@ -3148,6 +3148,10 @@ shapes</source>
         <translation>Это изменение не записывается.</translation>
     </message>
     <message>
+        <source>This change can&apos;t be undone.</source>
+        <translation>Это изменение нельзя отменить.</translation>
+    </message>
+    <message>
         <source>Not recorded: this change is older than the recording.</source>
         <translation>Не записано: это изменение старше записи.</translation>
     </message>

@@ -4,6 +4,8 @@
 #include "design/undoRun.h"
 #include "design/undoSteps.h"
 
+#include <QCoreApplication>
+
 #include <algorithm>
 #include <functional>
 #include <iterator>
@@ -105,7 +107,12 @@ void undoSteps::endCommands() {
     shorten(future, 0);
 }
 
-void undoSteps::otherCellsChange() { ofAll() ? endCommands() : reset(); }
+void undoSteps::otherCellsChange() {
+    if (ofAll()) return endCommands();
+    reset();
+    ++endings;
+    design.tell(QCoreApplication::translate("drawingField", "This change can't be undone."));
+}
 
 static std::atomic<unsigned> runs = 0;
 unsigned undoSteps::newRun() { return ++runs; }
@@ -154,6 +161,9 @@ bool undoSteps::endRun() {
         return false;
     }
     step& all = past.front();
+    // A script has taken it out of the list, and may still hold it.
+    const auto isTakenOut = [this](const designBefore::listed& l) { return design.looseCells.contains(l.of); };
+    const bool lacksCells = all.before && std::ranges::any_of(all.before->cells, isTakenOut);
     settle(all);
     if (all.isIdle()) {  // no step, and redo stays
         if (!isSaved) design.modifiedFlag = all.wasModified;
@@ -162,7 +172,7 @@ bool undoSteps::endRun() {
         goOn(std::move(endedByRun));
         return true;
     }
-    if (std::ranges::any_of(all.cells, [](const auto& kept) { return kept.state->isLost(); })) {
+    if (lacksCells || std::ranges::any_of(all.cells, [](const auto& kept) { return kept.state->isLost(); })) {
         reset();
         return false;
     }

@@ -48,6 +48,7 @@ class undoSteps {
 
     bool areAbout(const cell* c) const { return !remembered || remembered == c; }
     std::atomic<bool> isPrepared = false;  // for the change that has the lock
+    std::atomic<unsigned> endings = 0;     // of the history, by changes of other cells
 
     // Cells leave the design.
     QSet<cell*> comingBack(const QSet<cell*>& going);  // with the step of a script that is going on

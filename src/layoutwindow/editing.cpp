@@ -13,6 +13,8 @@
 #include "design/command.h"
 #include "design/longWork.h"
 #include "design/commandLock.h"
+#include "design/undoRun.h"
+#include "design/undoSteps.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
@@ -115,8 +117,12 @@ static bool showsMany(razive* window) {
 static bool changeCells(const workOperation& operation, drawingField& drawing, const std::function<void()>& work,
                         const QStringList& statements, condition takesLong = hasManyNodes) {
     razive* window = windowOf(drawing);
-    if (goesToWorker(drawing, takesLong)) return window->workThread->startOperation(operation, work, statements);
-    if (!changeWithoutUndo(drawing, work, statements)) return false;
+    const auto inRun = [&drawing, work] {
+        undoRun::enter(drawing, true);  // a script may have called the command
+        work();
+    };
+    if (goesToWorker(drawing, takesLong)) return window->workThread->startOperation(operation, inRun, statements);
+    if (!changeWithoutUndo(drawing, inRun, statements)) return false;
     if (window) window->cellsUpdate();
     return true;
 }
@@ -149,7 +155,9 @@ bool changeCells(drawingField& drawing, const std::function<void()>& work, const
     const auto endingHistory = [&drawing, work] {
         const changeMarks::watch shapes = watchOver(drawing);
         const std::vector<cell*> cells = listedCells(drawing);
+        const unsigned endings = drawing.steps->endings;
         const auto end = [&] {
+            if (drawing.steps->endings != endings) return;  // the work has ended it, and may have told more since
             if (!shapes.isTrue() || listedCells(drawing) != cells) drawing.otherCellsChange();
         };
         try {

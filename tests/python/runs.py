@@ -148,6 +148,9 @@ class Runs(unittest.TestCase):
             (lambda d: setattr(d.part, "firstElement", None), True),
             (lambda d: setattr(d.part.firstElement.thisElement, "layerNum", 9), True),
             (lambda d: d.top.swapLayer(8, 9), None),
+            (lambda d: d.window.stripEmptyCells(), True),
+            (lambda d: d.window.removeCellArrays(), True),
+            (lambda d: setattr(d.drawing, "firstCell", d.drawing.firstCell.nextCell), False),
             (lambda d: d.drawing.importFile(file), False),
             (lambda d: (d.top.addBox(0, 0, 5, 5, 1), d.drawing.openFile(file)), False),
         ):
