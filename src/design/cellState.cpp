@@ -593,8 +593,12 @@ void cellState::restoring::apply() {
 }
 
 bool cellState::restore(const std::vector<way>& cells) {
-    std::vector<restoring> all(cells.begin(), cells.end());
-    if (!std::ranges::all_of(all, &restoring::prepare)) return false;
+    std::vector<restoring> all;
+    const auto prepare = [&] {
+        all = std::vector<restoring>(cells.begin(), cells.end());
+        return std::ranges::all_of(all, &restoring::prepare);
+    };
+    if (!withReserve(prepare)) return false;
     for (restoring& one : all) one.apply();
     return true;
 }

@@ -6,6 +6,7 @@
 
 #include <cstdint>
 #include <memory>
+#include <new>
 #include <utility>
 #include <vector>
 
@@ -40,9 +41,19 @@ class cellState {
     // Some memory that nobody uses until there is no other: then it brings back what an edit has changed.
     static void keepReserve() noexcept;
     static void useReserveIfShort() noexcept;
+    static bool useReserve() noexcept;  // false: it is gone
+    // Does work that changes nothing yet. The machine may have memory that the program doesn't get.
+    template <class Work>
+    static auto withReserve(Work work) {
+        try {
+            return work();
+        } catch (const std::bad_alloc&) {
+            if (!useReserve()) throw;
+        }
+        return work();
+    }
 
  private:
-    static bool useReserve() noexcept;  // false: it is gone
     struct nodes;
     class row;
     struct marks;

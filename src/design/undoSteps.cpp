@@ -168,13 +168,16 @@ void undoSteps::travel(history& from, history& to) {
 // The cells get their earlier states, and the step the present ones. The cells themselves stay: references and scripts
 // hold them.
 bool undoSteps::exchangeStates(step& s) {
-    cellState::useReserveIfShort();
-    try {
+    const auto states = [&] {
         std::vector<cellState::way> cells;
         for (const auto& [c, state] : s.cells) {
             const cellState* const earlier = present && c == remembered ? present.get() : state.get();
             cells.push_back({c, state, std::make_shared<cellState>(c, earlier)});
         }
+        return cells;
+    };
+    try {
+        const std::vector<cellState::way> cells = cellState::withReserve(states);
         if (!cellState::restore(cells)) return false;
         present = nullptr;
         const bool wasBuilt = std::exchange(s.isBuilt, false);
@@ -203,6 +206,7 @@ static void removeCycles(cell* c, const std::vector<cell*>& before) {
 
 bool undoSteps::restore(history& from, history& to) {
     if (!isAbout(from)) return false;
+    cellState::useReserveIfShort();
     settle(from.front());
     std::vector<std::pair<cell*, std::vector<cell*>>> placed;
     for (const auto& kept : from.front().cells) placed.emplace_back(kept.of, kept.of->placedCells());

@@ -11,6 +11,8 @@
 #include <QSet>
 
 #include <algorithm>
+#include <cstddef>
+#include <new>
 #include <numeric>
 #include <vector>
 
@@ -290,7 +292,16 @@ void netFinder::run() {
 
 }  // namespace
 
+// Where one of its hashes can't grow, Qt ends the program. This ends the work before.
+static void expectMemory(const sheet& s) {
+    constexpr std::size_t ofEach = 1000;
+    std::size_t needed = 0;
+    for ([[maybe_unused]] const sElement* e : s.elements()) needed += ofEach;
+    ::operator delete(::operator new(needed));
+}
+
 void sheet::rebuildNetList() {
+    expectMemory(*this);
     netlist.clear();
     netlist.origin = netList::schematic;
     netlist.cellname = sheetName;

@@ -52,11 +52,14 @@
 #include <tuple>
 #include <utility>
 
-static std::atomic<int> untilWorkEnds = -1;  // allocations of a worker; below zero it never does
+static std::atomic<int> untilWorkEnds = -1;   // allocations of a worker; below zero it never does
+static std::atomic<std::size_t> missing = 0;  // the next one of so much, or more, fails
 
 void* operator new(std::size_t size) {
-    if (workerThread* const worker = untilWorkEnds < 0 ? nullptr : workerThread::current())
-        if (untilWorkEnds-- == 0) std::atomic_ref(worker->abortFlag).store(true);
+    workerThread* const worker = untilWorkEnds < 0 && missing == 0 ? nullptr : workerThread::current();
+    if (worker && untilWorkEnds >= 0 && untilWorkEnds-- == 0) std::atomic_ref(worker->abortFlag).store(true);
+    if (std::size_t least = missing; worker && least && size >= least && missing.compare_exchange_strong(least, 0))
+        throw std::bad_alloc();
     if (void* const memory = std::malloc(size)) return memory;
     throw std::bad_alloc();
 }
@@ -243,15 +246,20 @@ struct session : editor {
     bool travels = true;  // undo and redo are among its actions
 };
 
-void run(const QString& recording, editor& e) {
+int exitCode(const QString& recording, editor& e) {
     QTemporaryDir folder;
     QFile file(folder.filePath("recording.razive"));
     EXPECT_TRUE(file.open(QIODevice::WriteOnly));
     file.write(recording.toUtf8());
     file.close();
     e.drawing->mutexChangeLock();
-    EXPECT_EQ(e.window->executeMacroForce(file.fileName(), ""), 0) << errorreport::getLastReport().toStdString();
+    const int code = e.window->executeMacroForce(file.fileName(), "");
     e.drawing->mutexChangeUnlock();
+    return code;
+}
+
+void run(const QString& recording, editor& e) {
+    EXPECT_EQ(exitCode(recording, e), 0) << errorreport::getLastReport().toStdString();
 }
 
 // What a window holds after it has run a recording.
@@ -876,27 +884,33 @@ TEST(recordings, eachCommandIsAllOrNothing) {
     EXPECT_GT(ended, 100);
 }
 
-// Whether it was told before or not.
+// Whether it was told before or not, and whether there is memory for the way back without the reserve.
 TEST(recordings, aFullMemoryLeavesNoHalfEdit) {
-    editor e;
-    drawingField& d = *e.drawing;
-    e.box();
-    changeCurrentCell(d, [&] { e.box(200); }, {});
-    e.window->undo();
-    d.setModifySaved();
-    e.recorded();
-    const auto half = [&d] {
-        d.selectAll();
-        d.deleteSelect();
-        throw std::bad_alloc();
-    };
-    e.window->workThread->startOperation(operations::densityFill, half, "half");
-    serveUntil([&] { return !e.window->workThread->isRunning(); });
-    EXPECT_EQ(d.currentCell->countElements(), 1);
-    EXPECT_FALSE(d.modified());
-    EXPECT_EQ(e.recorded(), QStringList());
-    e.window->redo();
-    EXPECT_EQ(d.currentCell->countElements(), 2);
+    constexpr std::size_t nothing = 0, some = 50000;
+    for (const std::size_t size : {nothing, some}) {
+        editor e;
+        drawingField& d = *e.drawing;
+        constexpr int count = 3000;
+        for (int i = 0; i < count; ++i) e.box();
+        changeCurrentCell(d, [&] { e.box(200); }, {});
+        e.window->undo();
+        d.setModifySaved();
+        e.recorded();
+        const auto half = [&d, size] {
+            d.selectAll();
+            d.deleteSelect();
+            missing = size;
+            throw std::bad_alloc();
+        };
+        e.window->workThread->startOperation(operations::densityFill, half, "half");
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        EXPECT_EQ(missing.exchange(0), 0);
+        EXPECT_EQ(d.currentCell->countElements(), count);
+        EXPECT_FALSE(d.modified());
+        EXPECT_EQ(e.recorded(), QStringList());
+        e.window->redo();
+        EXPECT_EQ(d.currentCell->countElements(), count + 1);
+    }
 }
 
 // Undo passes every state that the user has seen, as far back as it goes, and redo the same ones.
@@ -1166,26 +1180,78 @@ TEST(recordings, findFinelyDrawnShapes) {
     EXPECT_EQ(found->layerNum, 9);
 }
 
-TEST(recordings, endWhereTheirShapeIsMissing) {
+TEST(recordings, changeTheClickedShapeOrEnd) {
+    const std::function<void(session&)> acts[] = {[](session& s) {
+                                                      s.drawing->setMovePointMode();
+                                                      s.click({250, 450});
+                                                      s.click({230, 480});
+                                                  },
+                                                  [](session& s) {
+                                                      s.drawing->setDefaultMode();
+                                                      s.click({330, 430});
+                                                      s.work(&razive::deleteSelect);
+                                                  }};
+    const auto addClicked = [](editor& e) {
+        e.drawing->currentCell->addPolygon({{2000, 2000}, {4000, 2000}, {4000, 4000}}, 1);
+    };
+    for (const auto& act : acts) {
+        session s;
+        addClicked(s);
+        s.window->startMacroRecording();
+        s.drawing->setBoxMode();
+        s.clicks(2);
+        act(s);
+        const QString recording = s.drawing->stopMacroRecording();
+        for (const bool isThere : {false, true}) {
+            editor other;
+            other.drawing->activeLayer = 9;
+            other.drawing->currentCell->addPolygon({{2000, 2000}, {4000, 2000}, {4100, 4000}}, 1);
+            other.drawing->currentCell->addBox(3400, 2500, 200, 200, 4);  // where the click was
+            const QStringList others = contents(other.drawing);
+            if (isThere) addClicked(other);
+            EXPECT_EQ(exitCode(recording, other) == 0, isThere) << recording.toStdString();
+            EXPECT_EQ(errorreport::getLastReport().contains("isn't in this cell"), !isThere);
+            EXPECT_THAT(contents(other.drawing), testing::IsSupersetOf(others));
+            EXPECT_EQ(other.drawing->activeLayer, 9) << "the user's";
+        }
+    }
+}
+
+// The user is asked before another design's file goes, and what is saved in the end stays saved.
+TEST(recordings, saveUnderTheNameOfTheirDay) {
+    const QTemporaryDir folder;
+    const QString file = folder.filePath("out.gds");
+    const auto content = [&file] {
+        editor e;
+        e.drawing->openFile(file);
+        return contents(e.drawing);
+    };
     session s;
-    s.drawing->currentCell->addPolygon({{2000, 2000}, {4000, 2000}, {4000, 4000}}, 1);
-    s.drawing->setMovePointMode();
-    s.click({250, 450});
-    s.click({230, 480});
+    s.window->startMacroRecording();
+    s.drawing->setBoxMode();
+    s.clicks(2);
+    ASSERT_TRUE(s.window->saveNow(file));
+    const QStringList first = content();
     const QString recording = s.drawing->stopMacroRecording();
     editor other;
-    element* const near = other.drawing->currentCell->addPolygon({{2000, 2000}, {4000, 2000}, {4100, 4000}}, 1);
-    const pointArray before = near->getPoints();
-    other.drawing->mutexChangeLock();
-    const QTemporaryDir folder;
-    QFile file(folder.filePath("recording.razive"));
-    ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(recording.toUtf8()));
-    file.close();
-    EXPECT_NE(other.window->executeMacroForce(file.fileName(), ""), 0);
-    other.drawing->mutexChangeUnlock();
-    EXPECT_TRUE(errorreport::getLastReport().contains("isn't in this cell"))
-        << errorreport::getLastReport().toStdString();
-    EXPECT_EQ(near->getPoints(), before);
+    other.window->show();
+    other.box();
+    other.drawing->activeLayer = 9;
+    {
+        const whenAsked replaces("No");
+        EXPECT_NE(exitCode(recording, other), 0);
+    }
+    EXPECT_EQ(content(), first);
+    EXPECT_EQ(other.window->currentFilename(), "");
+    {
+        const whenAsked replaces("Yes");
+        run(recording, other);
+    }
+    EXPECT_NE(content(), first);
+    run(recording, other);  // its own by now
+    other.drawing->setModifyByMacro();
+    EXPECT_FALSE(other.drawing->modified());
+    EXPECT_EQ(other.drawing->activeLayer, 9);
 }
 
 // Another user has chosen another layer, and other values for new shapes.
@@ -1224,6 +1290,15 @@ TEST(recordings, leaveTheActiveLayerToTheUser) {
              s.work(&razive::deleteSelect);
          },
          {1, 2},
+         3},
+        {"what is drawn behind that",
+         [](session& s) {
+             s.window->selectActiveLayer();
+             s.work(&razive::deleteSelect);
+             s.drawing->setBoxMode();
+             s.clicks(2);
+         },
+         {1, 2, 3},
          3},
         {"a layer chosen in it",
          [](session& s) {

@@ -11,7 +11,10 @@
 
 #include <QCoreApplication>
 #include <QHash>
+#include <QScopeGuard>
+#include <QTimer>
 
+#include <new>
 #include <vector>
 
 // What the layout hears of the nets and devices, and what it shows here. The signals carry pointers into the sheets:
@@ -56,6 +59,19 @@ void schematicDisplay::updateNetlistConnections() {
     inGui([&] { emit currentNetlistConnectionsChange(currentSheet->sheetName, &currentSheet->netlist); });
 }
 
+// When there is memory again. Until then, each change of a sheet finds its nets, too.
+static void followSoon(schematicDisplay* d) {
+    QTimer::singleShot(1000, d, [d] {
+        if (!d->mutexChangeTryLock()) return followSoon(d);
+        const auto leave = qScopeGuard([d] { d->mutexChangeUnlock(); });
+        try {
+            d->updateNetlist();
+        } catch (const std::bad_alloc&) {
+            followSoon(d);
+        }
+    });
+}
+
 // A device is told under its name before, also when it has another one now. What has gone comes first and what is new
 // last, since others may have had or get their names.
 void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
@@ -78,7 +94,11 @@ void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
         for (const auto* all : {&gone, &changed})
             for (const auto& [name, device] : *all) emit deviceChanged(now->sheetName, name, device);
     });
-    isRenamed ? updateNetlist() : updateNetlistConnections();
+    try {
+        isRenamed ? updateNetlist() : updateNetlistConnections();
+    } catch (const std::bad_alloc&) {  // which may be why the sheet goes back
+        followSoon(this);
+    }
 }
 
 QString schematicDisplay::generateWithGaps(const QString& format, const QString& file, errorreport* report) {
