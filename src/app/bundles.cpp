@@ -62,7 +62,7 @@ static bool needsMapping(const QString& fileName) {
     QFile file(fileName);
     if (setup::mapsLayers() || !openToRead(file)) return false;
     static const QRegularExpression number("num\\[(\\d+)\\]\\.(mapToLayer= (?!\\1;)|mapToDatatype= \\d)");
-    return number.match(file.readAll()).hasMatch();
+    return number.match(readWhole(file)).hasMatch();
 }
 
 static QString openStatements(const QString& window, const QString& file) {

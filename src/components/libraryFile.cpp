@@ -1,8 +1,10 @@
 #include "components/libraryFile.h"
 
+#include "components/components.h"
 #include "fileio/fileFailure.h"
 #include "schematic/sElement.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 #include "setup/saveWhole.h"
 
 #include <QDateTime>
@@ -12,7 +14,6 @@
 #include <QMutex>
 
 #include <algorithm>
-#include <new>
 
 static const QByteArray startTag = "<Component", endTag = "</Component>";
 
@@ -36,8 +37,9 @@ std::shared_ptr<const libraryFile> libraryFile::open(const QString& path) {
     const bool settled = info.lastModified().msecsTo(QDateTime::currentDateTime()) > 1000;
     last = {info.size(), info.lastModified(), settled};
     try {
-        last.file = std::make_shared<libraryFile>(info.size() ? file.readAll() : QByteArray());
-    } catch (const std::bad_alloc& e) {
+        if (info.size() > maxText) throw fileFailure(components::tr("The library is too large."));
+        last.file = std::make_shared<libraryFile>(readWhole(file));
+    } catch (const std::exception& e) {
         guard.unlock();
         errorreport::showReport(fileFailure::textOf(e), path, severity::fatal);
         return nullptr;

@@ -13,8 +13,7 @@
 QByteArray contentOf(const QString& fileName, const QString& notOpened) {
     QFile file(fileName);
     if (!openToRead(file)) throw fileFailure(notOpened);
-    if (!file.size()) return {};  // some files of the system say so, and have no end
-    QByteArray content = file.readAll();
+    QByteArray content = readWhole(file);
     if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
     if (content.startsWith("\xef\xbb\xbf")) content.remove(0, 3);
     return content;

@@ -14,8 +14,7 @@
 static bool readText(const QString& fileName, QString* text) {
     QFile file(fileName);
     if (!openToRead(file)) return false;
-    QTextStream stream(&file);
-    *text = stream.readAll();
+    *text = QTextStream(readWhole(file)).readAll();
     return true;
 }
 

@@ -3,9 +3,9 @@
 #include "macro/macro.h"
 #include "setup/openToRead.h"
 
-#include <QDir>
 #include <QFileInfo>
 #include <QRegularExpression>
+#include <QSet>
 
 #include <algorithm>
 
@@ -13,16 +13,20 @@ QStringList macroFiles(const QString& macro) {
     static const QRegularExpression include(QStringLiteral(R"re(^\s*#include\s+"([^"]+)")re"),
                                             QRegularExpression::MultilineOption);
     QStringList files{macro};
+    QSet<QString> known{QFileInfo(macro).canonicalFilePath()};
+    qint64 left = maxText;
     for (qsizetype i = 0; i < files.size(); i++) {
         QFile file(files[i]);
-        if (!openToRead(file)) continue;
-        const QString text = QString::fromUtf8(file.readAll());
+        if (file.size() > left || !openToRead(file)) continue;
+        left -= file.size();
+        const QString text = QString::fromUtf8(readWhole(file));
         for (const auto& found : include.globalMatch(text)) {
-            const QString name = found.captured(1);
             for (const QString& parent : {files[i], macro}) {
-                const QString beside = QDir::cleanPath(QFileInfo(parent).path() + '/' + name);
-                if (!QFileInfo(beside).isFile()) continue;
-                if (!files.contains(beside)) files += beside;
+                const QFileInfo beside(QFileInfo(parent).path() + '/' + found.captured(1));
+                if (!beside.isFile()) continue;
+                const QString place = beside.canonicalFilePath();
+                if (!known.contains(place)) files += beside.filePath();
+                known += place;
                 break;
             }
         }

@@ -1,7 +1,8 @@
 #include "macro/macroText.h"
 
-#include "setup/macroLiteral.h"
 #include "macro/string.h"
+#include "setup/macroLiteral.h"
+#include "setup/openToRead.h"
 
 #include <QCoreApplication>
 #include <QDir>
@@ -13,8 +14,6 @@
 
 // The first characters of a file, where a codec line counts.
 static constexpr int codecWithin = 100;
-// Keeps positions inside an int, and files that include themselves from filling the memory.
-static constexpr qint64 maxText = 1 << 29;
 static constexpr int maxIncludes = 499;
 
 static constexpr QStringView operators = u"-+*/<>=!:.%&|";
@@ -51,8 +50,8 @@ static QString decoded(const QByteArray& bytes, const QString& codec) {
 // False when the file can't be read.
 static bool readFile(const QString& name, QString* codec, QString* text) {
     QFile file(name);
-    if (!QFileInfo(name).isFile() || file.size() > maxText || !file.open(QIODevice::ReadOnly)) return false;
-    const QByteArray bytes = file.readAll();
+    if (file.size() > maxText || !openToRead(file)) return false;
+    const QByteArray bytes = readWhole(file);
     *text = decoded(bytes, *codec);
     const QLatin1String keyword("#codec=");
     const qsizetype found = text->indexOf(keyword);

@@ -169,7 +169,8 @@ const QDateTime& deviceCells::changed(const QString& macro) {
 QString deviceCells::macroFor(component* c, const netListDevice& device) {
     const QString macro = macroPath(c, device);
     if (macro.isEmpty()) return {};
-    const QString written = changed(macro).toString(Qt::ISODateWithMs);
+    // One that never runs may be any file. Its devices still find the cells that the layout has for them.
+    const QString written = originOf(*c).trusted ? changed(macro).toString(Qt::ISODateWithMs) : QString();
     return rulesOf(c).find(device)->fields + ' ' + written + ' ' + QString::number(c->edition);
 }
 

@@ -6,6 +6,8 @@
 #include "formats/schematic/mwx.h"
 #include "formats/schematic/sheetFormat.h"
 #include "fullDisk.h"
+#include "macro/macroFiles.h"
+#include "macro/macroText.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
 #include "setup/changeSettings.h"
@@ -179,16 +181,36 @@ static bool openDesign(const QString& file) {
     return layoutDesign().openFile(file);
 }
 
+static void haveLittleMemory() {
+    constexpr rlim_t room = 1'000'000'000;
+    QFile pages("/proc/self/statm");
+    const rlim_t used =
+        pages.open(QIODevice::ReadOnly) ? pages.readAll().split(' ')[0].toULongLong() * rlim_t(getpagesize()) : 0;
+    const rlimit little = {used + room, used + room};
+    setrlimit(RLIMIT_AS, &little);
+    setup::showReport = -1;  // nobody is there to read it
+}
+
+// A link in a received folder may lead to a file of the system that says that it is empty.
+TEST(everyFile, withoutAnEndIsEmpty) {
+    const testFolder folder;
+    const auto isEmpty = [](const QString& file) {
+        haveLittleMemory();
+        if (file.endsWith("mwk")) _exit(libraryFile::open(file) ? 0 : 1);
+        if (file.endsWith("razive")) _exit(macroText().load(file) && macroFiles(file).size() == 1 ? 0 : 1);
+        openDesign(file);
+        _exit(errorreport::getLastReport().contains("The memory is full.") ? 1 : 0);
+    };
+    for (const char* name : {"a.lef", "a.def", "a.pat", "a.mwx", "a.mwk", "a.razive"}) {
+        ASSERT_TRUE(QFile::link("/proc/self/pagemap", folder.path(name)));
+        EXPECT_EXIT(isEmpty(folder.path(name)), testing::ExitedWithCode(0), "") << name;
+    }
+}
+
 TEST(everyFile, thatIsLargerThanTheMemoryEndsAsAMessage) {
     const testFolder folder;
     const auto isRefused = [](const QString& file) {
-        constexpr rlim_t room = 1'000'000'000;
-        QFile pages("/proc/self/statm");
-        const rlim_t used =
-            pages.open(QIODevice::ReadOnly) ? pages.readAll().split(' ')[0].toULongLong() * rlim_t(getpagesize()) : 0;
-        const rlimit little = {used + room, used + room};
-        setrlimit(RLIMIT_AS, &little);
-        setup::showReport = -1;  // nobody is there to read it
+        haveLittleMemory();
         const bool isOpen = file.endsWith("mwk") ? bool(libraryFile::open(file)) : openDesign(file);
         _exit(!isOpen && (file.endsWith("mwk") || errorreport::getLastReport().contains("The memory is full.")) ? 0
                                                                                                                 : 1);
