@@ -44,6 +44,7 @@ void macro::setRazive(razive* window) { use(window); }
 void macro::setSchematic(schematic* window) { schematicWindow = window; }
 void macro::setNotewerk(textEdit* window) { textEditWindow = window; }
 void macro::define(QString s1, QString s2) { text->replace(s1, s2); }
+void macro::defineValue(const QString& name, const QString& value) { text->addValue(name, value); }
 
 // --- What a run holds on to ---
 
@@ -125,7 +126,7 @@ int macro::execute(errorreport* error, QString parameter) {
             return 1;
         }
         mainWindow* window = raziveWindow ? static_cast<mainWindow*>(raziveWindow) : schematicWindow;
-        if (window && window->heardByHost()) return window->callPython(text->text(), file);
+        if (window && window->heardByHost()) return window->callPython(text->python(), file);
         error->addItem(tr("Only the program itself runs Python files."), severity::error);
         return 1;
     }

@@ -105,7 +105,8 @@ class macro : public QObject {
     int execute(errorreport* error, QString parameter = QString());  // what main returns; 1 when the run failed
     int execute();
     bool executeSingle(QString line, errorreport* error);  // false: an error has stopped it
-    void define(QString s1, QString s2);
+    void define(QString s1, QString s2);                   // for what belongs to the user; other values run nothing:
+    void defineValue(const QString& name, const QString& value);
 
  private:
     static QString refusal(const QString& what);

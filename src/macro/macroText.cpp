@@ -8,6 +8,7 @@
 #include <QDir>
 #include <QFile>
 #include <QFileInfo>
+#include <QRegularExpression>
 #include <QStringDecoder>
 
 #include <algorithm>
@@ -74,13 +75,62 @@ void macroText::setText(const QString& text) {
     fileName.clear();
     codecName.clear();
     stretches.clear();
-    includes = scan = 0;
+    includes = scan = ownFrom = 0;
     tokens.clear();
 }
 
 void macroText::replace(const QString& name, const QString& value) {
     const QString literal = macroLiteral(value);
     source.replace(name, literal.mid(1, literal.size() - 2));
+}
+
+// --- Values of others ---
+
+QString macroText::withValues(QString text) const {
+    for (const auto& [name, value] : values) text.replace(name, value);
+    return text;
+}
+
+// There, either quote ends a text, and what stands in braces may run.
+QString macroText::python() const {
+    QString text = source;
+    for (const auto& [name, value] : values) {
+        QString escaped;
+        for (QChar c : value)
+            if (c < u' ' || QStringView(u"'\"()[]{};#\\").contains(c))
+                escaped += QString("\\u%1").arg(int(c.unicode()), 4, 16, QChar('0'));
+            else
+                escaped += c;
+        text.replace(name, escaped);
+    }
+    return text;
+}
+
+// Nothing that begins a comment, changes a variable or calls a function.
+static bool isPlainValue(const QString& text) {
+    static const QRegularExpression plain(
+        R"re((?(DEFINE)
+             (?<name> \p{L} [\p{L}\p{N}_]*+ (?!\s*\())
+             (?<number> (\d+\.?\d*|\.\d+) ([eE][-+]?\d+)? (?![\p{L}\p{N}_.]))
+             (?<operand> (?&name) | (?&number) | \((?&list)\))
+             (?<operator> \s*+ ([+*/]\s*+-?|-(\s+-)?) \s*+)
+             (?<list> \s*+ -? (?&operand) ((?&operator)(?&operand))*+ \s*+ (,(?&list))?))
+             ^(?!\s)(?&list)(?<!\s)\z)re",
+        QRegularExpression::ExtendedPatternSyntaxOption);
+    return plain.match(text).hasMatch();
+}
+
+// At the beginning of a token; false for a value that can't stand there. A minus sign in front belongs to a number.
+bool macroText::putValuesIn(int p, int* end) {
+    if (source[p] == u'-') p++;
+    for (*end = p; inWord(charAt(*end));) ++*end;
+    const QString word = source.mid(p, *end - p), value = withValues(word);
+    if (value == word) return true;
+    if (source.size() + value.size() > maxText) throw failure::outOfMemory;
+    if (!isPlainValue(value)) return false;
+    source.replace(p, word.size(), value);
+    ownFrom = p + int(value.size());
+    return true;
 }
 
 int macroText::append(const QString& s) {
@@ -167,7 +217,10 @@ void macroText::directive(int* p) {
         while (isBlank(charAt(end))) end++;
         if (charAt(end) == u'"') {
             const int behind = readLiteral(end + 1);
-            return include(*p, behind, literals.back());
+            const QString file = literals.back(), written = source.mid(end, behind - end);
+            for (const char* way : {"/", ".."})  // a value chooses a file, but no folder
+                if (file.count(way) > written.count(way)) throw failure::fileNotFound;
+            return include(*p, behind, file);
         }
         if (warn) warn(QT_TRANSLATE_NOOP("macro", "Filename expected."), 1, placeOf(end));
     } else if (!name.startsWith("help") && !name.startsWith("name") && !name.startsWith("shortcut")) {
@@ -184,17 +237,20 @@ void macroText::include(int from, int behind, QString name) {
     int rowInFile = row;
     const QString parent = fileOfRow(&rowInFile);
     // Beside the file that includes it, or else beside the first one.
+    bool isFound = QDir::isAbsolutePath(name);
     for (const QString& file : {parent, fileName}) {
         const QString beside = QFileInfo(file).path() + '/' + name;
         if (!QFileInfo::exists(beside)) continue;
         name = beside;
+        isFound = true;
         break;
     }
 
     QString text, codec = codecName;
-    if (!readFile(name, &codec, &text)) throw failure::fileNotFound;
+    if (!isFound || !readFile(name, &codec, &text)) throw failure::fileNotFound;
     if (source.size() + text.size() > maxText) throw failure::outOfMemory;
     source.replace(from, behind - from, text + '\n');
+    ownFrom = std::max(ownFrom - behind, 0) + from + int(text.size()) + 1;
     const int added = int(text.count(u'\n')) + 1;
     for (stretch& s : stretches)
         if (s.firstRow > row) s.firstRow += added;
@@ -217,6 +273,11 @@ void macroText::read() {
     int p = scan;
     skipBlanks(&p);
     const int begin = p;
+    if (int end = p; !values.isEmpty() && begin >= ownFrom && !putValuesIn(begin, &end)) {
+        tokens.push_back({scan, begin, end, 0, tokenKind::noCode});
+        scan = end;
+        return;
+    }
     int index = 0;
     auto kind = tokenKind::name;
     const QChar c = source[p++];
@@ -276,6 +337,7 @@ static int hexValue(QChar c) {
 
 // p stands behind the opening quote.
 int macroText::readLiteral(int p) {
+    const int begin = p;
     QString text;
     for (;; p++) {
         if (p >= source.size()) throw failure::endOfText;
@@ -296,6 +358,6 @@ int macroText::readLiteral(int p) {
             text += c;
         }
     }
-    literals.push_back(text);
+    literals.push_back(begin > ownFrom ? withValues(text) : text);
     return p + 1;
 }

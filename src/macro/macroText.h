@@ -25,6 +25,7 @@ enum class tokenKind : unsigned char {
     colon,
     text,
     comma,
+    noCode,  // a value that only fits between quotes: skipped like any token, and an error wherever one is expected
 };
 
 struct token {
@@ -69,9 +70,14 @@ class macroText {
 
     bool load(const QString& file);
     void setText(const QString& text);
-    void replace(const QString& name, const QString& value);  // everywhere; before anything is read
+    // Both before anything is read, and not in files that the text includes. The first one is for what belongs to the
+    // user: it stands everywhere. What comes from others stays a value: any text within quotes, elsewhere a name, a
+    // number, or sums and lists of these. Comments go without it.
+    void replace(const QString& name, const QString& value);
+    void addValue(const QString& name, const QString& value) { values << std::pair(name, value); }
     bool isEmpty() const { return source.isEmpty(); }
     const QString& text() const { return source; }
+    QString python() const;  // the same with the values, for the host
 
     // Token i, when i - 1 is read. Throws a failure that belongs at place(i).
     const token& at(int i) {
@@ -108,6 +114,8 @@ class macroText {
     bool inHeader(int p) const;
     void directive(int* p);
     void include(int from, int behind, QString name);
+    QString withValues(QString text) const;
+    bool putValuesIn(int p, int* end);
     int readNumber(int begin, int p);
     int readOperator(int p) const;
     int readLiteral(int p);
@@ -122,6 +130,8 @@ class macroText {
     QList<stretch> stretches;
     int includes = 0;
     int scan = 0;  // where the next token is looked for
+    QList<std::pair<QString, QString>> values;  // of others, by their names
+    int ownFrom = 0;                            // where the file's own text goes on: values are put in from there
     std::vector<token> tokens;
     std::deque<QString> words;  // a deque: the views into them stay
     QHash<QStringView, int> wordNumbers;

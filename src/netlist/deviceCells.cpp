@@ -236,8 +236,8 @@ deviceCells::results deviceCells::macroFile(call& c) {
     const QString folder = QFileInfo(file).absolutePath();
     run.load(&file);
     for (qsizetype i = 0; i < pins.size(); i++) run.define(QString("NETLIST_PIN%1_NAME").arg(i + 1), pins[i]);
-    run.define("NETLIST_DEVICENAME", c.device->devicename);
-    run.define("NETLIST_PARAMETER", c.device->cellname);
+    run.defineValue("NETLIST_DEVICENAME", c.device->devicename);
+    run.defineValue("NETLIST_PARAMETER", c.device->cellname);
     run.define("NETLIST_PATH", c.from.folder);
     run.define("NETLIST_LIBRARYPATH", c.from.folder);
     run.define("NETLIST_MACROPATH", folder);

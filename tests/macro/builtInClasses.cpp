@@ -1,4 +1,6 @@
 #include "fullDisk.h"
+#include "macro/macroFiles.h"
+#include "macro/macroText.h"
 #include "macro/programs.h"
 
 #include <gmock/gmock.h>
@@ -157,6 +159,83 @@ TEST(macroText, definitionsStayText) {
     m.define("WIDTH", "12");
     EXPECT_EQ(m.execute(), 12);
     EXPECT_EQ(qgetenv("RESULT"), "\\\"; return 9; \"");
+}
+
+// The names and values of devices come with a netlist, from anybody.
+TEST(macroText, valuesOfOthersRunNothing) {
+    const QTemporaryDir folder;
+    const auto write = [&](const char* name, const QString& text) {
+        QFile file(folder.filePath(name));
+        EXPECT_TRUE(QDir().mkpath(QFileInfo(file).path()) && file.open(QIODevice::WriteOnly));
+        file.write(text.toUtf8());
+        return file.fileName();
+    };
+    write("own.inc", "string own(){return \"VALUE\";}\n");
+    write("other.inc", "string own(){return 1;}\n");
+    write("macros/own.inc", "string own(){return \"beside\";}\n");
+    const QString include = "own();\n#include \"VALUE.inc\"\n", failed = "failed";
+    const struct {
+        QString expression, value, result;  // the result is the value where there is none
+    } examples[] = {
+        {"\"VALUE\"", "1*/int main(){foo();}/*\"\\\n"},
+        {"\"made_VALUE\"", "R1", "made_R1"},
+        {"/* VALUE */ 3 // VALUE\n", "*/ 4 + /*\n+ 4 +", "3"},
+        {"VALUE()", "foo", "7"},
+        {"x_VALUE+1", "R1", "9"},
+        {"VALUE", "-3"},
+        {"2*-VALUE", "3", "-6"},
+        {"VALUE*1e6", "1e-6", "1"},
+        {"VALUE", "2*(3+4)", "14"},
+        {"math::pow(VALUE)", "2,3", "8"},
+        {"VALUE", "10u", failed},
+        {"VALUE", "foo()", failed},
+        {"VALUE", "foo (1)", failed},
+        {"VALUE", "1;foo()", failed},
+        {"VALUE", "1*/1", failed},
+        {"VALUE", "1/*", failed},
+        {"VALUE", "1,VALUE", failed},
+        {"unused", "1*/int main(){}/*", "5"},
+        {include, "own", "beside"},
+        {include, "../own", failed},
+        {include, "other", failed},
+    };
+    const QString before = QDir::currentPath();
+    QDir::setCurrent(folder.path());  // where nothing is looked for
+    for (const auto& [expression, value, result] : examples) {
+        const bool includes = expression == include;
+        QString file = write("macros/test.razive",
+                             "#!/usr/bin/razive VALUE\n\n\n" + (includes ? include.section('\n', 1) : QString()) +
+                                 "int x_R1=8; int foo(){return 7;}\nint main(){int unused=5; if(false) unused=VALUE;\n"
+                                 "process::setEnv(\"RESULT\"," +
+                                 (includes ? QString("own()") : expression) + ");\n}\n");
+        qputenv("RESULT", "failed");
+        macro m(nullptr);
+        m.load(&file);
+        m.defineValue("VALUE", value);
+        m.execute();
+        EXPECT_EQ(qEnvironmentVariable("RESULT").toStdString(), (result.isNull() ? value : result).toStdString())
+            << expression.toStdString() << " with " << value.toStdString();
+    }
+    QDir::setCurrent(before);
+
+    macroText python;
+    python.setText("f'VALUE'");
+    python.addValue("VALUE", "'+f(\"{a[0]}\")#;\\\n");
+    EXPECT_EQ(python.python().toStdString(),
+              "f'\\u0027+f\\u0028\\u0022\\u007ba\\u005b0\\u005d\\u007d\\u0022\\u0029"
+              "\\u0023\\u003b\\u005c\\u000a'");
+}
+
+// One that includes itself by many names is one file.
+TEST(macroText, filesAreKnownByTheirPlaces) {
+    const QTemporaryDir folder;
+    QFile file(folder.filePath("m.razive"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write("#include \"a/m.razive\"\n#include \"b/m.razive\"\n#include \"b/own.inc\"\n");
+    file.close();
+    ASSERT_TRUE(QFile(folder.filePath("own.inc")).open(QIODevice::WriteOnly));
+    for (const char* link : {"a", "b"}) ASSERT_TRUE(QFile::link(".", folder.filePath(link)));
+    EXPECT_EQ(macroFiles(file.fileName()), QStringList({file.fileName(), folder.filePath("b/own.inc")}));
 }
 
 // Macros delete what they find, and rely on what they have written.
