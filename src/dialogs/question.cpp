@@ -3,6 +3,7 @@
 #include "dialogs/messageBox.h"
 
 #include <QCoreApplication>
+#include <QFileInfo>
 #include <QPushButton>
 
 int question(QWidget* parent, const QString& title, const QString& text, const QStringList& buttons, int preset) {
@@ -25,6 +26,20 @@ QString withNames(const QString& question, const QStringList& files) {
 static QString listed(QStringList names) {
     if (names.size() > 10) names = names.first(10) << "...";
     return names.join('\n');
+}
+
+QString withTarget(const QString& name, const QString& file) {
+    const QString target = QFileInfo(file).symLinkTarget();
+    return target.isEmpty() ? name : name + " -> " + target;
+}
+
+QString linkQuestion(const QStringList& links) {
+    QStringList names;
+    for (const QString& link : links) names << withTarget(QFileInfo(link).fileName(), link);
+    return QCoreApplication::translate("razive",
+                                       "Links lead to files that aren't there yet:\n%1\n"
+                                       "Do you want to save the design there?")
+        .arg(listed(names));
 }
 
 QString replaceQuestion(const QStringList& names) {

@@ -37,7 +37,8 @@ struct fileFormat {
     // Null: not possible.
     fileResult (*load)(QString fileName, layoutDesign* design, fileOpenType type) = nullptr;
     fileResult (*save)(QString fileName, layoutDesign* design) = nullptr;
-    // For a format that writes something else than the chosen file: what a save would replace of others.
+    // For a format that writes something else than the chosen file: what a save would replace of others, or reach
+    // through links.
     QStringList (*foreignFiles)(const QString& fileName, layoutDesign* design) = nullptr;
 
     bool hasExtension(const QString& extension) const;

@@ -8,7 +8,6 @@
 
 #include <QCoreApplication>
 #include <QDir>
-#include <QFileInfo>
 
 fileSet::fileSet() = default;
 fileSet::~fileSet() = default;
@@ -36,6 +35,11 @@ void fileSet::replaceOld() {
     files.clear();
 }
 
+bool isEmptyLink(const QString& file) {
+    const QFileInfo link(file);
+    return link.isSymLink() && !link.exists();
+}
+
 // Whoever has sent a folder may have put a link there to a file of the user.
 static bool leadsOut(const QFileInfo& file) {
     return file.canonicalFilePath() != QDir(file.path()).canonicalPath() + '/' + file.fileName();
@@ -43,10 +47,10 @@ static bool leadsOut(const QFileInfo& file) {
 
 QStringList notNamedBy(const QString& macroFile, const QStringList& files) {
     QFile macro(macroFile);
-    const QString own = openToRead(macro) ? QString::fromUtf8(macro.readAll()) : QString();
+    const QString own = openToRead(macro) ? QString::fromUtf8(readWhole(macro)) : QString();
     QStringList others;
     for (const QString& file : files)
-        if (const QFileInfo f(file); f.exists() && (leadsOut(f) || !own.contains(macroLiteral(f.fileName()))))
+        if (const QFileInfo f(file); isTaken(file) && (leadsOut(f) || !own.contains(macroLiteral(f.fileName()))))
             others << file;
     return others;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QFileInfo>
 #include <QStringList>
 
 #include <functional>
@@ -24,7 +25,12 @@ class fileSet {
     std::vector<std::unique_ptr<fileWrite>> files;
 };
 
-// Of the files that a save would replace, those that the macro of the last save there doesn't name: they are of others.
+// A save would make the file that such a link leads to. Whoever has sent the folder may have chosen it.
+bool isEmptyLink(const QString& file);
+inline bool isTaken(const QString& file) { return QFileInfo::exists(file) || isEmptyLink(file); }
+
+// Of the files that a save would write, those of others: that are there, or at the end of a link, while the macro of
+// the last save there doesn't name them.
 QStringList notNamedBy(const QString& macroFile, const QStringList& files);
 
 // After a save: names those files of earlier ones that are still there although the design has nothing for them.

@@ -15,6 +15,7 @@
 #include "drawing/drawingField.h"
 #include "drc/drc.h"
 #include "fileio/fileFormat.h"
+#include "fileio/fileSet.h"
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
 #include "layoutwindow/razive.h"
@@ -338,19 +339,20 @@ bool razive::save() {
 bool razive::mayReplace(const QString& file) {
     if (!canWrite(file)) return true;
     const bool isChanged = isView(file) ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
-    QStringList changed, names;
+    QStringList changed, names, links;
+    if (isEmptyLink(file)) links << file;
     if (isChanged) changed << (isView(file) ? oaAPI::savedView(drawing) : file);
     QStringList replaced = changed;
     if (const fileFormat* format = fileFormat::of(file); format && format->foreignFiles)
         for (const QString& other : format->foreignFiles(file, drawing)) {
-            replaced << other;
+            (isEmptyLink(other) ? links : replaced) << other;
             if (drawing->files.changedElsewhere(other)) changed << other;
         }
-    for (const QString& other : replaced) names << QFileInfo(other).fileName();
+    for (const QString& other : replaced) names << withTarget(QFileInfo(other).fileName(), other);
     names.removeDuplicates();
     const bool isOne = names.size() == 1 && !changed.isEmpty();
     const auto may = [&] { return confirmLoss(isOne ? changedQuestion(changed.first()) : replaceQuestion(names)); };
-    if ((names.isEmpty() || may()) &&
+    if ((names.isEmpty() || may()) && (links.isEmpty() || confirmLoss(linkQuestion(links))) &&
         (!isBundle(file) || closedSheets::mayReplace(this, filegeneral::sheetsOfBundle(file))))
         return true;
     showStatus(tr("Saving aborted."));

@@ -277,6 +277,35 @@ TEST_F(received, overwriteNothingWhenTheyAreLeft) {
     EXPECT_EQ(design.currentCell->countElements(), 1);
 }
 
+// Links that lead nowhere: a file that the save makes there may say what its sender has chosen.
+TEST_F(received, makeNoFilesElsewhereBeforeTheUserAgrees) {
+    const QTemporaryDir mine;
+    e.box();
+    ASSERT_TRUE(e.drawing->saveFile(folder.filePath("data.gds")));
+    const QString bundle = written("chip.bundle.razive",
+                                   "file f; layout->drawing->openFile(\"data.gds\"); // \"chip.gds.gz\"\n"
+                                   "layout->filename=f.currentPath()+\"/data.gds\"; schematic->closeDesign();");
+    for (const char* name : {"chip.gds.gz", "chip.mwx"})
+        for (const char* answer : {"No", "Yes"}) {
+            const QString target = mine.filePath(name), link = folder.filePath(name);
+            QFile::remove(link);
+            ASSERT_TRUE(QFile::link(target, link));
+            editor other;
+            other.drawing->openFile(bundle);
+            other.window->setFileName({}, bundle);
+            other.drawing->setModifyAdded();
+            const whenAsked asked([&](QDialog* dialog) {
+                EXPECT_TRUE(static_cast<QMessageBox*>(dialog)->text().contains(target));
+                for (auto* b : dialog->findChildren<QPushButton*>())
+                    if (b->text().remove('&') == answer) b->click();
+            });
+            other.window->saveGui();
+            serveUntil([&] { return !other.window->workThread->isRunning(); });
+            EXPECT_EQ(QFileInfo::exists(target), answer == QString("Yes")) << name;
+            EXPECT_TRUE(QFileInfo(link).isSymLink());
+        }
+}
+
 TEST_F(received, aBundleThatIsNotWrittenLeavesTheDesignModified) {
     e.box();
     e.drawing->setModifyChanged();

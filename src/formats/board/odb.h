@@ -25,6 +25,7 @@ class odb : public QObject {
     static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
     // The current cell and all that it places, as the only step.
     static fileResult save(QString fileName, layoutDesign* design);
+    static QStringList foreignFiles(const QString& fileName, layoutDesign* design);  // links in the job: they lead out
     static QString convert(const QString& name);  // as it stands in a job: in lower case, without blanks
 
     // --- the features being written; lengths are database units

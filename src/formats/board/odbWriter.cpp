@@ -114,6 +114,38 @@ static QByteArray layerBlock(int n, const QString& name) {
     return text + "}\n";
 }
 
+namespace {
+
+// Where a save writes the current cell.
+struct jobFiles {
+    jobFiles(const QString& fileName, layoutDesign* design, const std::vector<boardLayer>& layers)
+        : job(fileName.chopped(int(qstrlen("/matrix/matrix")))),
+          step(boardFileName(odb::convert(design->currentCell->cellName))) {
+        for (const boardLayer& l : layers) features << folder + "/layers/" + l.fileName + "/features";
+    }
+
+    const QString job, step, steps = job + "/steps", folder = steps + '/' + step;
+    const QString matrix = job + "/matrix/matrix", header = folder + "/stephdr";
+    QStringList features;
+};
+
+}  // namespace
+
+static std::vector<boardLayer> layersOf(layoutDesign* design, errorreport* report) {
+    return boardLayers(design, report, "_", odb::convert);
+}
+
+QStringList odb::foreignFiles(const QString& fileName, layoutDesign* design) {
+    errorreport unused;
+    const jobFiles files(fileName, design, layersOf(design, &unused));
+    QStringList links;
+    for (const QString& file : files.features + QStringList{files.matrix, files.header})
+        for (QString path = file; path.size() > files.job.size(); path = QFileInfo(path).path())
+            if (QFileInfo(path).isSymLink()) links << path;
+    links.removeDuplicates();
+    return links;
+}
+
 static void writeFile(fileSet* files, const QString& path, const QByteArray& content) {
     if (!QDir().mkpath(QFileInfo(path).path())) throw fileFailure(odb::tr("Can not open File.") + " " + path);
     files->add(path, content);
@@ -137,8 +169,9 @@ static void removeOthers(const QString& steps, const QString& step, const QStrin
     reportOutdated(others, report);
 }
 
-static void saveJob(const QString& job, layoutDesign* design, errorreport* report) {
-    const std::vector<boardLayer> wanted = boardLayers(design, report, "_", odb::convert);
+static void saveJob(const QString& fileName, layoutDesign* design, errorreport* report) {
+    const std::vector<boardLayer> wanted = layersOf(design, report);
+    const jobFiles to(fileName, design, wanted);
     std::map<int, odb> features;
     for (const boardLayer& l : wanted) features.try_emplace(l.number, report, boardUnit(design));
     const auto write = [&features](element* e) {
@@ -150,27 +183,22 @@ static void saveJob(const QString& job, layoutDesign* design, errorreport* repor
     if (boardUnit(design) < 2.54e-8)
         report->addItem(odb::tr("Lengths are rounded to a millionth of an inch."), severity::information);
 
-    const QString step = boardFileName(odb::convert(design->currentCell->cellName));
-    QByteArray matrix = "STEP {\nCOL=1\nNAME=" + step.toUtf8() + "\n}\n";
+    QByteArray matrix = "STEP {\nCOL=1\nNAME=" + to.step.toUtf8() + "\n}\n";
     for (const boardLayer& l : wanted) matrix += layerBlock(l.number, l.fileName);
-    if (!QFileInfo(job).isDir()) QDir(QFileInfo(job).path()).mkdir(QFileInfo(job).fileName());
-    if (!QFileInfo(job).isDir()) throw fileFailure(odb::tr("Can not open File."));
-    const QString steps = job + "/steps", folder = steps + '/' + step;
+    const QFileInfo job(to.job);
+    if (!job.isDir()) QDir(job.path()).mkdir(job.fileName());
+    if (!QFileInfo(to.job).isDir()) throw fileFailure(odb::tr("Can not open File."));
     fileSet files;
-    QStringList written;
-    writeFile(&files, job + "/matrix/matrix", matrix);
-    writeFile(&files, folder + "/stephdr", "TOP_ACTIVE=1\nBOTTOM_ACTIVE=1\nRIGHT_ACTIVE=1\nLEFT_ACTIVE=1\n");
-    for (const boardLayer& l : wanted) {
-        written << folder + "/layers/" + l.fileName + "/features";
-        writeFile(&files, written.last(), features.at(l.number).text());
-    }
+    writeFile(&files, to.matrix, matrix);
+    writeFile(&files, to.header, "TOP_ACTIVE=1\nBOTTOM_ACTIVE=1\nRIGHT_ACTIVE=1\nLEFT_ACTIVE=1\n");
+    for (std::size_t i = 0; i < wanted.size(); ++i)
+        writeFile(&files, to.features[qsizetype(i)], features.at(wanted[i].number).text());
     files.replaceOld();
-    removeOthers(steps, step, written, design, report);
+    removeOthers(to.steps, to.step, to.features, design, report);
 }
 
 fileResult odb::save(QString fileName, layoutDesign* design) {
     constexpr formatHolds format{.roundEnds = true, .texts = true};
-    return exportDesign(tr("Save of odb++ -File"), fileName, design, format, [&](errorreport& report) {
-        saveJob(fileName.chopped(int(qstrlen("/matrix/matrix"))), design, &report);
-    });
+    return exportDesign(tr("Save of odb++ -File"), fileName, design, format,
+                        [&](errorreport& report) { saveJob(fileName, design, &report); });
 }

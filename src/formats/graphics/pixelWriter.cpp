@@ -130,6 +130,6 @@ QStringList pixel::foreignFiles(const QString& fileName, layoutDesign* design) {
     QStringList there;
     if (p.isEmpty() || p.isTooLarge() || p.strips() < 2) return there;
     for (int n = 1; n <= p.strips(); ++n)
-        if (QFileInfo::exists(p.fileOf(fileName, n))) there << p.fileOf(fileName, n);
+        if (isTaken(p.fileOf(fileName, n))) there << p.fileOf(fileName, n);
     return there;
 }

@@ -114,7 +114,9 @@ static void validate(const QString& fileName, fileWrite& file, errorreport& repo
         report.addItem(gds::tr("file validation error"), severity::error, "");
     }
     const QByteArray line = (file.getHash() + "  " + QFileInfo(fileName).fileName() + "\n").toUtf8();
-    if (const QString reason = saveWhole(fileName + ".sha1", line); !reason.isNull())
+    const QString sum = fileName + ".sha1";
+    // Nobody has been asked about a file at the end of a link.
+    if (const QString reason = QFileInfo(sum).isSymLink() ? sum : saveWhole(sum, line); !reason.isNull())
         report.addItem(gds::tr("checksum not stored"), severity::error, reason);
 }
 

@@ -193,7 +193,7 @@ QStringList source::foreignFiles(const QString& fileName, layoutDesign* design) 
     const QSet<QString> family = families.value(chosen);
     files.removeIf([&](const QString& file) {
         const bool isOwn = family.contains(file) && !design->files.changedElsewhere(file);
-        return file == chosen || isOwn || !QFileInfo::exists(file);
+        return file == chosen || isOwn || !isTaken(file);
     });
     return files;
 }

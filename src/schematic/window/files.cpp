@@ -5,6 +5,7 @@
 #include "dialogs/files/sfiledialog.h"
 #include "dialogs/messageBox.h"
 #include "dialogs/question.h"
+#include "fileio/fileSet.h"
 #include "formats/schematic/sheetFormat.h"
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
@@ -118,11 +119,13 @@ bool schematic::mayReplace(const QString& file, bool isChosen) {
     const knownFiles& files = drawing->files;
     const QStringList others = oaAPI::foreignViews(file, drawing);
     if (!others.isEmpty()) return confirmedLoss(this, replaceQuestion(others));
+    if (isEmptyLink(file)) return confirmedLoss(this, linkQuestion({file}));
     if (isView ? oaAPI::changedElsewhere(drawing) : files.changedElsewhere(file))
         if (!confirmedLoss(this, changedQuestion(isView ? oaAPI::savedView(drawing) : file))) return false;
     if (isView || isChosen || !QFileInfo::exists(file)) return true;
     const bool isOwn = QFileInfo(file) == QFileInfo(files.own());  // also when all its sheets were deleted
-    if (!isOwn && drawing->sheetsIn(file).isEmpty()) return confirmedLoss(this, replaceQuestion({file}));
+    if (!isOwn && drawing->sheetsIn(file).isEmpty())
+        return confirmedLoss(this, replaceQuestion({withTarget(file, file)}));
     const QStringList joined = drawing->sheetsBesides(file);
     return joined.isEmpty() || confirmed(this, joinedQuestion(file, joined));
 }
