@@ -66,9 +66,11 @@ QString macro::libraryNamed(const QString& name) const {
 bool macro::mayName(QString& file) const {
     file = whole(file);
     if (origin == own) return true;
-    // A load macro that was renamed still tells its old name. Save asks for another one there.
+    // A load macro that was renamed still tells its old name. Save asks for another one there. The user looks for his
+    // work in the folder that he has opened.
     const fileFormat* format = fileFormat::of(file);
-    if ((format && format->isMacro) || filesRead.contains(placeOf(QFileInfo(file)))) return true;
+    const QString place = placeOf(QFileInfo(file));
+    if ((format && format->isMacro && place.startsWith(folder() + '/')) || filesRead.contains(place)) return true;
     running->tell(tr("A received macro can't name the design after a file that it hasn't opened: ") + file);
     return false;
 }

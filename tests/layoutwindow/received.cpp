@@ -235,6 +235,21 @@ TEST_F(received, takeNoNameOfAnotherFile) {
     EXPECT_EQ(e.window->currentFilename(), folder.filePath("chip.gds"));
     EXPECT_TRUE(errorreport::getLastReport().contains(precious));
 
+    // Nor one in another folder, where Save would make new files.
+    const QTemporaryDir other;
+    ASSERT_TRUE(QDir(folder.path()).mkdir("sub") && QFile::link(other.path(), folder.filePath("link")));
+    for (const QString& name :
+         {folder.filePath("new"), folder.filePath("sub/new"), QString("new"), other.filePath("new"),
+          folder.filePath("link/new"), folder.filePath("../new"), folder.path() + "new"}) {
+        const QString file = name + ".gerber.razive";
+        e.window->closeDesign();
+        e.drawing->openFile(written("x.bundle.razive", "layout->filename=\"" + file + "\";"));
+        const bool isBelow = name.endsWith("/new")
+                                 ? !name.contains("link") && !name.contains("..") && name.startsWith(folder.path())
+                                 : name == "new";
+        EXPECT_EQ(e.window->currentFilename().isEmpty(), !isBelow) << file.toStdString();
+    }
+
     // The user's own macros may, but Save asks.
     e.window->changeFilename(precious);
     whenAsked asked("No");
