@@ -37,6 +37,7 @@ struct componentOrigin {
     } known;
     reading found = whole;
     QString formerLibrary;    // of one that was given up
+    QString folder;           // of the file that a block came with, also where it was copied since
     bool isOfOthers = false;  // who have changed it there: a block of a schematic that is the same hasn't followed yet
     bool isNewer = false;     // than its library has it, until its schematic is saved
 };

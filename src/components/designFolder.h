@@ -20,6 +20,7 @@ class designFolder {
 
     static designFolder* current() { return workContext::own.folder; }
 
+    const QString& folder() const { return path; }  // empty where nothing lies beside
     bool holds(const QString& library);
     const QStringList& libraries();  // the files that lie there
 
@@ -27,7 +28,7 @@ class designFolder {
     QMap<QString, QString> namesakes;   // the same elsewhere, for those that have another component of the same name
 
  private:
-    QString path;  // empty for none
+    QString path;
     QHash<QString, bool> held;
     std::optional<QStringList> files;
     designFolder* const before = std::exchange(workContext::own.folder, this);

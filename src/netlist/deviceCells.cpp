@@ -82,15 +82,21 @@ static void tellRefused(errorreport& report, const QString& file,
     report.addItem(text, rang, file);
 }
 
+static bool isIn(const QString& folder, const QString& file) {
+    const QString place = QFileInfo(folder).canonicalFilePath();  // empty when it has gone
+    return !place.isEmpty() && file.startsWith(place + '/');
+}
+
 // The cells would go back with the layout to whoever has sent the rule. Each file is asked about once.
-bool deviceCells::mayRead(const QString& fileName, const QString& folder) {
+bool deviceCells::mayRead(const QString& fileName, const origin& from) {
     const QString file = QFileInfo(fileName).canonicalFilePath();
-    if (file.startsWith(QFileInfo(folder).canonicalFilePath() + '/')) return true;
+    if (isIn(from.sender.isEmpty() ? from.folder : from.sender, file)) return true;
     static std::mutex turn;
     static QHash<QString, bool> answers;
     std::unique_lock guard(turn);
     if (const auto known = answers.constFind(file); known != answers.constEnd()) return *known;
     guard.unlock();
+    if (isIn(from.folder, file)) return true;
     razive* const window = tool.window();
     const schematic* const partner = project::schematicBeside(window);
     if (!window->isVisible() && !(partner && partner->isVisible())) return false;  // nobody could answer
@@ -105,7 +111,7 @@ bool deviceCells::mayRead(const QString& fileName, const QString& folder) {
 void deviceCells::importFile(const QString& fileName, const origin& from) {
     const fileFormat* format = from.trusted ? nullptr : fileFormat::of(fileName);
     if (format && format->isMacro) return tellRefused(report, fileName);
-    if (!from.trusted && !from.isDrawnHere && QFileInfo::exists(fileName) && !mayRead(fileName, from.folder))
+    if (!from.trusted && !from.isDrawnHere && QFileInfo::exists(fileName) && !mayRead(fileName, from))
         return tellRefused(report, fileName, netListModule::tr("Rules of received devices read no files elsewhere"));
     layoutDesign& design = tool.design();
     const keptView view(*tool.window()->drawing);
@@ -139,15 +145,20 @@ libraryRules& deviceCells::rulesOf(component* c) {
     return ownRules.emplace(c, c->razive).first->second;
 }
 
-// The blocks of a schematic lie in its file. Before it has one, they are what the user has drawn.
+// The blocks of a schematic lie in its file. Before it has one, they are what the user has drawn, or has copied from
+// another one.
 deviceCells::origin deviceCells::originOf(const component& c) const {
     const QString library = c.getLibrary();
     const schematic* const partner = project::schematicBeside(tool.window());
-    const bool isBlock = !components::isOfUser(library) && !library.contains(u'/');
+    const bool isTrusted = components::isOfUser(library), isBlock = !isTrusted && !library.contains(u'/');
     const QString file = isBlock && partner ? partner->drawing->files.own() : QString();
-    return {.folder = QFileInfo(file.isEmpty() ? library : file).absolutePath(),
-            .trusted = components::isOfUser(library),
-            .isDrawnHere = isBlock && file.isEmpty()};
+    const QReadLocker guard(&component::lock);
+    const QString sender = isBlock ? c.origin.folder : QString();
+    const QString home = file.isEmpty() ? sender : QFileInfo(file).absolutePath();
+    return {.folder = home.isEmpty() ? QFileInfo(library).absolutePath() : home,
+            .trusted = isTrusted,
+            .isDrawnHere = isBlock && home.isEmpty(),
+            .sender = sender};
 }
 
 deviceCells::results deviceCells::apply(component* c, netListDevice* device) {

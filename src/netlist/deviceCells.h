@@ -32,6 +32,7 @@ class deviceCells {
         QString folder;
         bool trusted;
         bool isDrawnHere = false;  // and in no file yet: only macros are refused
+        QString sender = {};       // where the file lies that a copied rule came with, if not there
     };
 
     // A resolved device names its cell.
@@ -63,7 +64,7 @@ class deviceCells {
     results use(netListDevice* device, const QString& cellname, const QStringList& pins = {});
     cell* packageCell(const QString& fileName, const QString& name, const origin& from);
     origin originOf(const component& c) const;
-    bool mayRead(const QString& fileName, const QString& folder);
+    bool mayRead(const QString& fileName, const origin& from);
     cell* addCopy(cell* original);
     void findMade();
 

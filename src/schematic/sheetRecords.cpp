@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "components/designFolder.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/elementRecords.h"
 #include "schematic/ground.h"
@@ -46,6 +47,10 @@ void sheet::read(QString text) {
         subComponent = components::addComponent(
             sElement::getString(text.mid(from, close < 0 ? -1 : close - from).trimmed()), components::internalLibrary);
         if (close >= 0) subComponent->readComponent(text.mid(close + 1, bodyEnd - close - 1).trimmed());
+        if (const designFolder* const file = designFolder::current()) {
+            const QWriteLocker change(&component::lock);
+            subComponent->origin.folder = file->folder();
+        }
         text.remove(start, end < 0 ? text.size() : end + closing.size() - start);
     }
     // So does one that was deleted: made again, it is the same.

@@ -582,6 +582,50 @@ TEST_F(linkedWindows, receivedRulesReadFilesElsewhereOnlyWhenTheUserAgrees) {
     }
 }
 
+TEST_F(linkedWindows, aCopiedBlockStaysAReceivedOne) {
+    const QTemporaryDir folder, elsewhere;
+    for (const QString& file : {elsewhere.filePath("secret.gds"), folder.filePath("beside.gds")}) {
+        layoutDesign design;
+        design.currentCell = design.addCell(QFileInfo(file).baseName());
+        design.currentCell->addBox(0, 0, 9, 9, 1);
+        ASSERT_TRUE(design.saveFile(file));
+    }
+    const auto block = [](const QString& name, const QString& file) {
+        return "<Sheet " + name + ">\n<SubComponent " + name + ">\n<Razive>\n[cell]\n* " + file + ' ' + name +
+               "\n</Razive>\n<Prefix X>\n<Symbol>\n<Port 0 0 a>\n</Symbol>\n</SubComponent>\n</Sheet>\n";
+    };
+    QFile file(folder.filePath("chip.mwx"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(("<MaskwerkSchematic>\n" + block("secret", elsewhere.filePath("secret.gds")) +
+                block("beside", "beside.gds") +
+                "<Sheet chip>\n<Component 0 0 0 0 0 0 secret -internal->\ndevicename=X1\n</Component>\n"
+                "<Component 90 0 0 0 0 0 beside -internal->\ndevicename=X2\n</Component>\n</Sheet>\n"
+                "</MaskwerkSchematic>\n")
+                   .toUtf8());
+    file.close();
+    const auto cells = [](razive* window) {
+        return std::pair(window->drawing->existCellname("secret"), window->drawing->existCellname("beside"));
+    };
+    sheets->show();
+    {
+        const whenAsked asked("No");
+        ASSERT_TRUE(sheets->open(file.fileName()));
+    }
+    EXPECT_EQ(cells(layout), std::pair(false, true));
+
+    schematic* const other = project::newSchematic();
+    razive* const beside = project::getRazive(other);
+    other->show();
+    for (const char* name : {"X1", "X2"}) {
+        d->selectedElement = device(name);
+        d->copyClipboardElement();
+        other->drawing->pastClipboard();
+    }
+    EXPECT_EQ(cells(beside), std::pair(false, true));
+    delete other;
+    delete beside;
+}
+
 TEST_F(linkedWindows, openingALibraryLeavesTheLayoutInItsCell) {
     const QTemporaryDir folder;
     const QString library = folder.filePath("own.mwk");

@@ -21,6 +21,8 @@ static sheet* copied(schematicDisplay& d, sheet& original) {
     sheet* block = d.addSheet()->thisSheet.get();
     block->sheetName = freeSheetname(&d, original.sheetName);
     block->read(text);
+    const QWriteLocker change(&component::lock);
+    block->subComponent->origin.folder = original.subComponent->origin.folder;
     return block;
 }
 
