@@ -1,3 +1,4 @@
+#include "formats/board/odb.h"
 #include "formats/layerNames.h"
 #include "formats/listing.h"
 
@@ -180,6 +181,12 @@ TEST(odbWriter, theFilesOfAJob) {
     EXPECT_EQ(again.listing(),
               "topcell_2:\n  path 5/0 w254000 c1 0,0 999998,0\n  polygon 5/0 0,0 999998,0 999998,499999 0,499999\n"
               "  text a L 0 0 5/0 0,0");
+
+    // The user is asked about links: somebody may have sent the job.
+    EXPECT_EQ(odb::foreignFiles(job.path, &d), QStringList());
+    const QString features = job.path.chopped(13) + "steps/topcell_2/layers/.._m1/features";
+    ASSERT_TRUE(QFile::remove(features) && QFile::link("/none", features));
+    EXPECT_EQ(odb::foreignFiles(job.path, &d), QStringList(features));
 }
 
 }  // namespace

@@ -32,6 +32,33 @@ struct received : testing::Test {
         file.write((first + "\n#name=Test\n#help=\n\nint main(){\n" + statements + "\n}\n").toUtf8());
         return file.fileName();
     }
+
+    // Opens a file, draws, and closes the design. Gives what the user was asked: he wants to save, and answers the
+    // second question.
+    static QStringList askedWhenLeft(const QString& name, const QString& second) {
+        editor user;
+        user.window->doShow();
+        user.window->open(name);
+        serveUntil([&] { return !user.window->workThread->isRunning(); });
+        user.box();
+        user.drawing->setModifyAdded();
+        QStringList asked;
+        QTimer answers;
+        QObject::connect(&answers, &QTimer::timeout, [&] {
+            auto* const box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
+            if (!box) return;
+            asked += box->text();
+            const QString button = asked.size() == 1 ? "Yes" : second;
+            for (auto* b : box->findChildren<QPushButton*>())
+                if (b->text().remove('&') == button) return b->click();
+            box->reject();
+        });
+        answers.start(1);
+        user.window->closeDesignGui();
+        guiWorkThread* const worker = user.window->workThread;
+        serveUntil([&] { return asked.size() > 1 && !worker->waiting && !worker->isRunning(); });
+        return asked;
+    }
 };
 
 }  // namespace
@@ -266,26 +293,7 @@ TEST_F(received, overwriteNothingWhenTheyAreLeft) {
     const QString bundle = written("chip.bundle.razive",
                                    "file f; layout->drawing->openFile(\"data.gds\"); // \"chip.gds.gz\"\n"
                                    "layout->filename=f.currentPath()+\"/data.gds\";");
-    editor other;
-    other.window->doShow();
-    other.window->open(bundle);
-    serveUntil([&] { return !other.window->workThread->isRunning(); });
-    other.box();
-    other.drawing->setModifyAdded();
-    QStringList asked;
-    QTimer answers;
-    QObject::connect(&answers, &QTimer::timeout, [&] {
-        auto* const box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
-        if (!box) return;
-        asked += box->text();
-        const QString button = asked.size() == 1 ? "Yes" : "No";
-        for (auto* b : box->findChildren<QPushButton*>())
-            if (b->text().remove('&') == button) return b->click();
-        box->reject();
-    });
-    answers.start(1);
-    other.window->closeDesignGui();
-    serveUntil([&] { return asked.size() > 1 && !other.window->workThread->waiting; });
+    const QStringList asked = askedWhenLeft(bundle, "No");
     EXPECT_TRUE(asked.value(1).contains("chip.gds.gz")) << asked.value(1).toStdString();
     layoutDesign design;
     ASSERT_TRUE(design.openFile(precious));
@@ -297,26 +305,23 @@ TEST_F(received, makeNoFilesElsewhereBeforeTheUserAgrees) {
     const QTemporaryDir mine;
     e.box();
     ASSERT_TRUE(e.drawing->saveFile(folder.filePath("data.gds")));
-    const QString bundle = written("chip.bundle.razive",
-                                   "file f; layout->drawing->openFile(\"data.gds\"); // \"chip.gds.gz\"\n"
-                                   "layout->filename=f.currentPath()+\"/data.gds\"; schematic->closeDesign();");
-    for (const char* name : {"chip.gds.gz", "chip.mwx"})
-        for (const char* answer : {"No", "Yes"}) {
+    QFile sheets(folder.filePath("s.mwx"));
+    ASSERT_TRUE(sheets.open(QIODevice::WriteOnly));
+    sheets.write("<MaskwerkSchematic>\n<Sheet s>\n<Wire 0 0 100 -20>\n</Sheet>\n</MaskwerkSchematic>\n");
+    sheets.close();
+    const QStringList names{"chip.gds.gz", "chip.mwx"};
+    for (const QString& name : names)
+        for (const QString answer : {"No", "Yes"}) {
+            for (const QString& saved : names) QFile::remove(folder.filePath(saved));
             const QString target = mine.filePath(name), link = folder.filePath(name);
-            QFile::remove(link);
             ASSERT_TRUE(QFile::link(target, link));
-            editor other;
-            other.drawing->openFile(bundle);
-            other.window->setFileName({}, bundle);
-            other.drawing->setModifyAdded();
-            const whenAsked asked([&](QDialog* dialog) {
-                EXPECT_TRUE(static_cast<QMessageBox*>(dialog)->text().contains(target));
-                for (auto* b : dialog->findChildren<QPushButton*>())
-                    if (b->text().remove('&') == answer) b->click();
-            });
-            other.window->saveGui();
-            serveUntil([&] { return !other.window->workThread->isRunning(); });
-            EXPECT_EQ(QFileInfo::exists(target), answer == QString("Yes")) << name;
+            const QString bundle =
+                written("chip.bundle.razive",
+                        "file f; layout->drawing->openFile(\"data.gds\"); // \"chip.gds.gz\"\n"
+                        "layout->filename=f.currentPath()+\"/data.gds\"; schematic->drawing->openFile(\"s.mwx\");");
+            const QStringList asked = askedWhenLeft(bundle, answer);
+            EXPECT_TRUE(asked.value(1).contains(target)) << asked.value(1).toStdString();
+            EXPECT_EQ(QFileInfo::exists(target), answer == "Yes") << name.toStdString();
             EXPECT_TRUE(QFileInfo(link).isSymLink());
         }
 }

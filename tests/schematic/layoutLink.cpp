@@ -591,15 +591,15 @@ TEST_F(linkedWindows, aCopiedBlockStaysAReceivedOne) {
         ASSERT_TRUE(design.saveFile(file));
     }
     const auto block = [](const QString& name, const QString& file) {
-        return "<Sheet " + name + ">\n<SubComponent " + name + ">\n<Razive>\n[cell]\n* " + file + ' ' + name +
+        return "<Sheet s_" + name + ">\n<SubComponent s_" + name + ">\n<Razive>\n[cell]\n* " + file + ' ' + name +
                "\n</Razive>\n<Prefix X>\n<Symbol>\n<Port 0 0 a>\n</Symbol>\n</SubComponent>\n</Sheet>\n";
     };
     QFile file(folder.filePath("chip.mwx"));
     ASSERT_TRUE(file.open(QIODevice::WriteOnly));
     file.write(("<MaskwerkSchematic>\n" + block("secret", elsewhere.filePath("secret.gds")) +
                 block("beside", "beside.gds") +
-                "<Sheet chip>\n<Component 0 0 0 0 0 0 secret -internal->\ndevicename=X1\n</Component>\n"
-                "<Component 90 0 0 0 0 0 beside -internal->\ndevicename=X2\n</Component>\n</Sheet>\n"
+                "<Sheet chip>\n<Component 0 0 0 0 0 0 s_secret -internal->\ndevicename=X1\n</Component>\n"
+                "<Component 90 0 0 0 0 0 s_beside -internal->\ndevicename=X2\n</Component>\n</Sheet>\n"
                 "</MaskwerkSchematic>\n")
                    .toUtf8());
     file.close();
