@@ -2725,6 +2725,10 @@ vereinigen</translation>
         <source>Somebody else has changed it there.</source>
         <translation>Jemand anderes hat sie dort geändert.</translation>
     </message>
+    <message>
+        <source>The library is too large.</source>
+        <translation>Die Bibliothek ist zu groß.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -11676,6 +11680,14 @@ Möchten Sie es ersetzen?</translation>
     <message>
         <source>Save As writes SVG.</source>
         <translation>„Speichern unter“ schreibt SVG.</translation>
+    </message>
+    <message>
+        <source>Links lead to files that aren&apos;t there yet:
+%1
+Do you want to save the design there?</source>
+        <translation>Links führen zu Dateien, die es noch nicht gibt:
+%1
+Möchten Sie den Entwurf dort speichern?</translation>
     </message>
 </context>
 <context>

@@ -2725,6 +2725,10 @@ petites formes</translation>
         <source>Somebody else has changed it there.</source>
         <translation>Quelqu&apos;un d&apos;autre l&apos;y a modifié.</translation>
     </message>
+    <message>
+        <source>The library is too large.</source>
+        <translation>La bibliothèque est trop grande.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -11648,6 +11652,14 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Save As writes SVG.</source>
         <translation>« Enregistrer sous » écrit du SVG.</translation>
+    </message>
+    <message>
+        <source>Links lead to files that aren&apos;t there yet:
+%1
+Do you want to save the design there?</source>
+        <translation>Des liens mènent à des fichiers qui n&apos;existent pas encore :
+%1
+Voulez-vous y enregistrer la conception ?</translation>
     </message>
 </context>
 <context>

@@ -2725,6 +2725,10 @@ shapes</source>
         <source>Somebody else has changed it there.</source>
         <translation>他の人がそこで変更しています。</translation>
     </message>
+    <message>
+        <source>The library is too large.</source>
+        <translation>ライブラリが大きすぎます。</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -11673,6 +11677,14 @@ Do you want to replace it?</source>
     <message>
         <source>Save As writes SVG.</source>
         <translation>SVG は「名前を付けて保存」で書き出せます。</translation>
+    </message>
+    <message>
+        <source>Links lead to files that aren&apos;t there yet:
+%1
+Do you want to save the design there?</source>
+        <translation>リンク先のファイルはまだありません:
+%1
+そこに設計を保存しますか?</translation>
     </message>
 </context>
 <context>

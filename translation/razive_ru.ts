@@ -2725,6 +2725,10 @@ shapes</source>
         <source>Somebody else has changed it there.</source>
         <translation>Кто-то другой изменил его там.</translation>
     </message>
+    <message>
+        <source>The library is too large.</source>
+        <translation>Библиотека слишком велика.</translation>
+    </message>
 </context>
 <context>
     <name>csv</name>
@@ -11645,6 +11649,14 @@ Do you want to replace it?</source>
     <message>
         <source>Save As writes SVG.</source>
         <translation>SVG записывает команда «Сохранить как».</translation>
+    </message>
+    <message>
+        <source>Links lead to files that aren&apos;t there yet:
+%1
+Do you want to save the design there?</source>
+        <translation>Ссылки ведут к файлам, которых ещё нет:
+%1
+Сохранить проект там?</translation>
     </message>
 </context>
 <context>
