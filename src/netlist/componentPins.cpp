@@ -21,7 +21,7 @@ componentPins::componentPins(const component& c) {
         ends = found.mid(0, 2);
         return;
     }
-    const QString text = c.getNetlist("spice", netListChars::usual(), {}, {});
+    const QString text = c.getNetlist("spice", netListChars::usual(), c.getParameters(), {});
     isTransistor |= (c.spiceLetters() + text).startsWith(u'M');
     if (!marked.contains(name)) ends = passive.match(text).capturedTexts().mid(1);
 }

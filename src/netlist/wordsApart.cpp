@@ -38,7 +38,7 @@ static QSet<QString> withParentheses(const netList& n) {
     if (names.isEmpty()) return names;
     for (const netListDevice& device : n.devices) {
         const component* const c = device.libcomponent;
-        const QString line = c ? c->getNetlist("spice", netListChars::usual(), {}, device.devicename) : QString();
+        const QString line = c ? c->getNetlist("spice", netListChars::usual(), c->getParameters(), device.devicename) : QString();
         if (line.isEmpty() || QStringView(u"CFHIJLRTVX").contains(line[0].toUpper())) continue;
         for (const netListDeviceConnection& pin : device.connections) others += pin.node;
     }
@@ -50,7 +50,7 @@ static QSet<QString> withParentheses(const netList& n) {
 struct spiceNaming {
     explicit spiceNaming(const component& c) : letters(c.spiceLetters()) {
         static const QRegularExpression byCurrent("^[FH]", QRegularExpression::MultilineOption);
-        isOperand = c.getNetlist("spice", netListChars::usual(), {}, "1").contains(byCurrent);
+        isOperand = c.getNetlist("spice", netListChars::usual(), c.getParameters(), "1").contains(byCurrent);
     }
     QString wordFor(const QString& name) const {
         return withLetter(letters, isOperand ? spiceOperand(name) : spiceWord(name));

@@ -986,6 +986,16 @@ TEST_F(layoutVersusSchematic, devicesOfAllKindsComeBack) {
     tool.extractedNetlistSave(file, 3);
     EXPECT_EQ(compare(), QStringList("No errors.")) << read("parts.cir").toStdString();
     EXPECT_EQ(compare("M1 net0 net1", "M1 net1 net0").size(), 2);
+
+    top = e.drawing->addCell("pair");
+    e.drawing->setCell(top);
+    placeDevice("R1", components::findComponent("res", "LTspice"), {0, 0}, {"1", "2"});
+    label(0, "a");
+    label(100, "b");
+    for (const char* nodes : {"a b", "b a"}) {
+        const QByteArray deck = ".subckt pair a b\nR1 " + QByteArray(nodes) + " 1k\n.ends\n";
+        EXPECT_EQ(findings(deck, "", ""), QStringList("No errors.")) << "a resistor may lie either way";
+    }
 }
 
 // Without a component, the cell is all that tells what was placed. One that the netlist doesn't know may have been
