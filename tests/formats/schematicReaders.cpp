@@ -82,6 +82,7 @@ TEST_F(schematicFile, whatLTspiceSaysOfADeviceIsInItsNetlist) {
         {"res", "Value R=1k*(1+V(a))", "R1 n n R=1k*(1+V(a))"},
         {"res", "Value 1k tol=1", "R1 n n 1k", "R1: tol=1"},
         {"e", "Value Laplace=1/(1+s)", "E1 n n n n Laplace=1/(1+s)"},
+        {"e", "Value value={2*V(a)}", "E1 n n n n value={2*V(a)}"},
         {"nmos4", "Value2 l=1u w=10u m=4", "M1 n n n n NMOS l=1u w=10u m=4"},
         {"npn", "SpiceLine temp=50\nSYMATTR Value2 8", "Q1 n n n NPN 8 temp=50"},
         {"pnp", "Value 2N3906 area=8", "Q1 n n n 2N3906 area=8"},

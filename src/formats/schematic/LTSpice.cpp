@@ -162,6 +162,10 @@ void reader::setAssignments(const QString& attribute, const QString& list) {
     const QString prefix = device->prefix();
     QString text = list.section(u'=', 0, 0).trimmed().chopped(values.first().name.size()).trimmed(), remarks;
     for (const componentParameter& p : values) {
+        if (isKnown && p.name.compare(attribute, Qt::CaseInsensitive) == 0) {  // the value "value={V(a)}" of a source
+            text += ' ' + p.name + '=' + p.getValue();
+            continue;
+        }
         QString* place = isKnown && !knows(p.name) ? &text : nullptr;
         for (const auto& kind : refused)
             if (place && prefix == QLatin1StringView(kind.prefix)) {
