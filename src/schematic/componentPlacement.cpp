@@ -95,14 +95,16 @@ void componentPlacement::takeParameters() {
     takeValues(values);
 }
 
-// A parameter that has another name by now takes the value from before, unless there is a newer one.
+// A parameter that has another name by now, or the same in other letters, takes the value from before, unless there is
+// a newer one.
 void componentPlacement::takeValues(const QList<componentParameter>& values) {
     if (!comp) return;
     QReadLocker lock(&component::lock);
     const QMap<QString, QString> renamed = comp->renamedParameters;
     lock.unlock();
     for (const componentParameter& value : values) {
-        const QString now = existParameter(value.name) ? QString() : renamed.value(value.name);
+        const QString now =
+            existParameter(value.name) ? QString() : renamed.value(value.name, spelledParameter(value.name));
         const bool isMeant = existParameter(now) && !std::ranges::count(values, now, &componentParameter::name);
         addParameter(isMeant ? now : value.name, value.getExactValue());
     }

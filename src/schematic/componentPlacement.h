@@ -64,6 +64,7 @@ class componentPlacement : public pointElement {
     double getDoubleParameter(const QString& name) const override;  // 0 without a number of that name
     int findParameter(const QString& name) const;                   // -1 for the device name, -2 for none
     bool existParameter(const QString& name) const;
+    QString spelledParameter(const QString& name) const;  // "value" for "Value", where it has only that one
     componentParameter getComponentParameter(const QString& name) const;
     QList<componentParameter> getParsedParameter() const;  // as texts, with their expressions evaluated
     QString getParameter() const;                          // all of them as name=value

@@ -56,6 +56,13 @@ double componentPlacement::getDoubleParameter(const QString& name) const {
 
 bool componentPlacement::existParameter(const QString& name) const { return find(name); }
 
+QString componentPlacement::spelledParameter(const QString& name) const {
+    if (existParameter(name)) return name;
+    const auto known = std::ranges::find_if(
+        parameters, [&](const componentParameter& p) { return p.name.compare(name, Qt::CaseInsensitive) == 0; });
+    return known == parameters.end() ? name : known->name;
+}
+
 componentParameter componentPlacement::getComponentParameter(const QString& name) const {
     const componentParameter* found = find(name);
     return found ? *found : componentParameter();

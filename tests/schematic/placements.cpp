@@ -128,7 +128,7 @@ TEST(Placement, RecordsReadBack) {
 
 // A schematic that was saved while a library was closed gets its components back.
 TEST(Placement, MissingComponentsAreRemembered) {
-    componentPlacement lost("1 2 0 0 0 0 later lib", "devicename=X1\nR=5");
+    componentPlacement lost("1 2 0 0 0 0 later lib", "devicename=X1\nR=5\nValue=3");
     EXPECT_EQ(lost.getParameter("name"), "later");
     EXPECT_EQ(lost.getParameter("lib"), "lib");
     const QStringList parts = lost.write().split(QRegularExpression("[<>]"), Qt::SkipEmptyParts);
@@ -137,14 +137,15 @@ TEST(Placement, MissingComponentsAreRemembered) {
     QTemporaryDir folder;
     QFile file(folder.filePath("lib.mwk"));
     ASSERT_TRUE(file.open(QIODevice::WriteOnly));
-    file.write("<Component later>\n<Parameter>\n<int R 1>\n</Parameter>\n</Component>\n");
+    file.write("<Component later>\n<Parameter>\n<int R 1>\n<string value 0>\n</Parameter>\n</Component>\n");
     file.close();
     components::addLib(file.fileName());
     const componentPlacement found(parts[0].mid(9), parts[1]);
     EXPECT_EQ(found.comp->getName(), "later");
     EXPECT_EQ(found.devicename, "X1");
     EXPECT_EQ(found.getIntParameter("R"), 5);
-    EXPECT_EQ(found.parameters.size(), 1);
+    EXPECT_EQ(found.getParameter("value"), "3") << "LTspice writes it in other letters than its symbols";
+    EXPECT_EQ(found.parameters.size(), 2);
     EXPECT_TRUE(lost.findMissing());
     EXPECT_EQ(lost.write(), found.write());
 

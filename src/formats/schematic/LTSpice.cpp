@@ -137,11 +137,7 @@ bool reader::knows(const QString& name) const {
 }
 
 void reader::setValue(const QString& name, const QString& value) {
-    const auto known = std::ranges::find_if(device->parameters, [&](const componentParameter& p) {
-        return p.name.compare(name, Qt::CaseInsensitive) == 0;
-    });
-    const bool isOther = !device->existParameter(name) && known != device->parameters.end();
-    device->addParameter(isOther ? known->name : name, value);
+    device->addParameter(device->spelledParameter(name), value);
 }
 
 // In "NMOS l=1u w=10u m=4", the transistor has an l and a w. What its component doesn't know is a value of this device
@@ -158,7 +154,7 @@ void reader::setAssignments(const QString& attribute, const QString& list) {
     };
     const QList<componentParameter> values = spiceParameters(list);
     if (values.isEmpty()) return setValue(attribute, list);
-    const bool isKnown = knows(attribute), isLast = attribute == u"SpiceLine";
+    const bool isKnown = device->isMissing() || knows(attribute), isLast = attribute == u"SpiceLine";
     const QString prefix = device->prefix();
     QString text = list.section(u'=', 0, 0).trimmed().chopped(values.first().name.size()).trimmed(), remarks;
     for (const componentParameter& p : values) {
