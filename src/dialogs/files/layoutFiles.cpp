@@ -159,7 +159,8 @@ QByteArray filedialog::imageFormat(const QString& fileName) {
 
 QString filedialog::noPicture(const QString& fileName) {
     const QString ending = QFileInfo(fileName).suffix().toLower();
-    const bool isPicture = ending.isEmpty() || imageFormat(fileName) == ending.toLatin1();
+    const bool isNumber = ending.isEmpty() || ending.front().isDigit();  // "amp 1.5V"
+    const bool isPicture = isNumber || imageFormat(fileName) == ending.toLatin1();
     return isPicture ? QString() : tr("This is no picture format: %1").arg(ending);
 }
 
