@@ -52,7 +52,7 @@ static QString missingFile(const QString& fileName) {
     static const QRegularExpression opened(R"re((?:openFile|addBackground)\("((?:[^"\\]|\\.)+)"\);)re"),
         escaped(R"(\\(.))");
     const QDir folder = QFileInfo(fileName).dir();
-    for (const auto& statement : opened.globalMatch(QString::fromUtf8(file.readAll())))
+    for (const auto& statement : opened.globalMatch(QString::fromUtf8(readWhole(file))))
         if (const QString name = statement.captured(1).replace(escaped, "\\1"); !folder.exists(name)) return name;
     return {};
 }

@@ -300,6 +300,11 @@ TEST(gerberWriter, everyLayerGetsAFileOfItsOwnBesideTheMacro) {
     QFile::remove(file.path);
     for (int n : {5, 6, 7}) layers::num[n].name = QString("a\"b");
     EXPECT_EQ(gerber::foreignFiles(file.path, &d).size(), 2);
+    // One that is called after a layer writes the macro as well.
+    const QString chosen = file.path.chopped(13) + "gbr";
+    EXPECT_EQ(gerber::foreignFiles(chosen, &d).size(), 2);
+    ASSERT_TRUE(QFile::link("/none", file.path));
+    EXPECT_TRUE(gerber::foreignFiles(chosen, &d).contains(file.path));
     for (int n : {5, 6, 7}) layers::num[n].name = names[n - 5];
 }
 

@@ -169,10 +169,11 @@ static QStringList filesOf(const QString& base, const std::vector<boardLayer>& l
 }
 
 QStringList gerber::foreignFiles(const QString& fileName, layoutDesign* design) {
-    const QString base = exportBase(fileName);
+    const QString base = exportBase(fileName), macro = macroOf(fileName);
     errorreport unused;
-    const QStringList files = filesOf(base, layersOf(design, &unused));
-    QStringList foreign = notNamedBy(macroOf(fileName), files);
+    QStringList files = filesOf(base, layersOf(design, &unused));
+    if (macro != fileName) files << macro;
+    QStringList foreign = notNamedBy(macro, files);
     for (const QString& file : files)
         if (design->files.changedElsewhere(file) && !foreign.contains(file)) foreign << file;
     return foreign;
