@@ -28,25 +28,31 @@ static QString listed(QStringList names) {
     return names.join('\n');
 }
 
-QString withTarget(const QString& name, const QString& file) {
-    const QString target = QFileInfo(file).symLinkTarget();
-    return target.isEmpty() ? name : name + " -> " + target;
+// A save follows links, which others may have put there.
+static QString withTarget(const QString& name, const QString& file) {
+    const QFileInfo link(file);
+    if (!link.isSymLink()) return name;
+    return name + " -> " + (link.exists() ? link.canonicalFilePath() : link.symLinkTarget());
+}
+
+static QString listedFiles(const QStringList& files) {
+    QStringList names;
+    for (const QString& file : files) names << withTarget(QFileInfo(file).fileName(), file);
+    return listed(names);
 }
 
 QString linkQuestion(const QStringList& links) {
-    QStringList names;
-    for (const QString& link : links) names << withTarget(QFileInfo(link).fileName(), link);
     return QCoreApplication::translate("razive",
                                        "Links lead to files that aren't there yet:\n%1\n"
                                        "Do you want to save the design there?")
-        .arg(listed(names));
+        .arg(listedFiles(links));
 }
 
-QString replaceQuestion(const QStringList& names) {
+QString replaceQuestion(const QStringList& files) {
     return QCoreApplication::translate("razive",
                                        "Cells of the design replace others that are there:\n%1\n"
                                        "Do you want to replace them?")
-        .arg(listed(names));
+        .arg(listedFiles(files));
 }
 
 QString joinedQuestion(const QString& file, const QStringList& sheets) {
@@ -60,7 +66,7 @@ QString changedQuestion(const QString& name) {
     return QCoreApplication::translate("razive",
                                        "%1 has changed since it was opened or saved here.\n"
                                        "Do you want to replace it?")
-        .arg(name);
+        .arg(withTarget(name, name));
 }
 
 static bool isYes(QWidget* parent, const QString& text, int preset) {

@@ -12,11 +12,8 @@ int question(QWidget* parent, const QString& title, const QString& text, const Q
 // With the files that "Yes" writes, if that is known.
 QString withNames(const QString& question, const QStringList& files);
 
-// The name of a file that a save writes, with the place where a link leads.
-QString withTarget(const QString& name, const QString& file);
-
-// What to ask before a save takes the place of these.
-QString replaceQuestion(const QStringList& names);
+// What to ask before a save takes the place of these. The user reads where a link leads.
+QString replaceQuestion(const QStringList& files);
 QString linkQuestion(const QStringList& links);                          // whose files it would make
 QString changedQuestion(const QString& name);                            // somebody else has written it
 QString joinedQuestion(const QString& file, const QStringList& sheets);  // that it doesn't have yet

@@ -339,7 +339,7 @@ bool razive::save() {
 bool razive::mayReplace(const QString& file) {
     if (!canWrite(file)) return true;
     const bool isChanged = isView(file) ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
-    QStringList changed, names, links;
+    QStringList changed, links;
     if (isEmptyLink(file)) links << file;
     if (isChanged) changed << (isView(file) ? oaAPI::savedView(drawing) : file);
     QStringList replaced = changed;
@@ -348,11 +348,10 @@ bool razive::mayReplace(const QString& file) {
             (isEmptyLink(other) ? links : replaced) << other;
             if (drawing->files.changedElsewhere(other)) changed << other;
         }
-    for (const QString& other : replaced) names << withTarget(QFileInfo(other).fileName(), other);
-    names.removeDuplicates();
-    const bool isOne = names.size() == 1 && !changed.isEmpty();
-    const auto may = [&] { return confirmLoss(isOne ? changedQuestion(changed.first()) : replaceQuestion(names)); };
-    if ((names.isEmpty() || may()) && (links.isEmpty() || confirmLoss(linkQuestion(links))) &&
+    replaced.removeDuplicates();
+    const bool isOne = replaced.size() == 1 && !changed.isEmpty();
+    const auto may = [&] { return confirmLoss(isOne ? changedQuestion(changed.first()) : replaceQuestion(replaced)); };
+    if ((replaced.isEmpty() || may()) && (links.isEmpty() || confirmLoss(linkQuestion(links))) &&
         (!isBundle(file) || closedSheets::mayReplace(this, filegeneral::sheetsOfBundle(file))))
         return true;
     showStatus(tr("Saving aborted."));

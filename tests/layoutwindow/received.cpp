@@ -289,12 +289,14 @@ TEST_F(received, overwriteNothingWhenTheyAreLeft) {
     const QString precious = mine.filePath("precious.gds");
     e.box();
     for (const QString& file : {precious, folder.filePath("data.gds")}) ASSERT_TRUE(e.drawing->saveFile(file));
-    ASSERT_TRUE(QFile::link(precious, folder.filePath("chip.gds.gz")));
+    ASSERT_TRUE(QFile::link(precious, folder.filePath("beside")) &&
+                QFile::link("beside", folder.filePath("chip.gds.gz")));
     const QString bundle = written("chip.bundle.razive",
                                    "file f; layout->drawing->openFile(\"data.gds\"); // \"chip.gds.gz\"\n"
                                    "layout->filename=f.currentPath()+\"/data.gds\";");
     const QStringList asked = askedWhenLeft(bundle, "No");
-    EXPECT_TRUE(asked.value(1).contains("chip.gds.gz")) << asked.value(1).toStdString();
+    EXPECT_TRUE(asked.value(1).contains("chip.gds.gz -> " + QFileInfo(precious).canonicalFilePath()))
+        << asked.value(1).toStdString();
     layoutDesign design;
     ASSERT_TRUE(design.openFile(precious));
     EXPECT_EQ(design.currentCell->countElements(), 1);

@@ -124,8 +124,7 @@ bool schematic::mayReplace(const QString& file, bool isChosen) {
         if (!confirmedLoss(this, changedQuestion(isView ? oaAPI::savedView(drawing) : file))) return false;
     if (isView || isChosen || !QFileInfo::exists(file)) return true;
     const bool isOwn = QFileInfo(file) == QFileInfo(files.own());  // also when all its sheets were deleted
-    if (!isOwn && drawing->sheetsIn(file).isEmpty())
-        return confirmedLoss(this, replaceQuestion({withTarget(file, file)}));
+    if (!isOwn && drawing->sheetsIn(file).isEmpty()) return confirmedLoss(this, replaceQuestion({file}));
     const QStringList joined = drawing->sheetsBesides(file);
     return joined.isEmpty() || confirmed(this, joinedQuestion(file, joined));
 }
