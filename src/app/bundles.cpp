@@ -52,7 +52,7 @@ static QString missingFile(const QString& fileName) {
     static const QRegularExpression opened(R"re((?:openFile|addBackground)\("((?:[^"\\]|\\.)+)"\);)re"),
         escaped(R"(\\(.))");
     const QDir folder = QFileInfo(fileName).dir();
-    for (const auto& statement : opened.globalMatch(QString::fromUtf8(readWhole(file))))
+    for (const auto& statement : opened.globalMatch(QString::fromUtf8(file.readAll())))
         if (const QString name = statement.captured(1).replace(escaped, "\\1"); !folder.exists(name)) return name;
     return {};
 }
@@ -62,7 +62,7 @@ static bool needsMapping(const QString& fileName) {
     QFile file(fileName);
     if (setup::mapsLayers() || !openToRead(file)) return false;
     static const QRegularExpression number("num\\[(\\d+)\\]\\.(mapToLayer= (?!\\1;)|mapToDatatype= \\d)");
-    return number.match(readWhole(file)).hasMatch();
+    return number.match(file.readAll()).hasMatch();
 }
 
 static QString openStatements(const QString& window, const QString& file) {

@@ -47,7 +47,7 @@ std::unique_ptr<component> importComponent(QWidget* parent) {
     if (components::lacksPlugIn(name)) return nullptr;
     const componentFormat* format = componentFormat::find(kind);
     QFile file(name);
-    const QByteArray content = openToRead(file) ? readWhole(file) : QByteArray();
+    const QByteArray content = openToRead(file) ? file.readAll() : QByteArray();
     const QStringList names = format ? format->names(content, name) : QStringList();
     if (names.isEmpty()) {
         messageBox::critical(parent, components::tr("Import to Library"),

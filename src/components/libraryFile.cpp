@@ -33,12 +33,12 @@ std::shared_ptr<const libraryFile> libraryFile::open(const QString& path) {
     entry& last = known[path];
     if (last.settled && last.size == info.size() && last.time == info.lastModified()) return last.file;
     QFile file(path);
-    if (!file.open(QIODevice::ReadOnly)) return nullptr;
+    if (!openToRead(file)) return nullptr;
     const bool settled = info.lastModified().msecsTo(QDateTime::currentDateTime()) > 1000;
     last = {info.size(), info.lastModified(), settled};
     try {
         if (info.size() > maxText) throw fileFailure(components::tr("The library is too large."));
-        last.file = std::make_shared<libraryFile>(readWhole(file));
+        last.file = std::make_shared<libraryFile>(file.readAll());
     } catch (const std::exception& e) {
         guard.unlock();
         errorreport::showReport(fileFailure::textOf(e), path, severity::fatal);

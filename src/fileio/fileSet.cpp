@@ -47,7 +47,7 @@ static bool leadsOut(const QFileInfo& file) {
 
 QStringList notNamedBy(const QString& macroFile, const QStringList& files) {
     QFile macro(macroFile);
-    const QString own = openToRead(macro) ? QString::fromUtf8(readWhole(macro)) : QString();
+    const QString own = openToRead(macro) ? QString::fromUtf8(macro.readAll()) : QString();
     QStringList others;
     for (const QString& file : files)
         if (const QFileInfo f(file); isTaken(file) && (leadsOut(f) || !own.contains(macroLiteral(f.fileName()))))

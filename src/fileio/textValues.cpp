@@ -13,7 +13,7 @@
 QByteArray contentOf(const QString& fileName, const QString& notOpened) {
     QFile file(fileName);
     if (!openToRead(file)) throw fileFailure(notOpened);
-    QByteArray content = readWhole(file);
+    QByteArray content = file.readAll();
     if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
     if (content.startsWith("\xef\xbb\xbf")) content.remove(0, 3);
     return content;

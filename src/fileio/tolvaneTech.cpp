@@ -14,7 +14,8 @@
 static bool readText(const QString& fileName, QString* text) {
     QFile file(fileName);
     if (!openToRead(file)) return false;
-    *text = QTextStream(readWhole(file)).readAll();
+    QTextStream stream(&file);
+    *text = stream.readAll();
     return true;
 }
 

@@ -208,7 +208,7 @@ bool razive::mayReplaceSheets(const QString& file) {
     const schematic* const beside = project::schematicBeside(this);
     QFile macro(file);
     if (!beside || !beside->drawing->modified() || !file.endsWith(".bundle.razive", Qt::CaseInsensitive) ||
-        !openToRead(macro) || !readWhole(macro).contains("schematic"))
+        !openToRead(macro) || !macro.readAll().contains("schematic"))
         return true;
     return askInGui(this, [this] {
         schematic* const partner = project::schematicBeside(this);  // its window may have gone

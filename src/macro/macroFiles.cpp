@@ -19,7 +19,7 @@ QStringList macroFiles(const QString& macro) {
         QFile file(files[i]);
         if (file.size() > left || !openToRead(file)) continue;
         left -= file.size();
-        const QString text = QString::fromUtf8(readWhole(file));
+        const QString text = QString::fromUtf8(file.readAll());
         for (const auto& found : include.globalMatch(text)) {
             for (const QString& parent : {files[i], macro}) {
                 const QFileInfo beside(QFileInfo(parent).path() + '/' + found.captured(1));

@@ -52,7 +52,7 @@ static QString decoded(const QByteArray& bytes, const QString& codec) {
 static bool readFile(const QString& name, QString* codec, QString* text) {
     QFile file(name);
     if (file.size() > maxText || !openToRead(file)) return false;
-    const QByteArray bytes = readWhole(file);
+    const QByteArray bytes = file.readAll();
     *text = decoded(bytes, *codec);
     const QLatin1String keyword("#codec=");
     const qsizetype found = text->indexOf(keyword);

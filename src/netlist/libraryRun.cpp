@@ -42,7 +42,7 @@ void libraryRun::read(const netLibrary& entry) {
     QFile file(entry.name);
     if (!openToRead(file))
         return report.addItem(netListModule::tr("Can not open File ") + '"' + entry.name + '"', severity::fatal);
-    const QString text = QString::fromUtf8(readWhole(file));
+    const QString text = QString::fromUtf8(file.readAll());
     const bool isCatalogue = entry.type == netLibrary::allianceCatalogue;
     libraries.push_back({.from = {.folder = QFileInfo(entry.name).absolutePath(), .trusted = !entry.received},
                          .rules = libraryRules(isCatalogue ? QString() : text),

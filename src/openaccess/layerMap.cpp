@@ -74,7 +74,7 @@ struct entry {
 // Lines of name, purpose, layer number and datatype. Layer 0 can't be set.
 QList<entry> readEntries(QFile* file) {
     QList<entry> entries;
-    QTextStream stream(readWhole(*file));
+    QTextStream stream(file);
     for (QString line; stream.readLineInto(&line);) {
         line = line.trimmed().replace(u'\t', u' ');
         const QStringList fields = line.split(u' ', Qt::SkipEmptyParts);

@@ -3,13 +3,11 @@
 #include <QFile>
 #include <QFileInfo>
 
-// For files that the user names. False for a pipe or a device, too: who opens one may wait for ever.
+// For files that the user names, or others. False for a pipe or a device, too: who opens one may wait for ever. And for
+// files of the system that say that they are empty, but go on and on.
 inline bool openToRead(QFile& file, QIODevice::OpenMode mode = QIODevice::ReadOnly) {
-    return QFileInfo(file).isFile() && file.open(mode);
+    return QFileInfo(file).isFile() && file.open(mode) && (file.size() || file.peek(1).isEmpty());
 }
-
-// All that an open file holds. Some files of the system say that this is nothing, and have no end.
-inline QByteArray readWhole(QFile& file) { return file.size() ? file.readAll() : QByteArray(); }
 
 // Macros and component libraries are read without being asked for. Longer ones aren't, so that positions stay inside an
 // int, and what somebody has sent doesn't fill the memory.

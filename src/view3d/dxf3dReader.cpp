@@ -91,7 +91,6 @@ bool dxf3d::open(QString fileName, layoutDesign* into, QList<triangle3d>* model)
     const bool opened = openToRead(file);
     std::ignore = loadFile(tr("Open of DXF-File (3D)"), fileName, [&](errorreport*) {
         if (!opened) throw fileFailure(tr("Can not open File."));
-        if (!file.size()) return;  // some files of the system say so, and have no end
         QTextStream text(&file);
         stream = &text;
         faceReader faces(this, model);

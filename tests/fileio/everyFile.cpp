@@ -192,18 +192,17 @@ static void haveLittleMemory() {
 }
 
 // A link in a received folder may lead to a file of the system that says that it is empty.
-TEST(everyFile, withoutAnEndIsEmpty) {
+TEST(everyFile, withoutAnEndStaysClosed) {
     const testFolder folder;
-    const auto isEmpty = [](const QString& file) {
+    const auto isRefused = [](const QString& file) {
         haveLittleMemory();
-        if (file.endsWith("mwk")) _exit(libraryFile::open(file) ? 0 : 1);
-        if (file.endsWith("razive")) _exit(macroText().load(file) && macroFiles(file).size() == 1 ? 0 : 1);
-        openDesign(file);
-        _exit(errorreport::getLastReport().contains("The memory is full.") ? 1 : 0);
+        if (file.endsWith("mwk")) _exit(libraryFile::open(file) ? 1 : 0);
+        if (file.endsWith("razive")) _exit(!macroText().load(file) && macroFiles(file).size() == 1 ? 0 : 1);
+        _exit(openDesign(file) || errorreport::getLastReport().contains("The memory is full.") ? 1 : 0);
     };
     for (const char* name : {"a.lef", "a.def", "a.pat", "a.mwx", "a.mwk", "a.razive"}) {
         ASSERT_TRUE(QFile::link("/proc/self/pagemap", folder.path(name)));
-        EXPECT_EXIT(isEmpty(folder.path(name)), testing::ExitedWithCode(0), "") << name;
+        EXPECT_EXIT(isRefused(folder.path(name)), testing::ExitedWithCode(0), "") << name;
     }
 }
 

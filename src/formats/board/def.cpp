@@ -250,7 +250,7 @@ fileResult def::load(QString fileName, layoutDesign* design, fileOpenType type) 
             severity::information);
     QFile file(fileName);
     QByteArray content;
-    const bool isRead = openToRead(file) && (content = readWhole(file), file.error() == QFile::NoError);
+    const bool isRead = openToRead(file) && (content = file.readAll(), file.error() == QFile::NoError);
     const QString name = designName(content);
     cell* block = nullptr;
     netList netlist;

@@ -369,7 +369,7 @@ fileResult lef::load(QString fileName, layoutDesign* design, fileOpenType type) 
         loadTitle(type, fileName, tr("Open of LEF-File"), tr("Import of LEF-File"), tr("Update with LEF-File")));
     QFile file(fileName);
     QByteArray content;
-    const bool isRead = openToRead(file) && (content = readWhole(file), file.error() == QFile::NoError);
+    const bool isRead = openToRead(file) && (content = file.readAll(), file.error() == QFile::NoError);
     const auto read = [&](const designAside& aside) {
         if (!isRead) throw fileFailure(tr("Can not open File."));
         reader(design, &report, aside, type, content).run();

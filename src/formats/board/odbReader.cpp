@@ -331,7 +331,7 @@ QString folderOf(const QString& parent, const QString& name) {
 bool readFile(const QString& path, QByteArray* content) {
     QFile file(path);
     if (!openToRead(file)) return false;
-    *content = readWhole(file);
+    *content = file.readAll();
     return file.error() == QFileDevice::NoError;
 }
 

@@ -150,7 +150,7 @@ fileResult electromask::load(QString fileName, layoutDesign* design, fileOpenTyp
     return loadShapes(&report, design, type, [&](cell* shapes) {
         QFile file(fileName);
         if (!openToRead(file)) throw fileFailure(tr("Can not open File: %1").arg(fileName));
-        reader(shapes, design->activeLayer, 1e-6 / design->databaseunits, report).run(readWhole(file));
+        reader(shapes, design->activeLayer, 1e-6 / design->databaseunits, report).run(file.readAll());
         if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
     });
 }

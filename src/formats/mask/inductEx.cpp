@@ -74,7 +74,8 @@ class definitionReader {
 void inductEx::kload(QString fileName, double databaseunits) {
     QFile file(fileName);
     if (!openToRead(file)) return;
-    const QString text = QTextStream(readWhole(file)).readAll();
+    QTextStream stream(&file);
+    const QString text = stream.readAll();
     for (layer& l : layers::num) l.disable();
     definitionReader reader(databaseunits > 0 ? databaseunits : 1e-9);
     for (const QString& line : text.split('\n', Qt::SkipEmptyParts)) reader.read(line);

@@ -10,6 +10,7 @@
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "setup/errorreport.h"
+#include "setup/openToRead.h"
 
 #include <QFileInfo>
 
@@ -26,7 +27,7 @@ mebesPattern::mebesPattern(QString fileName, double databaseunits, errorreport* 
 }
 
 void mebesPattern::open() {
-    if (!file.open(QIODevice::ReadOnly)) throw fileFailure(mebes::tr("Can not open File: %1").arg(file.fileName()));
+    if (!openToRead(file)) throw fileFailure(mebes::tr("Can not open File: %1").arg(file.fileName()));
 }
 
 // --- blocks
