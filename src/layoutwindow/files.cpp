@@ -141,6 +141,9 @@ static QString withSeverity(const QString& done, const QString& file) {
     return done.arg(file) + ' ' + errorreport::getLastRangString();
 }
 
+// What an incomplete bundle has told.
+static QString neededBy(const QString& file) { return isBundle(file) ? lastNotice() : QString(); }
+
 // Whether it is worth closing the open design for a file.
 static bool mayBeLayout(const QString& file) {
     const fileFormat* const format = fileFormat::of(file);
@@ -187,8 +190,8 @@ bool razive::load(const QString& name) {
     if (exportOnly(file) && !isBundle(file)) recordLayer(*drawing);  // a picture comes to lie on it
     macroAdd("razive->open(" + macroLiteral(file) + ");");
     drawing->search->prepareNext(false);  // who reads that it is loaded goes on
-    const bool isIncomplete = !opened && isBundle(file) && !lastNotice().isEmpty();  // which says what it needs
-    showStatus(isIncomplete ? lastNotice() : withNotice(withSeverity(tr("Loaded %1"), file)));
+    const QString needed = opened ? QString() : neededBy(file);
+    showStatus(needed.isEmpty() ? withNotice(withSeverity(tr("Loaded %1"), file)) : needed);
     return opened;
 }
 
@@ -228,7 +231,9 @@ bool razive::openNow(const QString& fileName) {
 }
 
 static QString joined(bool isDone, const QString& done, const QString& file) {
-    return isDone ? withNotice(withSeverity(done, file)) : razive::tr("File %1 could not be loaded.").arg(file);
+    if (isDone) return withNotice(withSeverity(done, file));
+    const QString needed = neededBy(file);
+    return needed.isEmpty() ? razive::tr("File %1 could not be loaded.").arg(file) : needed;
 }
 
 void razive::chooseImport() {

@@ -16,6 +16,7 @@
 #include <QPointer>
 #include <QStatusBar>
 
+#include <algorithm>
 #include <limits>
 
 // Questions to the user from any thread. The GUI thread shows its dialog at once; others hand the question to it
@@ -121,7 +122,7 @@ static void repaintNow(QStatusBar* bar) {
 
 void razive::showStatus(QString lable) {
     if (onGuiThread()) {
-        statusBar()->showMessage(lable, 2000);
+        statusBar()->showMessage(lable, std::max(2000, 60 * int(lable.size())));  // to be read
         repaintNow(statusBar());
     } else {
         emit workThread->showMessage(lable);
