@@ -221,9 +221,8 @@ void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& l
     for (const pointArray& covered : results(measure, OP_AND)) missing -= covered.area();
     if (measure.failed() || missing <= 0) return;
 
-    // Half of the spacing on each side, as far as the grid lets it.
-    const int low = int(gridBelow(wanted.spacing / 2.0, wanted.grid)), high = wanted.spacing - low;
-    pointArray inner = ringOf(window.adjusted(low, -high, -high, low));
+    const int inset = saturate(gridAbove(wanted.spacing / 2.0, wanted.grid));
+    pointArray inner = ringOf(window.adjusted(inset, -inset, -inset, inset));
     space.addPointArray(GROUP_B, &inner);
     QList<pointArray> regions = results(space, OP_B_SUB_A);
     if (space.failed()) return;
