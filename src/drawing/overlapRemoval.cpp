@@ -9,7 +9,7 @@
 #include "drawing/drawingField.h"
 #include "geometry/boxIndex.h"
 #include "geometry/outlineExtent.h"
-#include "geometry/rectangle.h"
+#include "geometry/placing.h"
 
 #include <QHash>
 #include <QSet>
@@ -58,10 +58,7 @@ void drawingField::removeOverlap(int layer, cell* c) {
 
 // --- shapes of one cell
 
-static QRect extentOf(element& e) {
-    const extent box = e.depend() ? paintedExtent(e) : outlineExtent(e);
-    return rectangle::make(box.lower.x(), box.lower.y(), box.upper.x(), box.upper.y());
-}
+static QRect extentOf(element& e) { return rectOf(e.depend() ? paintedExtent(e) : outlineExtent(e)); }
 
 // What is left of a shape when `others` have been cut out. False: they don't share an area, or it can't be told.
 template <typename function>
