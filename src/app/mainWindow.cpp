@@ -33,7 +33,6 @@
 #include <QTimer>
 
 #include <list>
-#include <optional>
 
 QThread* mainWindow::guiThread = nullptr;
 
@@ -146,8 +145,8 @@ static bool passOn(const QPointer<mainWindow>& window, const QString& code, cons
     window->setProperty("pythonFailed", false);
     const unsigned before = locksOfScripts::last();
     {
-        std::optional<layersOfDesign::forRun> shown;
-        if (const auto* layout = qobject_cast<razive*>(origin)) shown.emplace(*layout->drawing);
+        const auto* const layout = qobject_cast<razive*>(origin);
+        const layersOfDesign::forRun shown(layout ? layout->drawing : nullptr);
         emit window->executePython(code);
     }
     locksOfScripts::endSince(before);

@@ -1,9 +1,7 @@
 #include "setup/setup.h"
 
 #include "app/layerdock/layerTool.h"
-#include "app/layerdock/layerbutton.h"
 #include "app/windowSettings.h"
-#include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "setup/changeSettings.h"
 #include "setup/layerTable.h"
@@ -27,10 +25,6 @@ static void loadDockHeights(const QSettings& store, const razive* window) {
     const QVariantMap heights = store.value("dockHeights").toMap();
     for (auto* dock : window->findChildren<QDockWidget*>())
         if (dock->isHidden()) dock->resize(dock->width(), heights.value(dock->objectName(), dock->height()).toInt());
-}
-
-static void showLayers(const layerTool* panel) {
-    for (int n = 0; panel && n < panel->buttonCount; ++n) panel->buttons[n]->changeSetup();
 }
 
 // A first window shows its tool bars whole, where the screen is wide enough.
@@ -64,7 +58,6 @@ void setup::loadSettings(razive* window) {
         if (window->viewMode != viewModeType::full) showDisabledLayers();
         loaded = true;
     }
-    showLayers(window->layerTools);
 }
 
 void setup::saveSettings(razive* window) {

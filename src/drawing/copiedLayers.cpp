@@ -11,6 +11,8 @@
 
 #include <QDataStream>
 
+#include <utility>
+
 copiedLayers::copiedLayers(const drawingField& drawing) {
     const layersOfDesign::atWork own(drawing);
     all.assign(layers::num.begin(), layers::num.end());
@@ -26,6 +28,7 @@ struct look {
           pair(l.isMapped && setup::mapsLayers() ? mappedLayerName(l) : QString()),
           isChosen((l.namedBy == namer::file && !l.inDrawings.isEmpty()) || (!pair.isEmpty() && l.mapToLayer != n)) {}
     bool isSame(const look& other) const { return name == other.name && pair == other.pair; }
+    const QString& called() const { return pair.isEmpty() ? name : pair; }
 
     qint32 number = 0;
     QString name, pair;
@@ -66,12 +69,16 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, drawingField
     namedLayers known(&unseen, drawing.firstCell);
     for (int n = 0; n < layers::count; ++n)
         if (taken[n]) known.keepFree(n);
+    QStringList names;
     for (const look& l : moving) {
-        const bool hasName = !l.name.isEmpty() || !l.pair.isEmpty();
-        if (!l.name.isEmpty() && l.pair.isEmpty()) known.takeNumber(l.name, l.number, true);
-        const int n = hasName ? known.layerOf(l.pair.isEmpty() ? l.name : l.pair) : freeLayer(taken);
+        if (l.pair.isEmpty()) known.takeNumber(l.name, l.number, true);
+        if (!l.called().isEmpty()) names << l.called();
+    }
+    known.add(names);
+    for (const QString& name : std::as_const(names)) taken.setBit(known.layerOf(name));
+    for (const look& l : moving) {
+        const int n = l.called().isEmpty() ? freeLayer(taken) : known.layerOf(l.called());
         taken.setBit(n);
-        known.keepFree(n);
         found[l.number] = n;
         const QString name = l.name.isEmpty() ? standardLayerName(l.number) : l.name;
         if (n != l.number) *moved << QString("%1: %2 → %3").arg(name).arg(l.number).arg(n);

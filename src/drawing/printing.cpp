@@ -5,6 +5,7 @@
 #include "drawing/printedPage.h"
 #include "drawing/topView.h"
 #include "fileio/filedialog.h"
+#include "layers/layersOfDesign.h"
 #include "render/paintPixmapThread.h"
 #include "setup/saveWhole.h"
 #include "setup/setup.h"
@@ -19,6 +20,7 @@ bool drawingField::print(QPrinter* printer, bool withCopies) {
         if (background)
             background->backgroundPaint(&strip.buffer, view.matrix, paper, backgroundModule::order::behind);
     };
+    const layersOfDesign::atWork own(*this);
     return printPage(printer, *paintThread, withCopies, paint,
                      [this](int percent) { emit message(tr("Printing %1 %").arg(percent)); });
 }

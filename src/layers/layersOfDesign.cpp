@@ -120,10 +120,11 @@ void layersOfDesign::becomeActive() {
     if (!runs && shown != active) show(active);
 }
 
-layersOfDesign::forRun::forRun(const layoutDesign& design) : isInFile(workContext::own.layers != &layers::ofProgram) {
+layersOfDesign::forRun::forRun(const layoutDesign* design) : isInFile(workContext::own.layers != &layers::ofProgram) {
     if (isInFile) return;
     const std::lock_guard guard(turn);
-    before = std::exchange(ofThread, design.layersOfFiles->all);
+    before = ofThread;
+    if (design || !before) ofThread = design ? design->layersOfFiles->all : active;
     ++runs;
     show(ofThread);
 }
@@ -186,6 +187,7 @@ layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QStr
         }
     }
     workContext::own.layers = table.get();
+    layers::calLayerColor();
     if (kind != work::look) before.assign(layers::num.begin(), layers::num.end());
     if (kind == work::open || kind == work::join) recall(design, file, namesLayers);
 }

@@ -53,9 +53,10 @@ class layersOfDesign {
     void becomeActive();  // its window has
 
     // While it lives, a macro or a script of the calling thread finds those of the design, or of one that it opens.
+    // Without a design, it begins with what the caller finds.
     class forRun {
      public:
-        explicit forRun(const layoutDesign& design);
+        explicit forRun(const layoutDesign* design);
         ~forRun();
         forRun(const forRun&) = delete;
         forRun& operator=(const forRun&) = delete;

@@ -53,11 +53,13 @@ bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit) {
         emit drawing.message(razive::tr("The other window did not hand over its copy."));
         return false;
     }
+    auto* const window = qobject_cast<razive*>(drawing.window());
     const auto paste = [=, &drawing] {
         drawing.readMimeData(copy.get());
+        if (window) emit window->workThread->updateSetupLayerbutton();  // the names of layers come along
         if (fit) drawing.scaleFull();
     };
-    if (auto* window = qobject_cast<razive*>(drawing.window()); window && size > large)
+    if (window && size > large)
         return window->workThread->startOperation(operations::paste, paste);
     if (!changeCurrentCell(drawing, paste, {})) return false;
     emit drawing.cellsChange();

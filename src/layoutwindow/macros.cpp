@@ -10,7 +10,7 @@
 #include "fileio/loadFile.h"
 #include "fileio/tolvaneTech.h"
 #include "formats/mask/inductEx.h"
-#include "layers/layersOfDesign.h"
+#include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 #include "macro/macro.h"
@@ -82,7 +82,6 @@ int razive::executeReceivedMacro(QString file, macroOrigin origin, bool takesLoc
 int razive::runMacro(QString file, QString parameter, bool takesLocks) {
     errorreport report;
     // One abort ends this macro and the one that has called it.
-    const layersOfDesign::forRun shown(*drawing);
     macro run(this, QThread::currentThread() == workThread ? &workThread->abortFlag : nullptr);
     if (takesLocks || run.origin == macroOrigin::own) run.manageMutexes(takesLocks ? nullptr : this);
     const int code = run.executeFile(file, &report, parameter);

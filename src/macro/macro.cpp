@@ -6,6 +6,7 @@
 #include "database/cell.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
 #include "macro/interpreter.h"
 #include "macro/mutexHandler.h"
@@ -165,6 +166,7 @@ int macro::runMain(errorreport* error, const QString& parameter) {
     }
     text->engineeringNumbers = engineeringNumbers;
     text->mayInclude = origin == own;
+    const layersOfDesign::forRun shown(raziveWindow ? raziveWindow->drawing : nullptr);
     interpreter run(*this, *text, error);
     running = &run;
     std::optional<int> result;

@@ -1,7 +1,6 @@
 #include "render/drawpixmap.h"
 
 #include "geometry/rounding.h"
-#include "layers/layers.h"
 #include "render/raziveImagePainter.h"
 
 #include <QMutexLocker>
@@ -229,5 +228,4 @@ void drawpixmap::drawPrepare() {
     t.matrix.dy += 2;
     followSettings();
     setDrawTrans(t);
-    layers::calLayerColor();
 }

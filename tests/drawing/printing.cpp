@@ -1,6 +1,7 @@
 #include "design.h"
 
 #include "database/abortCheck.h"
+#include "formats/layerNames.h"
 #include "fullDisk.h"
 #include "setup/setup.h"
 
@@ -12,6 +13,8 @@
 #include <QScopedValueRollback>
 #include <QTemporaryDir>
 #include <gtest/gtest.h>
+
+#include <set>
 
 namespace {
 
@@ -50,6 +53,23 @@ TEST(printing, putsTheViewOnOnePage) {
         EXPECT_GT(page.size(), 5000) << name;
         EXPECT_FALSE(page.contains("DCTDecode")) << name << " smears its lines";
     }
+}
+
+TEST(printing, followsTheColoursOfLayers) {
+    const keptLayers table;
+    printed d;
+    QPrinter printer(QPrinter::HighResolution);
+    printer.setOutputFormat(QPrinter::PdfFormat);
+    printer.setOutputFileName("page.pdf");
+    std::set<QByteArray> pages;
+    for (int blue : {0, 255}) {
+        for (layer& l : layers::num) l.setColor(200, 0, blue);
+        EXPECT_TRUE(d.print(&printer));
+        QFile file("print.ps");
+        EXPECT_TRUE(file.open(QIODevice::ReadOnly));
+        pages.insert(file.readAll());
+    }
+    EXPECT_EQ(pages.size(), 2u);
 }
 
 TEST(printing, aFullDiskIsNoSuccess) {

@@ -235,6 +235,7 @@ TEST(layersOfFiles, situations) {
         {"open A GOLD; draw 5; save .cif; fresh; user 5 GOLD; again .cif", "A=1 GOLD=2 #5=5"},
         // copied
         {"open 0 GOLD; copy; window; mask 2; paste", "0=1 GOLD=3 #2=2"},
+        {"open 0 GOLD METAL; copy; window; mask 2; paste", "0=1 GOLD=4 METAL=3 #2=2"},
         {"mask 1; copy; window; open GOLD; paste", "#1=2 GOLD=1"},
         {"open 0 GOLD; copy; rename 2 Au; paste", "0=1 GOLD=2"},
         {"user 1 M1; mask 1 2; copy; window; mask 1; paste", "#1=1 #2=2"},

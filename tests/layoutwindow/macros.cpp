@@ -2,6 +2,8 @@
 #include "app/widgets/lineEdit.h"
 #include "database/cellList.h"
 #include "drawing/scriptPoints.h"
+#include "formats/layerNames.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/editor.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -38,6 +40,20 @@ TEST_F(macros, runBesideTheWindow) {
     EXPECT_TRUE(e.drawing->modified());
     EXPECT_EQ(e.recorded(), QStringList("razive->executeMacro(\"" + file + "\");"));
     EXPECT_EQ(e.window->executeMacro(written("", "none.txt") + "x", ""), 1);
+}
+
+TEST_F(macros, findTheLayersOfTheirOwnWindow) {
+    const keptLayers table;
+    {
+        const layersOfDesign::atWork file(*e.drawing, layersOfDesign::work::open);
+        layers::num[2].setName("GOLD");
+    }
+    const editor inFront;
+    inFront.drawing->layersOfFiles->becomeActive();
+    e.window->executeMacro(written("razive->drawing->currentCell->addBox(0,0,9,9,layers::findLayer(\"GOLD\"));"), "");
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_TRUE(e.drawing->useLayer(2));
+    EXPECT_LT(layers::findLayer("GOLD"), 0);
 }
 
 TEST_F(macros, inPythonLeaveTheMouseAsItWas) {

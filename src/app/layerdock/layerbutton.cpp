@@ -32,7 +32,7 @@ layerbutton::~layerbutton() { menu.clear(); }
 // --- Pictures and menu ---
 
 void layerbutton::changeSetup() {
-    const auto own = list ? list->ownLayers() : nullptr;
+    const auto own = list->ownLayers();
     const layer& l = layers::num[layerNumber];
     setText(l.getName());
     setToolTip(asTip(text()));
@@ -196,7 +196,7 @@ void layerbutton::lockLayer() { setLocked(true); }
 void layerbutton::unlockLayer() { setLocked(false); }
 
 void layerbutton::propertiesDialog() {
-    auto own = list ? list->ownLayers() : nullptr;
+    auto own = list->ownLayers();
     layerproperties dialog(layerNumber, project::getUserunits());
     own = nullptr;
     layer& l = layers::num[layerNumber];
@@ -207,7 +207,7 @@ void layerbutton::propertiesDialog() {
 
     const QString name = dialog.layerName->text();
     const QColor color = dialog.brush.color();
-    if (list) own = list->ownLayers(layersOfDesign::work::setUp);
+    own = list->ownLayers(layersOfDesign::work::setUp);
     layer& changed = layers::num[layerNumber];
     if (name != changed.getName()) changed.setName(name);
     if (color != changed.pen.color()) changed.setColor(color.red(), color.green(), color.blue());

@@ -6,7 +6,6 @@
 #include "fileio/saveDesign.h"
 #include "formats/graphics/pixel.h"
 #include "geometry/rounding.h"
-#include "layers/layers.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
 #include "setup/errorreport.h"
@@ -108,7 +107,6 @@ fileResult pixel::save(QString fileName, layoutDesign* design) {
             addNotice(&report, tr("The picture has %1 x %2 pixels only. Setup > Fileformat > pixel can enlarge it.")
                                    .arg(p.width + 2)
                                    .arg(p.height + 2));
-        layers::calLayerColor();  // a script has no canvas that does so
         const auto tellShare =
             design->tellsShare(tr("Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller")
                                    .arg(p.strips())
