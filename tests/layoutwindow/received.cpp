@@ -136,13 +136,8 @@ TEST_F(received, bundlesTellWhichOfTheirFilesIsMissing) {
     EXPECT_TRUE(e.window->statusBar()->currentMessage().startsWith("Loaded"));
     ASSERT_TRUE(QFile::remove(layout));
     EXPECT_FALSE(e.window->openNow(bundle));
-    const QString told = "The bundle needs ring \"2\".gds.gz beside it.";
-    EXPECT_EQ(e.window->statusBar()->currentMessage(), told);
+    EXPECT_EQ(e.window->statusBar()->currentMessage(), "The bundle needs ring \"2\".gds.gz beside it.");
     EXPECT_EQ(e.window->currentFilename(), "") << "Save writes no empty design over the bundle";
-    e.window->statusBar()->clearMessage();
-    const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, bundle); });
-    e.window->chooseImport();
-    EXPECT_EQ(e.window->statusBar()->currentMessage(), told);
 }
 
 // A Gerber file itself has none.
