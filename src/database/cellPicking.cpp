@@ -238,15 +238,6 @@ picked nodeUnderPointer(cell* c, QPoint p, int reach, bool limited) {
     return elementUnderPointer(c, p, reach, shapesOnly, limited);
 }
 
-template <class Work>
-static void eachAt(cell* c, QPoint p, Work work) {
-    for (const chainPart& part : knownRows::found(c).at({p})) {
-        int left = part.nodes ? part.nodes : -1;
-        for (elementList* n = part.first; n && n != part.end && left--; n = n->nextElement)
-            if (n->thisElement) work(n);
-    }
-}
-
 // --- by what it is
 
 static bool isArea(const element* e) { return e->isBox() || e->isPolygon(); }
@@ -291,7 +282,11 @@ static elementList* elementLike(cell* c, element* other, bool cleans) {
         best = n;
         bestLikeness = likeness;
     };
-    eachAt(c, outline.first(), look);
+    for (const chainPart& part : knownRows::found(c).at({outline.first()})) {
+        int left = part.nodes ? part.nodes : -1;
+        for (elementList* n = part.first; n && n != part.end && left--; n = n->nextElement)
+            if (n->thisElement) look(n);
+    }
     return best;
 }
 
