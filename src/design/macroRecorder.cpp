@@ -58,14 +58,20 @@ static bool isAboutFile(const QString& statement) {
 }
 
 QString macroRecorder::program(const QString& choosing) const {
-    const QList<line> all = counting();
+    QList<line> all;
+    for (const line& l : counting()) {
+        if (l.text == onDrawing("deselectAll()"))  // shapes that were clicked in vain may be missing
+            while (!all.isEmpty() && all.last().text.endsWith("e->selectAll();}")) all.removeLast();
+        all << l;
+    }
     const QString layer = choosing.section('=', 0, 0);
     const auto chooses = [&layer](const line& l) { return l.text.startsWith(layer + '='); };
-    if (choosing.isEmpty() || !std::ranges::any_of(all, &line::draws)) return text();
-    const bool givesBack = !std::ranges::any_of(all, chooses);
+    const bool draws = !choosing.isEmpty() && std::ranges::any_of(all, &line::draws);
+    const bool givesBack = draws && !std::ranges::any_of(all, chooses);
     qsizetype end = all.size();  // a design that was saved or opened there would count as changed
     while (end && !all[end - 1].draws && isAboutFile(all[end - 1].text)) --end;
-    QString program = (givesBack ? "int layer=" + layer + "; " : QString()) + choosing + '\n';
+    QString program = givesBack ? "int layer=" + layer + "; " : QString();
+    if (draws) program += choosing + '\n';
     for (qsizetype i = 0; i <= all.size(); ++i) {
         if (i == end && givesBack) program += layer + "=layer;\n";
         if (i < all.size()) program += all[i].text + '\n';
