@@ -483,7 +483,7 @@ TEST_F(macros, areTakenBackInOneStep) {
     e.box(70);
     run(rules);
     cell* const markers = e.drawing->findCell(e.drawing->currentCell->cellName + ":0");
-    run(rules);
+    run(draw + rules);  // they find another box
     EXPECT_FALSE(e.drawing->validCell(markers));
     e.window->undo();
     EXPECT_TRUE(e.drawing->validCell(markers));
