@@ -87,7 +87,8 @@ static bool isIn(const QString& folder, const QString& file) {
     return !place.isEmpty() && file.startsWith(place + '/');
 }
 
-// The cells would go back with the layout to whoever has sent the rule. Each file is asked about once.
+// The cells would go back with the layout to whoever has sent the rule. Each file is asked about once, and "No" counts
+// also beside a schematic that the rule was copied to.
 bool deviceCells::mayRead(const QString& fileName, const origin& from) {
     const QString file = QFileInfo(fileName).canonicalFilePath();
     if (isIn(from.sender.isEmpty() ? from.folder : from.sender, file)) return true;
