@@ -36,7 +36,7 @@ bool deviceMatcher::isNumbered(const netListDevice& device) {
     return isCalledAfter(device.devicename, device.cellname);
 }
 
-void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinNames) {
+void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* names) {
     const auto nodeOf = [s](int number) {
         const auto [entry, added] = s->nodes.try_emplace(number, int(s->numbers.size()));
         if (added) s->numbers.push_back(number);
@@ -51,14 +51,18 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
         for (const netListDeviceConnection& c : d.connections) {
             const bool isEnd = ends.contains(c.name);
             if (own.isMatched) continue;
-            own.pins.push_back({indexOf(pinNames, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)});
+            own.pins.push_back({indexOf(names, isEnd ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)});
         }
         std::stable_sort(own.pins.begin(), own.pins.end(), [](const pin& a, const pin& b) { return a.name < b.name; });
         QString about = own.isNumbered && !wantedCells.contains(d.cellname) ? QString() : d.cellname;
         about += '\n' + QString::number(quintptr(d.libcomponent));
         for (const componentParameter& p : d.allParameters()) about += '\n' + p.name + '=' + p.getValue();
         own.kind = indexOf(&kinds, about);
-        if (own.kind == int(s->kinds.size())) s->kinds.push_back(int(s->devices.size()));
+        if (own.kind == int(s->kinds.size())) {
+            s->kinds.push_back({&d, indexOf(names, d.cellname)});
+            for (const componentParameter& p : d.allParameters())
+                s->kinds.back().values.emplace_back(indexOf(names, p.name), comparedValue(p.getValue()));
+        }
         s->devices.push_back(std::move(own));
     }
     s->partners.assign(s->numbers.size(), -1);
@@ -73,15 +77,9 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* pinN
 
 deviceMatcher::deviceMatcher(const netList& drawn, const netList& wanted) {
     for (const netListDevice& device : wanted.devices) wantedCells.insert(device.cellname);
-    QHash<QString, int> pinNames;
-    fill(&layout, drawn, &pinNames);
-    fill(&reference, wanted, &pinNames);
-    for (std::size_t a = 0; a < reference.kinds.size(); a++)
-        for (std::size_t b = 0; b < layout.kinds.size(); b++) {
-            check();
-            const likeness l = compare(wanted.devices[reference.kinds[a]], drawn.devices[layout.kinds[b]]);
-            if (l != different) likenesses.emplace(a << 32 | b, l);
-        }
+    QHash<QString, int> names;
+    fill(&layout, drawn, &names);
+    fill(&reference, wanted, &names);
 }
 
 // --- Nodes
@@ -137,13 +135,23 @@ std::uint32_t deviceMatcher::around(const side& s, int node, int depth) {
     return sum;
 }
 
+// Each resistor of a large circuit may have a value of its own: that tells most kinds apart at once.
+bool deviceMatcher::areEqual(int wantedKind, int drawnKind) {
+    const kind &w = reference.kinds[wantedKind], &d = layout.kinds[drawnKind];
+    const auto isFar = [&d](const auto& own) {
+        return std::ranges::any_of(
+            d.values, [&own](const auto& p) { return p.first == own.first && !p.second.isCloseTo(own.second); });
+    };
+    return (w.cell == d.cell || std::ranges::none_of(w.values, isFar)) && likenessOf(wantedKind, drawnKind) == equal;
+}
+
 void deviceMatcher::lookAround() {
     // Kinds that are equal look the same.
     std::vector<std::uint32_t> wantedLook(reference.kinds.size()), drawnLook(layout.kinds.size());
     for (std::size_t a = 0; a < wantedLook.size(); a++)
         for (std::size_t b = 0; b < drawnLook.size(); b++) {
-            const auto known = likenesses.find(a << 32 | b);
-            if (known == likenesses.end() || known->second != equal) continue;
+            check();
+            if (!areEqual(int(a), int(b))) continue;
             if (!drawnLook[b]) drawnLook[b] = wantedLook[a] ? wantedLook[a] : std::uint32_t(a + 1);
             wantedLook[a] = drawnLook[b];
         }
@@ -170,10 +178,10 @@ void deviceMatcher::lookAround() {
 
 // --- Pairs
 
-deviceMatcher::likeness deviceMatcher::likenessOf(int wanted, int drawn) const {
-    const std::uint64_t kinds = std::uint64_t(reference.devices[wanted].kind) << 32 | layout.devices[drawn].kind;
-    const auto known = likenesses.find(kinds);
-    return known == likenesses.end() ? different : known->second;
+deviceMatcher::likeness deviceMatcher::likenessOf(int wantedKind, int drawnKind) {
+    const auto [known, isNew] = likenesses.try_emplace(std::uint64_t(wantedKind) << 32 | drawnKind, different);
+    if (isNew) known->second = compare(*reference.kinds[wantedKind].example, *layout.kinds[drawnKind].example);
+    return known->second;
 }
 
 static double scoreOf(double base, int agreeing, int undecided, int conflicting) {
@@ -216,7 +224,7 @@ bool deviceMatcher::lieTurned(const pin* w, const pin* d, int farthest) const {
     return turned > 0;
 }
 
-double deviceMatcher::score(int wanted, int drawn) const {
+double deviceMatcher::score(int wanted, int drawn) {
     const device &r = reference.devices[wanted], &e = layout.devices[drawn];
     int agreeing = 0, undecided = 0, conflicting = 0;
     const auto judge = [&](const pin* own, const pin* other) {
@@ -232,13 +240,13 @@ double deviceMatcher::score(int wanted, int drawn) const {
     };
     eachPin(
         r.pins, e.pins, [this](const pin* w, const pin* d) { return lieTurned(w, d, 0); }, judge);
-    const double base = (likenessOf(wanted, drawn) == equal ? 200 : 0) + (r.name == e.name && !e.isNumbered ? 10 : 0);
+    const double base = (likenessOf(r.kind, e.kind) == equal ? 200 : 0) + (r.name == e.name && !e.isNumbered ? 10 : 0);
     return scoreOf(base, agreeing, undecided, conflicting);
 }
 
 void deviceMatcher::offerPair(int wanted, int drawn) {
     const device &w = reference.devices[wanted], &d = layout.devices[drawn];
-    if (w.isMatched || d.isMatched || likenessOf(wanted, drawn) == different) return;
+    if (w.isMatched || d.isMatched || likenessOf(w.kind, d.kind) == different) return;
     int same = 0;
     while (same < depths && w.surroundings[same] == d.surroundings[same]) same++;
     offers.push({score(wanted, drawn), same, wanted, drawn});
@@ -278,7 +286,7 @@ bool deviceMatcher::nextAlike(int* wanted, int* drawn) {
             if (like == alike.end()) continue;
             std::vector<int>& others = like->second;
             while (!others.empty() && layout.devices[others.back()].isMatched) others.pop_back();
-            if (others.empty() || likenessOf(int(nextWanted), others.back()) != equal) continue;
+            if (others.empty() || likenessOf(w.kind, layout.devices[others.back()].kind) != equal) continue;
             *wanted = int(nextWanted);
             *drawn = others.back();
             return true;

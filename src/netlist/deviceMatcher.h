@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/abortCheck.h"
+#include "netlist/comparedValue.h"
 #include "netlist/netList.h"
 
 #include <QSet>
@@ -24,7 +25,7 @@ class deviceMatcher {
     // The extraction numbers its devices as it finds them, and calls their cells after them.
     static bool isNumbered(const netListDevice& device);
 
-    deviceMatcher(const netList& layout, const netList& reference);
+    deviceMatcher(const netList& layout, const netList& reference);  // which stay as they are until pairDevices()
 
     // Nodes by their numbers; -1 for one without a partner.
     int drawnNode(int wanted) const { return partnerOf(reference, layout, wanted); }
@@ -52,9 +53,14 @@ class deviceMatcher {
         std::vector<pin> pins = {};  // in the order of their names
         std::array<std::uint32_t, depths> surroundings = {};
     };
+    struct kind {
+        const netListDevice* example;
+        int cell;
+        std::vector<std::pair<int, comparedValue>> values = {};  // by their names
+    };
     struct side {
         std::vector<device> devices;
-        std::vector<int> kinds;                // a device of each
+        std::vector<kind> kinds;
         std::unordered_map<int, int> nodes;    // by their numbers
         std::vector<int> numbers, partners;    // of each node
         std::vector<std::vector<int>> atNode;  // the devices of each node
@@ -70,13 +76,14 @@ class deviceMatcher {
     };
 
     static int partnerOf(const side& own, const side& other, int number);
-    void fill(side* s, const netList& list, QHash<QString, int>* pinNames);
+    void fill(side* s, const netList& list, QHash<QString, int>* names);
     void lookAround();
     static void lookFarther(const side& s, bool isDrawn, std::vector<std::uint32_t>* devices);
     static std::uint32_t around(const side& s, int node, int depth);
 
-    likeness likenessOf(int wanted, int drawn) const;
-    double score(int wanted, int drawn) const;
+    likeness likenessOf(int wantedKind, int drawnKind);
+    bool areEqual(int wantedKind, int drawnKind);
+    double score(int wanted, int drawn);
     void offerPair(int wanted, int drawn);
     void offerAt(int drawnNode, int wantedNode);
     bool nextOffer(double least, int* wanted, int* drawn);
@@ -91,7 +98,7 @@ class deviceMatcher {
     QHash<QString, QStringList> endsOfCells;    // of the layout, which a netlist may call without a component
     QSet<QString> wantedCells;                  // each other cell of an extracted device is like the next one
     side layout, reference;
-    std::unordered_map<std::uint64_t, likeness> likenesses;  // of kinds; others are different
+    std::unordered_map<std::uint64_t, likeness> likenesses;  // of kinds, once somebody has asked
     std::priority_queue<offer> offers;
 
     int depth = depths - 1;  // from which devices look alike now

@@ -2,8 +2,8 @@
 
 #include "components/component.h"
 #include "design/extractedDevices.h"
+#include "netlist/comparedValue.h"
 #include "netlist/spiceElements.h"
-#include "netlist/spiceValue.h"
 
 #include <QRegularExpression>
 
@@ -122,15 +122,10 @@ bool operator&&(const netListDevice& a, const netListDevice& b) {
     return sameCell(a, b) || a.libcomponent == b.libcomponent || (!a.libcomponent && !hasOtherLetter(a, b));
 }
 
-// Values agree within a thousandth. A text that is no number reads as 0, which tells nothing about it.
 static bool agree(const QString& a, const QString& b) {
     if (a == b) return true;
-    bool plainA, plainB;
-    double x = a.toDouble(&plainA), y = b.toDouble(&plainB);
-    if (!plainA) x = numberIn(a, false).value_or(0);
-    if (!plainB) y = numberIn(b, false).value_or(0);
-    if (x == 0 && y == 0) return plainA && plainB;
-    return std::abs(y - x) < std::abs(x + y) * 0.5 / 1000;
+    const comparedValue x(a), y(b);
+    return x.number == 0 && y.number == 0 ? x.isPlain && y.isPlain : x.isCloseTo(y);
 }
 
 bool operator==(const netListDevice& a, const netListDevice& b) {
