@@ -10,6 +10,7 @@
 #include "netlist/writtenDevices.h"
 
 #include <algorithm>
+#include <tuple>
 #include <utility>
 
 namespace {
@@ -24,7 +25,7 @@ class componentTexts {
     struct match {  // of a line of the reference
         const writtenDevice* text = nullptr;
         bool isKnown = false;  // its model
-        bool isOpen = false;   // several could be meant
+        bool isOpen = false;   // several could be meant equally well
     };
 
     void addNames();
@@ -46,7 +47,7 @@ class componentTexts {
     writtenDevices drawn;
     std::vector<const writtenDevices::kind*> kindsWithCells;
     drawnNames names;
-    QSet<QString> models;                            // of the reference, in small letters
+    QSet<QString> models;                            // that the reference knows, in small letters
     QSet<std::pair<component*, QString>> openBulks;  // that a line of the reference lacks
     uncompared rest;
 };
@@ -58,7 +59,8 @@ componentTexts::componentTexts(netList* layout, netList* reference, const QHash<
       defaults(defaults),
       lines(*reference, models),
       drawn(*layout, reference->isQucs, &lines),
-      names(!reference->included) {
+      names(!reference->included),
+      models(models.keyBegin(), models.keyEnd()) {
     addNames();
 }
 
@@ -123,7 +125,7 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
     };
     const bool areNamed = std::ranges::any_of(written, isNamed);
     match found;
-    int best = -1;
+    std::tuple<bool, bool, bool, bool> best;
     for (const writtenDevice& text : written) {
         const deviceLine& own = text.line;
         const bool isSameKind = !own.kind.isEmpty() && own.kind == line.kind, isNamesake = text.writer == namesake;
@@ -133,14 +135,14 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
         const bool mayBe = areNamed ? isNamed(text) : isLike && (isAnyModel || isSameKind || isNamesake);
         const bool isOther = isCall && device.libcomponent && device.libcomponent != text.writer;
         if (!mayBe || isOther || isOtherKind || pinsOf(device, text).isEmpty()) continue;
-        const int rank = 2 * isSameKind + isNamesake;
-        found.isOpen |= found.text && found.text->writer != text.writer;
-        if (rank <= best) continue;
+        const bool isForItself = !own.model.isEmpty() && models.contains(own.model.toLower());
+        const std::tuple rank(!isForItself, isSameKind, own.model.isEmpty() == line.model.isEmpty(), isNamesake);
+        found.isOpen |= found.text && rank == best && found.text->writer != text.writer;
+        if (found.text && rank <= best) continue;
         best = rank;
-        found.text = &text;
-        found.isKnown = areNamed || isSameKind || own.model.isEmpty();
+        found = {&text, areNamed || isSameKind || own.model.isEmpty()};
     }
-    if (found.isOpen && best == 0 && !areNamed) found.text = nullptr;
+    if (found.isOpen && !found.isKnown) found.text = nullptr;
     return found;
 }
 
@@ -261,6 +263,7 @@ void componentTexts::takeDrawnValues() {
         if (drawn.kindOf[i] < 0) continue;
         const writtenDevices::kind& kind = drawn.kinds[drawn.kindOf[i]];
         netListDevice& device = layout.devices[i];
+        device.compared.model = device.libcomponent->getName();
         device.compared.isOfAnySize = kind.isForAny && kind.cell == device.cellname;
         const bool isOfSimulator = reference.included || reference.isQucs;
         if (isOfSimulator && kind.isWritten && !device.allParameters().isEmpty())
@@ -290,6 +293,7 @@ uncompared componentTexts::nameDevices() {
         models.insert(own.back().model.toLower());
     }
     takeDrawnValues();
+    if (reference.included || reference.isQucs) drawn.joinAlike({&layout, &reference}, models);
     for (qsizetype i = 0; i < reference.devices.size(); i++) {
         netListDevice& device = reference.devices[i];
         if (!own[i].letter.isEmpty()) name(&device, own[i]);

@@ -70,7 +70,10 @@ deviceLine lineReader::read(const netListDevice& device, bool isQucs, double uni
         values = spiceParameters(told.mid(first.size()));
         const QString word = first.section(' ', 0, 0);
         const bool isPassive = QStringView(u"RCL").contains(line.letter);
-        if (isPassive ? models.contains(word.toLower()) : QStringView(u"DJMOQSUZ").contains(line.letter)) {
+        // The statement of a model may be in a library that the file doesn't include.
+        static const QRegularExpression identifier("^[A-Za-z_]\\w*$");
+        const bool isName = models.contains(word.toLower()) || (word.contains(identifier) && !computed(word, names));
+        if (isPassive ? isName : QStringView(u"DJMOQSUZ").contains(line.letter)) {
             line.model = word;
             first = first.section(' ', 1);
         }

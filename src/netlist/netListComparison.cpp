@@ -131,7 +131,7 @@ int netListComparison::checkSizes() {
                 tell(tr("different %1 in one cell %2/%3").arg(name, known[0].second, w.devicename), show(d));
         }
         if (w.compared.model.isEmpty()) continue;
-        if (d.libcomponent) addModel(&ofComponents[d.libcomponent->getName()], &w);
+        if (d.libcomponent) addModel(&ofComponents[d.compared.model], &w);
         // That of an extracted device has only pins.
         if (deviceMatcher::isNumbered(d) || d.cellname.startsWith(layout.cellname + '#')) continue;
         QList<const netListDevice*>& known = models[d.cellname];

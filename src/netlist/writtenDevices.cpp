@@ -1,12 +1,15 @@
 #include "netlist/writtenDevices.h"
 
 #include "components/component.h"
+#include "netlist/componentPins.h"
 #include "netlist/libraryRules.h"
 #include "netlist/netListReader.h"
 #include "netlist/netListTemplate.h"
 #include "netlist/spiceElements.h"
 
 #include <QRegularExpression>
+
+#include <algorithm>
 
 static constexpr QChar nameMark(1), pinMark(2), hiddenMark(3);
 
@@ -147,4 +150,54 @@ void writtenDevices::addText(const writtenDevice& text, bool isVariant, std::vec
         return;
     }
     all->push_back(text);
+}
+
+bool writtenDevices::areAlike(const writtenDevice& a, const writtenDevice& b) {
+    const auto isSame = [&a](const QString& x, const QString& y) {
+        const bool isPin = writtenDevice::isPin(x);
+        return isPin == writtenDevice::isPin(y) && (isPin || a.isTransistor || x == y);  // whatever bulk it names
+    };
+    const bool isSameModel = a.hasOwnModel() ? b.hasOwnModel() : a.line.model == b.line.model;
+    return a.line.letter == b.line.letter && a.line.kind == b.line.kind && isSameModel &&
+           a.isTransistor == b.isTransistor && std::ranges::equal(a.nodes, b.nodes, isSame) &&
+           componentPins(*a.writer).ends.isEmpty() == componentPins(*b.writer).ends.isEmpty();
+}
+
+void writtenDevices::joinAlike(const std::vector<netList*>& lists, const QSet<QString>& named) {
+    const auto isNamed = [&named](const writtenDevice& text) {
+        const bool hasName = !text.line.model.isEmpty() && !text.hasOwnModel();
+        return !hasName && named.contains(text.writer->getName().toLower());
+    };
+    std::vector<writtenDevice>& texts = inQucs.empty() ? inSpice : inQucs;
+    for (std::size_t i = 1; i < texts.size(); i++) {
+        component* const writer = texts[i].writer;
+        const auto first = std::find_if(texts.begin(), texts.begin() + i, [&](const writtenDevice& text) {
+            return text.writer == writer || (!isNamed(text) && areAlike(text, texts[i]));
+        });
+        if (first == texts.begin() + i || first->writer == writer || isNamed(texts[i])) continue;
+        const QStringList before = texts[i].nodes, after = first->nodes;
+        component* const other = first->writer;
+        const auto rename = [&](QString* pin) {
+            if (const qsizetype place = before.indexOf(*pin); place >= 0) *pin = after[place];
+        };
+        for (std::vector<writtenDevice>* all : {&inSpice, &inQucs})
+            for (writtenDevice& text : *all) {
+                if (text.writer != writer) continue;
+                text.writer = other;
+                for (QString& node : text.nodes) rename(&node);
+            }
+        for (kind& k : kinds) {
+            if (k.device.libcomponent != writer && k.device.libcomponent != other) continue;
+            k.device.libcomponent = other;
+            k.cell.clear();  // nor which cell
+        }
+        for (netList* list : lists)
+            for (netListDevice& device : list->devices) {
+                if (device.libcomponent != writer) continue;
+                device.libcomponent = other;
+                for (netListDeviceConnection& pin : device.connections) rename(&pin.name);
+            }
+        for (const auto& [word, value] : texts[i].line.values.asKeyValueRange())
+            if (!first->line.values.contains(word)) first->line.values.insert(word, value);
+    }
 }

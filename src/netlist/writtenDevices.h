@@ -29,6 +29,10 @@ class writtenDevices {
  public:
     writtenDevices(const netList& layout, bool forQucs, lineReader* lines);
 
+    // Of components that write the same lines, one stands for all from now on: no netlist tells which of them is meant,
+    // unless it names them.
+    void joinAlike(const std::vector<netList*>& lists, const QSet<QString>& named);
+
     struct kind {  // a component with one set of values
         netListDevice device;
         QString cell = {};      // that its component has for it; empty when that is made for each device
@@ -48,5 +52,6 @@ class writtenDevices {
     void findKinds(const netList& layout);
     std::vector<writtenDevice> write(const QString& format, lineReader* lines);
     void takeNodes(writtenDevice* text, const netListDevice& device, const netList& list, const QStringList& ports);
+    static bool areAlike(const writtenDevice& a, const writtenDevice& b);
     static void addText(const writtenDevice& text, bool isVariant, std::vector<writtenDevice>* all);
 };

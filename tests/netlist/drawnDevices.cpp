@@ -135,6 +135,7 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
         {own, "W=2u V=1", "XM1 a b c c unit w=3u", other, ".subckt unit d g s b\nM1 d g s b n\n.ends"},
         {own, "W=2u V=1", "M1 a b c c 2N7002 w=2u", right, ".model 2N7002 nmos"},
         {own, "W=2u V=1", "M1 a b c c nch w=2u", "model nch" + isUnknown},
+        {mos + "0 lv W=$W", "W=2u", "M1 a b c 0 hv W=2u", other, ".model lv nmos(vto=1)\n.model hv nmos(vto=2)"},
     };
     for (const auto& c : cases) {
         const QString line = c.line.section(' ', 0, 0), name = line.startsWith('X') ? line.mid(1) : line;
@@ -145,6 +146,31 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
             EXPECT_EQ(findings(c.line, c.before), c.expected) << c.text.toStdString() << '\n'
                                                               << c.line.toStdString() << ", " << cellname.toStdString();
         }
+    }
+}
+
+// An extraction numbers the devices as it finds them.
+TEST_F(drawnDevices, areKnownWithoutTheirNames) {
+    const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 ", film = "$spicename(R) $node(1) $node(2) ";
+    const struct {
+        QString one, two, lines, other, before = {};  // right ones, and the same for another circuit
+    } cases[] = {
+        {film + "rpoly w=$W", film + "rdiff w=$W", "R8 a b rpoly w=2u\nR9 c d rdiff w=2u",
+         "R8 a b rdiff w=2u\nR9 c d rpoly w=2u"},
+        {film + "$W", film + "rpoly w=$W", "R8 a b 2u\nR1 c d rpoly w=2u", "R8 a b rpoly w=2u\nR1 c d 2u"},
+        {film + "$W", film + "$W tc1=$V", "R8 a b 2u\nR9 c d 2u tc1=1", "R8 a b 2u\nR9 c d 2u tc1=2"},
+        {film + "$W", "$spicename(R) $node(p) $node(n) $W", "R2 a b 2u\nR1 c d 2u", "R2 a b 2u\nR1 c d 3u"},
+        {mos + "m$devicename w=$W|.model m$devicename NMOS", mos + "mos$devicename w=$W|.model mos$devicename NMOS",
+         "M8 a b c 0 lv w=2u\nM9 d e f 0 hv w=2u", "M8 a b c 0 lv w=2u\nM9 d e f 0 hv w=3u",
+         ".model lv nmos(vto=1)\n.model hv nmos(vto=2)"},
+    };
+    for (const auto& c : cases) {
+        clear();
+        const QString letter = c.lines.left(1), values = "W=2u V=1";
+        place(letter + '1', "TOP#" + letter + '1', pinsOf(c.one), define("one", c.one, values), values);
+        place(letter + '2', "TOP#" + letter + '2', pinsOf(c.two), define("two", c.two, values), values);
+        EXPECT_TRUE(findings(c.lines, c.before).contains(right)) << findings(c.lines, c.before).toStdString();
+        EXPECT_FALSE(findings(c.other, c.before).contains(right)) << c.other.toStdString();
     }
 }
 
