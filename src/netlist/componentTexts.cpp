@@ -38,6 +38,7 @@ class componentTexts {
     void takeValues(netListDevice* device, deviceLine line, const writtenDevice& text);
     void takeMultiple(netListDevice* device, const writtenDevice& text, const QString& name, const QString& times);
     QString cellFor(const netListDevice& device) const;
+    bool hasValuesOfSheet(netListDevice device) const;
     void takeDrawnValues();
     void dropBulks();
 
@@ -246,13 +247,21 @@ void componentTexts::name(netListDevice* device, const deviceLine& line) {
     device->compared.cell = cellFor(*device);
 }
 
+// The sheet may have changed since the device was placed.
+bool componentTexts::hasValuesOfSheet(netListDevice device) const {
+    const qsizetype place = reference.origin == netList::schematic ? reference.devices.named(device.devicename) : -1;
+    device.compared.byValues = true;  // its cell would do
+    return place < 0 || reference.devices[place] == device;
+}
+
 // As their components write them. One without any leaves them open.
 void componentTexts::takeDrawnValues() {
     for (writtenDevices::kind& kind : drawn.kinds) {
         const QMap<QString, QString>& usual = drawn.kinds[drawn.standardKinds.at(kind.device.libcomponent)].values;
         const auto isUsual = [&](const QString& size) { return kind.values.value(size) == usual.value(size); };
         if (!kind.cell.isEmpty()) kindsWithCells.push_back(&kind);
-        kind.isForAny &= !kind.cell.isEmpty() && !(isUsual("w") && isUsual("l"));
+        kind.isForAny &= !kind.cell.isEmpty() && (kind.values.contains("w") || kind.values.contains("l"));
+        kind.hasUsualSize = isUsual("w") && isUsual("l");
         if (!kind.isWritten) continue;
         kind.device.setAllParameters({});
         for (const auto& [name, value] : kind.values.asKeyValueRange()) addValue(&kind.device.parameters, name, value);
@@ -264,7 +273,8 @@ void componentTexts::takeDrawnValues() {
         const writtenDevices::kind& kind = drawn.kinds[drawn.kindOf[i]];
         netListDevice& device = layout.devices[i];
         device.compared.model = device.libcomponent->getName();
-        device.compared.isOfAnySize = kind.isForAny && kind.cell == device.cellname;
+        device.compared.isOfAnySize =
+            kind.isForAny && kind.cell == device.cellname && !(kind.hasUsualSize && hasValuesOfSheet(device));
         const bool isOfSimulator = reference.included || reference.isQucs;
         if (isOfSimulator && kind.isWritten && !device.allParameters().isEmpty())
             device.setAllParameters(kind.device.parameters);

@@ -37,6 +37,7 @@ class writtenDevices {
         netListDevice device;
         QString cell = {};      // that its component has for it; empty when that is made for each device
         bool isForAny = false;  // and for other values as well
+        bool hasUsualSize = false;
         bool isDrawn = false, isWritten = false;
         QMap<QString, QString> values = {};  // as written
         QString model = {};                  // the same, in small letters; empty for one of each device

@@ -265,10 +265,14 @@ TEST_F(drawnDevices, aCellForAnyWidthTellsNone) {
         netListDevice device = tool.getExtractedNetList("TOP")->devices[0];
         device.connections = {{"d", 1}, {"g", 2}, {"s", 3}};
         sheet.devices.append(device);
-        tool.netlists.set(sheet);
-        tool.raziveVersusSchematic();
-        EXPECT_EQ(tool.getLVSResults().contains(note.chopped(1)), !expected.isEmpty()) << rules.toStdString();
-        EXPECT_TRUE(tool.getLVSResults().contains(right));
+        for (const bool isNewer : {false, true}) {  // than the layout
+            if (isNewer) sheet.devices[0].parameters[0].setString("31u");
+            tool.netlists.set(sheet);
+            tool.raziveVersusSchematic();
+            const bool isTold = !expected.isEmpty() || (isNewer && !rules.contains('='));
+            EXPECT_EQ(tool.getLVSResults().contains(note.chopped(1)), isTold) << rules.toStdString();
+            EXPECT_TRUE(tool.getLVSResults().contains(right));
+        }
     }
 }
 
