@@ -49,7 +49,6 @@ bool fileLayers::isSpare(int n) const {
 // Who claims a layer of the file beats the one that merely has its number. A layer of the file whose number stands for
 // another one gets a free layer when all others are known.
 void fileLayers::startFixedMapping() {
-    isFixed = true;
     layers::generateLayerMap();
     for (int n = layers::count - 1; n >= 0; --n) {
         const layer& l = layers::num[n];
@@ -82,26 +81,24 @@ void fileLayers::startAutomaticMapping() {
         }
 }
 
+// Until the whole file is known.
+int fileLayers::behindTable() const {
+    return std::min(layers::count + int(searched.size()), int(std::numeric_limits<short>::max()));
+}
+
 // Pairs beyond the map are searched in the whole table, so that is done once for each.
 int fileLayers::mapped(int layer, int datatype) {
     const bool isInMap = layers::contains(layer) && datatype >= 0 && datatype < 256;
-    const auto known = isInMap ? beyondMap.end() : beyondMap.find({layer, datatype});
-    int found = isInMap ? layers::layerMap[layer][datatype] : known == beyondMap.end() ? -1 : known->second;
+    int found = isInMap ? layers::layerMap[layer][datatype] : -1;
     if (found < 0) {
-        found = layers::mapLayer(layer, datatype);
-        if (isFixed && design && found == 0 && datatype >= 0 && layers::at(0).mapToLayer != layer) {
-            found = std::min<int>(layers::count + int(waiting.size()), std::numeric_limits<short>::max());
-            waiting.emplace_back(layer, datatype);
-        }
-        if (isInMap)
-            layers::layerMap[layer][datatype] = std::int16_t(found);
-        else
-            beyondMap[{layer, datatype}] = found;
+        const auto [known, isNew] = searched.try_emplace({layer, datatype}, 0);
+        if (isNew) known->second = layers::mapLayer(layer, datatype);
+        if (isNew && design && !known->second && layers::at(0).mapToLayer != layer) known->second = behindTable();
+        found = known->second;
     }
-    if (layers::contains(found)) {
-        layers::layerMap[found][256] = 0;
-        layers::num[found].isMapped = true;
-    }
+    if (!layers::contains(found)) return found;
+    layers::layerMap[found][256] = 0;
+    layers::num[found].isMapped = true;
     return found;
 }
 
@@ -114,15 +111,10 @@ int fileLayers::plain(int layer, int datatype) {
 }
 
 int fileLayers::find(int layer, int datatype) {
-    if (!mapping && layer >= layers::count) {
-        constexpr int most = std::numeric_limits<short>::max();
-        const int next = layers::count + int(beyondTable.size());
-        return beyondTable.try_emplace(layer, std::min(next, most)).first->second;
-    }
+    if (!mapping && layer >= layers::count) return searched.try_emplace({layer, 0}, behindTable()).first->second;
     const int found = mapping ? mapped(layer, datatype) : layer;
     if (!layers::contains(found)) return found;
     if (mapping && found == layer && layers::at(found).mapToDatatype < 0) datatypes[std::size_t(found)].add(datatype);
-    if (mapping && found == 0 && layer != 0 && layers::at(0).mapToLayer != layer) unmapped.insert({layer, datatype});
     if (found >= shown) ++disabled[found];
     return found;
 }
@@ -144,16 +136,15 @@ void fileLayers::namePairs() {
 
 // Which layers the file needs is known now: others may have the pairs that wait for one.
 void fileLayers::mapWaiting() {
-    if (waiting.empty()) return;
+    std::erase_if(searched, [](const auto& pair) { return pair.second < layers::count; });
+    if (searched.empty()) return;
     const QBitArray own = layersOf(design->firstCell);
     std::map<int, int> targets;
     for (int n = 0; n < layers::count; ++n)
         if (!own[n] && isSpare(n)) layers::layerMap[n][256] = -1;
-    for (int i = 0; i < int(waiting.size()); ++i) {
-        const auto [layer, datatype] = waiting[std::size_t(i)];
-        if (layers::contains(layer) && datatype < 256) layers::layerMap[layer][datatype] = -1;
-        const int found = targets[layers::count + i] = layers::mapLayer(layer, datatype);
-        if (!found) unmapped.insert({layer, datatype});
+    for (auto [pair, waiting] : searched) {
+        const int found = targets[waiting] = layers::mapLayer(pair.first, pair.second);
+        if (!found) unmapped.insert(pair);
         if (found >= shown) ++disabled[found];
     }
     move(targets);
@@ -164,7 +155,7 @@ void fileLayers::settle() {
     if (std::exchange(settled, true) || !design) return;
     if (mapping) return mapWaiting(), namePairs();
     std::map<int, int>& standsFor = design->fileLayerOf;
-    if (!design->firstCell || (beyondTable.empty() && standsFor.empty())) return;
+    if (!design->firstCell || (searched.empty() && standsFor.empty())) return;
     const QBitArray own = layersOf(design->firstCell);
     QBitArray taken = own | before;
     std::map<int, int> homes, targets;
@@ -183,7 +174,7 @@ void fileLayers::settle() {
     };
     for (int n = 0; n < layers::count; ++n)
         if (own[n] && (homes.contains(n) || standsFor.contains(n))) place(n, n);
-    for (auto [inFile, number] : beyondTable) place(number, inFile);
+    for (auto [pair, number] : searched) place(number, pair.first);
     move(targets);
 }
 

@@ -46,6 +46,7 @@ class fileLayers {
  private:
     int find(int layer, int datatype);
     int mapped(int layer, int datatype);
+    int behindTable() const;
     void startFixedMapping();
     void startAutomaticMapping();
     void settle();
@@ -63,16 +64,16 @@ class fileLayers {
         }
     };
 
-    bool mapping = false, isFixed = false;
+    bool mapping = false;
     layoutDesign* design;
     const QBitArray before;                                     // layers of the joined cells
     int shown;                                                  // disabled layers begin here
     std::array<datatypesOfLayer, layerTable::count> datatypes;  // where each layer keeps its number
     std::map<int, int> disabled;                                // how many shapes lie on each
-    std::map<std::pair<int, int>, int> beyondMap;
-    std::vector<std::pair<int, int>> waiting;  // with numbers behind the table until settle()
-    std::set<std::pair<int, int>> unmapped;    // layers and datatypes that found none but the first
-    std::map<int, int> beyondTable;  // layers of the file and the numbers that their shapes have until settle()
+    // Layers and datatypes of the file that the map lacks. What has no layer yet has a number behind the table until
+    // settle().
+    std::map<std::pair<int, int>, int> searched;
+    std::set<std::pair<int, int>> unmapped;  // that found none but the first
     bool settled = false;
     struct naming {
         QString name;
