@@ -188,7 +188,6 @@ constexpr fileFormat formats[] = {
      .savePlace = 8,
      .suffix = ".bundle.razive",
      .isMacro = true,
-     .namesLayers = true,
      .holdsPart = true,
      .load = filegeneral::openBundle,
      .save = filegeneral::saveBundle,

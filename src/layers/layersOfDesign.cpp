@@ -9,7 +9,6 @@
 
 #include <QBitArray>
 
-#include <algorithm>
 #include <new>
 #include <utility>
 
@@ -199,17 +198,22 @@ void layersOfDesign::atWork::recall(const layoutDesign& design, const QString& f
     if (known.empty() || (kind == work::join && namesLayers)) return;
     QBitArray taken(layers::count);
     if (kind == work::join && design.firstCell) design.firstCell->useLayer(&taken);
+    const QBitArray used = taken;
     for (const auto& [n, own] : *of->all) taken.setBit(n);
+    const auto isMappedByUser = [&](int n) {
+        return !mapsPairs() && (before[n].mapToLayer != n || before[n].mapToDatatype >= 0);
+    };
     for (auto [n, l] : known) {
-        const auto isSame = [pair = pairInMasks(l)](const layer& other) {
-            return other.isMapped && pairInMasks(other) == pair;
-        };
-        if (l.isMapped && std::any_of(before.begin(), before.end(), isSame)) continue;
+        const std::pair<int, int> pair = pairInMasks(l);
+        if (isMappedByUser(n) || ((namesLayers || !mapsPairs()) && pair == std::pair(n, 0))) l.isMapped = false;
+        bool isThere = false;
+        for (int i = 0; i < layers::count && l.isMapped && !isThere; ++i)
+            isThere = (before[i].isMapped || used[i] || isMappedByUser(i)) && pairInMasks(before[i]) == pair;
+        if (isThere) continue;
         const int on = !taken[n] ? n : l.isMapped ? freeLayer(taken) : 0;
         if (!on) continue;
         taken.setBit(on);
         if (namesLayers) l.isNamed = l.isPainted = false;
-        if (namesLayers && pairInMasks(l) == std::pair(n, 0)) l.isMapped = false;
         put(l, &table->records[on]);
     }
 }

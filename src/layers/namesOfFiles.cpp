@@ -53,7 +53,7 @@ std::map<int, layer> namesOfFiles::of(const QString& file) {
         l.namedBy = namer::file;
         l.isNamed = !l.name.isEmpty() && (setup::mapsLayers() || l.name != mappedLayerName(l));
         l.isPainted = !entry[i + 2].toString().isEmpty();
-        l.isMapped = mapsPairs() && l.mapToDatatype >= 0;
+        l.isMapped = setup::mapsLayers() && l.mapToDatatype >= 0;
         if (const int on = setup::mapsLayers() ? n : l.mapToLayer; layers::contains(on)) found[on] = l;
     }
     return found;
