@@ -18,9 +18,13 @@ QHash<QString, QString> modelsIn(const QStringList& statements) {
     static const QRegularExpression between("[()+\\s]+");
     QHash<QString, QString> models;
     for (const QString& statement : statements)
-        for (const QRegularExpressionMatch& m : model.globalMatch(statement))
+        for (const QRegularExpressionMatch& m : model.globalMatch(statement)) {
+            QString about = m.captured(3).toLower().replace(between, " ").trimmed();
+            // A power transistor says in another word which channel it has.
+            if (about.startsWith(u"vdmos")) about.replace(0, 5, about.contains(" pchan") ? "pmos" : "nmos");
             for (const QString& name : {m.captured(1), m.captured(1) + m.captured(2)})
-                models.insert(name.toLower(), m.captured(3).toLower().replace(between, " ").trimmed());
+                models.insert(name.toLower(), about);
+        }
     return models;
 }
 

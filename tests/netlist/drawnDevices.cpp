@@ -134,6 +134,7 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
         {own, "W=2u V=1", "XM1 a b c c unit", right, ".subckt unit d g s b\nM1 d g s b n\n.ends"},
         {own, "W=2u V=1", "XM1 a b c c unit w=3u", other, ".subckt unit d g s b\nM1 d g s b n\n.ends"},
         {own, "W=2u V=1", "M1 a b c c 2N7002 w=2u", right, ".model 2N7002 nmos"},
+        {own, "W=2u V=1", "M1 a b c 2N7002", right, ".model 2N7002 VDMOS(Vto=1.6 Kp=.17)"},
         {own, "W=2u V=1", "M1 a b c c nch w=2u", "model nch" + isUnknown},
         {mos + "0 lv W=$W", "W=2u", "M1 a b c 0 hv W=2u", other, ".model lv nmos(vto=1)\n.model hv nmos(vto=2)"},
     };
