@@ -206,10 +206,15 @@ void layersOfDesign::atWork::recall(const layoutDesign& design, const QString& f
     for (auto [n, l] : known) {
         const std::pair<int, int> pair = pairInMasks(l);
         if (isMappedByUser(n) || ((namesLayers || !mapsPairs()) && pair == std::pair(n, 0))) l.isMapped = false;
-        bool isThere = false;
-        for (int i = 0; i < layers::count && l.isMapped && !isThere; ++i)
-            isThere = (before[i].isMapped || used[i] || isMappedByUser(i)) && pairInMasks(before[i]) == pair;
-        if (isThere) continue;
+        const auto hasPair = [&](int i) {
+            return (before[i].isMapped || used[i] || isMappedByUser(i)) && pairInMasks(before[i]) == pair;
+        };
+        int there = l.isMapped ? 0 : layers::count;
+        while (there < layers::count && !hasPair(there)) ++there;
+        if (there < layers::count) {
+            if (before[there].inDrawings == l.inDrawings) table->records[there].isMapped = true;
+            continue;
+        }
         const int on = !taken[n] ? n : l.isMapped ? freeLayer(taken) : 0;
         if (!on) continue;
         taken.setBit(on);

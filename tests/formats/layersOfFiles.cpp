@@ -243,6 +243,7 @@ TEST(layersOfFiles, situations) {
         {"pairs on; draw 1 2 3; save .gds; again .gds", "#1=1 #2=2 #3=3"},
         {"pairs on; mask 5 2 7; save .gds; open X; again .gds", "#5=3 #2=2 #7=1"},
         {"pairs on; draw 4; save .gds; window; draw 4; attach .gds; save .gds; pairs off; again .gds", "#4=4"},
+        {"pairs on; open 0 GOLD; save .gds; attach .gds; save .gds; pairs off; again .gds", "0=1 GOLD=2"},
         {"pairs off; maps 2 62; maps 3 63; mask 2 3; save .gds; again .gds; save .gds; again .gds; pairs off",
          "#2=1 #3=4"},
         {"pairs on; mask 5 6; window; mask 7 8; back; save .gds; pairs off; again .gds", "#5=5 #6=6"},
