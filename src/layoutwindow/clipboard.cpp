@@ -59,8 +59,7 @@ bool pasteSelection(drawingField& drawing, const QMimeData& data, bool fit) {
         if (window) emit window->workThread->updateSetupLayerbutton();  // the names of layers come along
         if (fit) drawing.scaleFull();
     };
-    if (window && size > large)
-        return window->workThread->startOperation(operations::paste, paste);
+    if (window && size > large) return window->workThread->startOperation(operations::paste, paste);
     if (!changeCurrentCell(drawing, paste, {})) return false;
     emit drawing.cellsChange();
     return true;
