@@ -41,8 +41,10 @@ static void changeRest(layer* l, const layer& from, const layer& to) {
         &layer::shortkey, &layer::type, &layer::typeParameters);
 }
 
-// What a file says of a layer, on top of what the user does.
+// What a file says of a layer, on top of what the user does. Where a drawing calls it otherwise, automatic mapping has
+// not given the user's pair to that one.
 static void put(const layer& own, layer* l) {
+    if (own.isNamed && own.name != l->name && !own.inDrawings.isEmpty() && mapsPairs()) takeNumbers(l, own);
     if (own.isNamed) l->name = own.name, l->namedBy = own.namedBy, l->isNamed = true;
     if (own.isPainted) l->pen.setColor(own.pen.color()), l->isPainted = true;
     if (own.isMapped) takeNumbers(l, own), l->isMapped = true;

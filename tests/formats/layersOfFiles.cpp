@@ -247,6 +247,7 @@ TEST(layersOfFiles, situations) {
         {"pairs off; maps 2 62; maps 3 63; mask 2 3; save .gds; again .gds; save .gds; again .gds; pairs off",
          "#2=1 #3=4"},
         {"pairs on; mask 5 6; window; mask 7 8; back; save .gds; pairs off; again .gds", "#5=5 #6=6"},
+        {"pairs on; open SU8; window; mask 9; user 1 M1; back; save .gds; pairs off; again .gds", "SU8=1"},
         {"pairs on; mask 5 6; save .gds; attach .gds; open A B C D; save .gds; pairs off; again .gds",
          "A=1 B=2 C=3 D=4"},
         {"pairs on; open 0 GOLD METAL; save .gds; open X Y; again .gds; update METAL NEW GOLD 0",
