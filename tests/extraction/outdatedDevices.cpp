@@ -146,7 +146,8 @@ TEST_F(outdated, eachChangeOfATransistorIsTold) {
         const QStringList said = findings();
         EXPECT_TRUE(said.contains(found)) << change << ": " << said.join("; ").toStdString();
         EXPECT_EQ(said.contains(none), found == none) << change;
-        if (found == none || found == unclear) EXPECT_TRUE(said.filter("extract again").isEmpty()) << change;
+        const bool isOutdated = found != none && found != unclear;
+        EXPECT_TRUE(isOutdated || said.filter("extract again").isEmpty()) << change;
         extract();
         const QStringList then = findings();
         EXPECT_TRUE(then.filter("extract again").isEmpty()) << change << ": " << then.join("; ").toStdString();
