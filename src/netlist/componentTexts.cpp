@@ -187,11 +187,6 @@ void addValue(QList<componentParameter>* list, const QString& name, const QStrin
 
 // What the file leaves open is not compared.
 void componentTexts::takeValues(netListDevice* device, deviceLine line, const writtenDevice& text) {
-    const auto isNumber = [](const QString& value) {
-        bool is;
-        value.toDouble(&is);
-        return is;
-    };
     if (line.letter == u"X")
         for (const auto& [name, value] : defaults(*device).asKeyValueRange())
             if (!line.values.contains(name)) line.values.insert(name, lines.valueOf(name, value, false, lines.scale));

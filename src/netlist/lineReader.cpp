@@ -43,6 +43,12 @@ QHash<QString, QString> namedValues(const netList& n) {
     return values;
 }
 
+bool isNumber(const QString& value) {
+    bool is;
+    value.toDouble(&is);
+    return is;
+}
+
 lineReader::lineReader(const netList& reference, const QHash<QString, QString>& models)
     : models(models), names(namedValues(reference)) {
     for (const QString& statement : statementsFor(reference))

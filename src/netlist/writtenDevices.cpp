@@ -139,14 +139,19 @@ void writtenDevices::takeNodes(writtenDevice* text, const netListDevice& device,
         text->nodes = text->nodes.mid(0, 3) + QStringList(writtenDevice::hidden);
 }
 
+// Where a device has a word for a value, others may have one, too.
+static void addValues(const QMap<QString, QString>& more, QMap<QString, QString>* all) {
+    for (const auto& [name, value] : more.asKeyValueRange())
+        if (!all->contains(name) || !isNumber(value)) all->insert(name, value);
+}
+
 // Its values are all that the component may write.
 void writtenDevices::addText(const writtenDevice& text, bool isVariant, std::vector<writtenDevice>* all) {
     for (writtenDevice& known : *all) {
         if (known.writer != text.writer || known.nodes.size() != text.nodes.size()) continue;
         if (isVariant) return;
         if (known.line.model != text.line.model) continue;
-        for (const auto& [word, value] : text.line.values.asKeyValueRange())
-            if (!known.line.values.contains(word)) known.line.values.insert(word, value);
+        addValues(text.line.values, &known.line.values);
         return;
     }
     all->push_back(text);
@@ -197,7 +202,6 @@ void writtenDevices::joinAlike(const std::vector<netList*>& lists, const QSet<QS
                 device.libcomponent = other;
                 for (netListDeviceConnection& pin : device.connections) rename(&pin.name);
             }
-        for (const auto& [word, value] : texts[i].line.values.asKeyValueRange())
-            if (!first->line.values.contains(word)) first->line.values.insert(word, value);
+        addValues(texts[i].line.values, &first->line.values);
     }
 }

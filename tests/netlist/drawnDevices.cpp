@@ -175,6 +175,25 @@ TEST_F(drawnDevices, areKnownWithoutTheirNames) {
     }
 }
 
+// Boards are full of them. Other devices of the component have plain numbers.
+TEST_F(drawnDevices, mayHaveWordsForValues) {
+    component* const film = define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k");
+    for (const QStringList& values : {QStringList{"4k7", "1k"}, {"1k", "4k7"}, {"{R}", "1k"}, {"1k", "{R}"}}) {
+        clear();
+        QString lines;
+        for (const QString& value : values) {
+            const QString name = 'R' + QString::number(values.indexOf(value) + 1);
+            place(name, "TOP#" + name, {"1", "2"}, film, "R=" + value);
+            lines += name + ' ' + nodes.mid(nodes.size() - 2).join(' ') + ' ' + value + '\n';
+        }
+        EXPECT_EQ(findings(lines), right) << lines.toStdString();
+        for (const QString& value : values) {
+            const QString found = findings(QString(lines).replace(value, "9k"));
+            EXPECT_FALSE(found.contains(right)) << value.toStdString() << ": " << found.toStdString();
+        }
+    }
+}
+
 // Another program has drawn them.
 TEST_F(drawnDevices, mayBeCellsWithoutAComponent) {
     const QString noSizes = "(W and L not compared, for want of a component: nfet)|",
