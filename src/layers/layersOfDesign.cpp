@@ -41,10 +41,11 @@ static void changeRest(layer* l, const layer& from, const layer& to) {
         &layer::shortkey, &layer::type, &layer::typeParameters);
 }
 
-// What a file says of a layer, on top of what the user does. Where a drawing calls it otherwise, automatic mapping has
-// not given the user's pair to that one.
+// What a file says of a layer, on top of what the user does. The number in masks that he has set is for his name: where
+// a drawing calls the layer otherwise, it isn't meant.
 static void put(const layer& own, layer* l) {
-    if (own.isNamed && own.name != l->name && !own.inDrawings.isEmpty() && mapsPairs()) takeNumbers(l, own);
+    const bool isOther = own.isNamed && own.name != l->name && l->namedBy == namer::user;
+    if (isOther && !own.inDrawings.isEmpty()) takeNumbers(l, own);
     if (own.isNamed) l->name = own.name, l->namedBy = own.namedBy, l->isNamed = true;
     if (own.isPainted) l->pen.setColor(own.pen.color()), l->isPainted = true;
     if (own.isMapped) takeNumbers(l, own), l->isMapped = true;

@@ -133,6 +133,10 @@ int namedLayers::newLayer(const QString& name) {
 
 int namedLayers::give(int n, const QString& name) {
     layer& l = layers::num[n];
+    if (l.namedBy == namer::user && !l.isMapped) {  // that number in masks is for the user's name
+        l.mapToLayer = n;
+        l.mapToDatatype = -1;
+    }
     l.setName(name);
     l.namedBy = namer::file;
     named.setBit(n);
