@@ -45,7 +45,8 @@ static void click(QWidget* widget, Qt::MouseButton button, Qt::KeyboardModifiers
 }
 
 TEST_F(layerDock, aButtonDoesWhatItsClickMeans) {
-    layerbutton button(2, nullptr);
+    layerTool list(nullptr, "Layertools");
+    layerbutton button(2, &list);
     button.changeSetup();
     listen(&button);
     layer& l = layers::num[2];
