@@ -38,6 +38,7 @@ struct canvas : design {
 class desk {
  public:
     explicit desk(bool atWindow) {
+        canvas();  // the first one names all layers anew
         wasLoaded = std::exchange(setup::loaded, atWindow);
         start();
     }
