@@ -12,10 +12,10 @@ void extractionBJT::doExtraction() {
         if (layer < 0) return;
 
     regions = getWorkCell();
-    combine("A merge", layout, burriedLayer, -1, regions, burriedLayer);
-    combine("A*B", layout, burriedLayer, wellLayer, regions, wellLayer);
-    combine("A*B", layout, burriedLayer, deepLayer, regions, deepLayer);
-    combine("A*B", layout, wellLayer, diffusionLayer, regions, diffusionLayer);
+    combine("A merge", searched, burriedLayer, -1, regions, burriedLayer);
+    combine("A*B", searched, burriedLayer, wellLayer, regions, wellLayer);
+    combine("A*B", searched, burriedLayer, deepLayer, regions, deepLayer);
+    combine("A*B", searched, wellLayer, diffusionLayer, regions, diffusionLayer);
     combine("A-B", regions, wellLayer, diffusionLayer, regions, contactLayer);
 
     const layerShapes &buried = shapesOf(regions, burriedLayer), &deep = shapesOf(regions, deepLayer);

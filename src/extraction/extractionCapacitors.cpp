@@ -26,7 +26,7 @@ void extractionCapParallelPlate::doExtraction() {
     for (const auto& e : ends) labels.append(e.contact < 0 ? e.plate : e.label >= 0 ? e.label : e.contact);
 
     cell* const overlaps = getWorkCell();
-    combine("A*B", layout, layerA, layerB, overlaps, layerA);
+    combine("A*B", searched, layerA, layerB, overlaps, layerA);
     const layerShapes& capacitors = shapesOf(overlaps, layerA);
     for (int i = 0; i < capacitors.count(); i++) {
         const pointArray corners = capacitors[i]->getPoints();
@@ -96,13 +96,13 @@ void extractionCapNodeToGround::doExtraction() {
     const QMap<int, double> areaCap = getLayerDoubleMap("areaCap"), edgeCap = getLayerDoubleMap("edgeCap");
     netListModule* const tool = raziveWindow->netlistTool;
     tool->buildConnect();
-    const netList* const net = tool->getExtractedNetList(layout->cellName);
+    const netList* const net = tool->getExtractedNetList(searched->cellName);
     if (!net) return;
 
     const double unit = drawing->databaseunits;
     std::unordered_map<cell*, cellNodes> cells;
     abortCheck check;
-    bottomUp(layout, [&](cell* c) {
+    bottomUp(searched, [&](cell* c) {
         cellNodes& nodes = cells[c];
         std::map<std::pair<int, int>, std::vector<element*>> drawn;  // by their nodes and layers
         for (element* e : c->elements()) {
@@ -122,7 +122,7 @@ void extractionCapNodeToGround::doExtraction() {
         for (element* e : c->elements())
             if (e->depend()) addPlaced(nodes, static_cast<reference*>(e), cells[e->depend()], drawing->joints);
     });
-    const cellNodes& nodes = cells[layout];
+    const cellNodes& nodes = cells[searched];
     constexpr double least = 1e-20;
     for (const netListNode& n : net->nodes) {
         const auto found = nodes.find(n.number);

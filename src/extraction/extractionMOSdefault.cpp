@@ -50,10 +50,10 @@ void extractionMOSdefault::doExtraction() {
     contactLayer = getLayer("layerContact");
     if (polyLayer < 0 || activeLayer < 0) return;
     cell* const gates = getWorkCell();
-    combine("A*B*C-D", layout, polyLayer, activeLayer, gates, polyLayer, getLayer("layerRequiredWell"),
+    combine("A*B*C-D", searched, polyLayer, activeLayer, gates, polyLayer, getLayer("layerRequiredWell"),
             getLayer("layerOutsideWell"));
     diffusion = getWorkCell();
-    combine("A-B", layout, activeLayer, polyLayer, diffusion, activeLayer);
+    combine("A-B", searched, activeLayer, polyLayer, diffusion, activeLayer);
     pieces.resize(shapesOf(diffusion, activeLayer).count());
     const layerShapes& all = shapesOf(gates, polyLayer);
     for (int i = 0; i < all.count(); i++) examine(all[i]);

@@ -22,11 +22,11 @@
 #include <cmath>
 #include <tuple>
 
-extractionMethodCore::extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing, cell* layout)
+extractionMethodCore::extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing, cell* searched)
     : raziveWindow(raziveWindow),
       drawing(drawing),
       comp(comp),
-      layout(layout),
+      searched(searched),
       deviceParameterMap(readLines(comp->extractionDeviceParameter)),
       parameterMap(readLines(comp->extractionParameter)) {}
 
@@ -88,7 +88,7 @@ const layerShapes& extractionMethodCore::shapesOf(cell* c, int layer) {
 
 bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* point, std::optional<QString>* node) {
     if (layer < 0) return false;
-    const layerShapes& shapes = shapesOf(layout, layer);
+    const layerShapes& shapes = shapesOf(searched, layer);
     const int found = shapes.touching(e);
     if (found < 0) return false;
     if (node) *node = shapes.node(found);
@@ -320,7 +320,7 @@ std::vector<extractionMethodCore::again> extractionMethodCore::compareWith(const
         if (given.contains(now[e]->name)) now[e]->name.clear();  // a copy has the name of the first one
         given.insert(now[e]->name);
     }
-    deviceNames names(layout, comp->prefix);
+    deviceNames names(searched, comp->prefix);
     for (device& d : found)
         if (d.name.isEmpty()) d.name = names.unused();
     return result;

@@ -25,10 +25,10 @@ class razive;
 // in the component, as lines of the form key=value; so do the values that the devices get.
 class extractionMethodCore : public cellTools {
  public:
-    extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing, cell* layout);
+    extractionMethodCore(component* comp, razive* raziveWindow, drawingField* drawing, cell* searched);
     // Null where the component names no method that is known.
     static std::unique_ptr<extractionMethodCore> of(component* comp, razive* raziveWindow, drawingField* drawing,
-                                                    cell* layout);
+                                                    cell* searched);
 
     virtual void prepare() {}  // what a search needs that isn't drawn: it may change the design
     virtual void doExtraction() = 0;
@@ -96,7 +96,7 @@ class extractionMethodCore : public cellTools {
     razive* const raziveWindow;
     drawingField* const drawing;
     component* const comp;
-    cell* const layout;
+    cell* const searched;
 
  private:
     QMap<QString, QString> deviceParameterMap;

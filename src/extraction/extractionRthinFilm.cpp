@@ -19,10 +19,10 @@ void extractionRthinFilm::doExtraction() {
     setDetailsResistance(getInt("resolution"));
     if (film < 0 || contactLayer < 0) return;
     cell* const bodies = getWorkCell();
-    combine("A-B", layout, film, contactLayer, bodies, film);
+    combine("A-B", searched, film, contactLayer, bodies, film);
 
     const bool isConductor = layers::at(film).type == layerTypesType::conductor;
-    const layerShapes &all = shapesOf(bodies, film), &contacts = shapesOf(layout, contactLayer);
+    const layerShapes &all = shapesOf(bodies, film), &contacts = shapesOf(searched, contactLayer);
     for (int i = 0; i < all.count(); i++) {
         QList<terminal> terminals;  // contacts of one node are one, and so are those without a node
         for (const int c : contacts.near(all[i])) {
