@@ -2,10 +2,6 @@
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 
-#include <QStatusBar>
-
-#include <algorithm>
-
 // What the canvas tells about the pointer, in user units.
 
 static QString text(drawingField* drawing, QPoint p) {
@@ -24,5 +20,3 @@ void razive::zeigeDifPos(QPoint pos, QPoint dif) {
 void razive::zeigeMousePosMessage(QPoint pos, QString message) {
     if (posStatus) posStatus->setPos("   ( " + text(drawing, pos) + " [" + getUserunits() + "] )", message);
 }
-
-void razive::zeigeString(QString s) { statusBar()->showMessage(s, std::max(3000, 60 * int(s.size()))); }  // to be read

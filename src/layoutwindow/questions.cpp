@@ -120,9 +120,16 @@ static void repaintNow(QStatusBar* bar) {
     if (count++ < 10) bar->repaint();
 }
 
+// A long text stays until it can be read.
+static void showText(const QString& text, int shortest, QStatusBar* bar) {
+    bar->showMessage(text, std::max(shortest, 60 * int(text.size())));
+}
+
+void razive::zeigeString(QString s) { showText(s, 3000, statusBar()); }
+
 void razive::showStatus(QString lable) {
     if (onGuiThread()) {
-        statusBar()->showMessage(lable, std::max(2000, 60 * int(lable.size())));  // to be read
+        showText(lable, 2000, statusBar());
         repaintNow(statusBar());
     } else {
         emit workThread->showMessage(lable);
