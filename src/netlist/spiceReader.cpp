@@ -72,7 +72,10 @@ bool spiceReader::isNode(QChar letter, QStringView rest) const {
         QRegularExpression::CaseInsensitiveOption);
     if (letter == u'E' || letter == u'G') return !formula.match(rest).hasMatch();
     if (letter != u'M' && letter != u'Q') return true;
-    return !modelNames.contains(rest.left(rest.indexOf(u' ')).toString().toLower()) && !value.match(rest).hasMatch();
+    netListWords words(rest.toString());
+    const QString word = words.next().toLower(), next = words.next().toLower();
+    const bool isModel = modelNames.contains(word) && !modelNames.contains(next);  // a net may be called so, too
+    return !isModel && !value.match(rest).hasMatch();
 }
 
 // Simulators pass over what netlists for other tools say of an element: "R1 a b 1k $[film] $SUB=gnd".

@@ -272,6 +272,7 @@ TEST(NetlistReaders, SpiceModelsAndFormulasAreNoNodes) {
         {"Q1 c b e 0 2N2222", "c b e 0"},
         {"M1 d g s irf540 m = 2", "d g s"},
         {"M1 d g s b nch W=1u", "d g s b"},
+        {"Q1 c b e dio qn", "c b e dio"},
         {"W1 a b V1 sw", "a b"},
         {"E1 a 0 VALUE = {v(b)}", "a 0"},
         {"E1 a 0 poly(1) b 0 0 1", "a 0"},
@@ -280,7 +281,7 @@ TEST(NetlistReaders, SpiceModelsAndFormulasAreNoNodes) {
     };
     for (const auto& [line, nodes] : cases) {
         errorreport report;
-        netListReader reader("*\n" + QString(line) + "\n.model qn npn\n", "top", &report);
+        netListReader reader("*\n" + QString(line) + "\n.model qn npn\n.model dio d\n", "top", &report);
         reader.read(netlistSpice);
         EXPECT_EQ(reader.netlists[0].getNodes().join(' '), nodes) << line;
         EXPECT_FALSE(report.getReport().contains("fields")) << line;
