@@ -74,6 +74,13 @@ bool followMovedComponent(element* e, const QString& oldName, const QString& old
     return true;
 }
 
+QString missingComponentOf(element* e) {
+    const propertyItem* name = findProperty(e->properties, componentName, false);
+    const propertyItem* library = findProperty(e->properties, componentLibrary, false);
+    if (!name || !library || e->getComponent()) return {};
+    return components::getLibBase(library->getValueString()) + '/' + name->getValueString();
+}
+
 void followRenamedBlocks(element* e, const QHash<QString, QString>& names) {
     const propertyItem* name = findProperty(e->properties, componentName, false);
     const propertyItem* library = name ? findProperty(e->properties, componentLibrary, false) : nullptr;

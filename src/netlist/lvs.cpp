@@ -2,6 +2,7 @@
 #include "app/project.h"
 #include "app/shownText.h"
 #include "app/workOperation.h"
+#include "components/movedComponent.h"
 #include "database/abortCheck.h"
 #include "database/bottomUp.h"
 #include "database/cell.h"
@@ -181,6 +182,23 @@ static void tellCells(const QString& message, const QStringList& cells, const ne
     if (!cells.isEmpty()) found(message.arg(shortened(cells)), "showCell " + cells.join(" ; showCell "));
 }
 
+// What a device is, only its component tells. Libraries stay behind when a layout goes to somebody else.
+static void tellMissing(const std::vector<cell*>& cells, const netListComparison::finding& found) {
+    QMap<QString, QMap<QString, QString>> actions;  // of each component's devices
+    for (cell* c : cells)
+        for (element* e : c->elements()) {
+            const QString missing = missingComponentOf(e), name = e->getDeviceName();
+            if (missing.isEmpty()) continue;
+            if (c == cells.back())
+                actions[missing][name] = "showDevice " + name;
+            else
+                actions[missing][c->cellName + '/' + name] = "showCell " + c->cellName;
+        }
+    for (const auto& [missing, devices] : actions.asKeyValueRange())
+        found(netListModule::tr("device without component %1").arg(shortened(devices.keys()) + " (" + missing + ')'),
+              devices.values().join(" ; "));
+}
+
 // In the cells that are compared. What was found holds as long as the connections do, unless another netlist calls
 // other cells.
 const outdatedDevices& netListModule::searchAgain(const netList& reference, const comparisonRun& run) {
@@ -219,6 +237,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     tellUncompared(rest, both.wanted, found);
     const netlistGaps gaps = gapsOf(*reference);
     for (const QString& device : gaps.devices) found(tr("device without component %1").arg(device), {});
+    tellMissing(devices.cells, found);
     for (const QString& block : gaps.blocks) found(tr("symbol without the ports of its sheet %1").arg(block), {});
     if (all.empty()) found(tr("No errors."), {});
     for (const auto& [message, action] : devices.remarks()) found(message, action);

@@ -175,6 +175,15 @@ TEST_F(drawnDevices, areKnownWithoutTheirNames) {
     }
 }
 
+TEST_F(drawnDevices, mayLackTheirComponents) {
+    component* const film = define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k");
+    for (const QString name : {"R1", "R2"}) place(name, "film", {"1", "2"}, film, "R=1k");
+    film->setName("gone");
+    const QString found = findings("R1 a b 1k\nR2 c d 5k");
+    film->setName("film");
+    EXPECT_EQ(found, "device without component R1, R2 (" + components::internalLibrary + "/film)");
+}
+
 // Boards are full of them. Other devices of the component have plain numbers.
 TEST_F(drawnDevices, mayHaveWordsForValues) {
     component* const film = define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k");
