@@ -4,6 +4,7 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
+#include "layers/layersOfDesign.h"
 #include "render/paintPixmapThread.h"
 #include "render/raziveImagePainter.h"
 
@@ -47,6 +48,7 @@ void drawingField::paintSoon() {
 }
 
 void drawingField::drawElement(element* e) {
+    const layersOfDesign::atWork own(*this);  // with its colours
     raziveImagePainter* painter = paintThread->painter.get();
     if (designLock.status().painting)
         painter->drawElement(e);  // the paint thread draws it between two others

@@ -110,6 +110,20 @@ TEST(mouse, drawsWhatItRecords) {
     }
 }
 
+TEST(mouse, showsAtOnceWhatItDraws) {
+    canvas d;
+    d.paintEnabled = true;
+    d.paintThread->startPaint();
+    d.paintThread->wait();
+    d.setBoxMode();
+    d.mouse("100,100 300,300");
+    const QImage seen = d.paintThread->getImage();
+    const int row = d.paintThread->viewTrans.mapDraw(QPoint(0, 200)).y();
+    int lit = 0;
+    for (int x = 0; x < seen.width(); x++) lit += seen.pixel(x, row) == layers::num[1].pen.color().rgb();
+    EXPECT_GE(lit, 2);
+}
+
 TEST(mouse, closesConstrainedPolygonsRoundACorner) {
     canvas d;
     setup::defaultShapeConstraint = 3;
