@@ -19,17 +19,13 @@ savedLayer::savedLayer(const element* e, const std::map<int, int>& fileLayerOf, 
 
 savedLayer::savedLayer(int n, int ownDatatype, const std::map<int, int>& fileLayerOf, bool mapped)
     : layer(quint16(n)), datatype(ownDatatype) {
-    if (!fileLayerOf.empty()) {
-        const auto found = fileLayerOf.find(n);
-        if (found != fileLayerOf.end()) {
-            layer = found->second;
-            return;
-        }
+    if (const auto found = fileLayerOf.find(n); found != fileLayerOf.end()) {
+        layer = found->second;
+    } else if (mapped && layers::contains(n)) {
+        const auto& record = layers::num[n];
+        layer = record.mapToLayer;
+        if (record.mapToDatatype >= 0) datatype = record.mapToDatatype;
     }
-    if (!mapped || !layers::contains(n)) return;
-    const auto& record = layers::num[n];
-    layer = record.mapToLayer;
-    if (record.mapToDatatype >= 0) datatype = record.mapToDatatype;
 }
 
 static std::set<std::pair<int, int>> layersAndDatatypes(layoutDesign* design) {
