@@ -194,14 +194,15 @@ static bool becomesOwnFile(const QString& fileName) {
 bool layoutDesign::saveFile(QString fileName) {
     if (!firstCell) return false;
     const memoryLimit::pause inAnyCase;
-    const layersOfDesign::atWork table(*this, layersOfDesign::work::save);
+    layersOfDesign::atWork table(*this, layersOfDesign::work::save, fileName);
     const unsigned before = changes;
     const fileResult result = save(fileName, this);
     if (result != fileResult::failed) {
         files.saved(fileName);
-        layersOfFiles->remember(fileName, *this);
-    } else if (const QString own = files.own(); !QFileInfo::exists(own.isEmpty() ? fileName : own)) {
-        setModifyChanged();  // the design is all that there is
+    } else {
+        table.refuse();
+        if (const QString own = files.own(); !QFileInfo::exists(own.isEmpty() ? fileName : own))
+            setModifyChanged();  // the design is all that there is
     }
     // The user may draw meanwhile, and that isn't in the file.
     if (result == fileResult::done && changes == before) setModifySaved();

@@ -31,6 +31,7 @@ void layer::mapTo(int fileLayer, int datatype) {
     mapToLayer = fileLayer;
     mapToDatatype = datatype;
     isMapped = true;
+    isMappedByName = false;
 }
 
 void layer::setColor(int red, int green, int blue) {

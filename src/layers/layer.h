@@ -46,6 +46,7 @@ class layer {
     QString inDrawings;
     // What has been said of the layer where it stands: in a design's table by its files, in the program's by the user.
     bool isNamed = false, isPainted = false, isMapped = false;
+    bool isMappedByName = false;  // the user has named it in a mask, and it has its number from there
 
     void mapTo(int fileLayer, int datatype);
     void setColor(int red, int green, int blue);  // the low 8 bits of each

@@ -41,15 +41,19 @@ static void changeRest(layer* l, const layer& from, const layer& to) {
         &layer::shortkey, &layer::type, &layer::typeParameters);
 }
 
-// What a file says of a layer, on top of what the user does. The number in masks that he has set is for his name: where
-// a drawing calls the layer otherwise, it isn't meant.
-static void put(const layer& own, layer* l) {
-    const bool isOther = own.isNamed && own.name != l->name && l->namedBy == namer::user;
-    if (isOther && !own.inDrawings.isEmpty()) takeNumbers(l, own);
-    if (own.isNamed) l->name = own.name, l->namedBy = own.namedBy, l->isNamed = true;
-    if (own.isPainted) l->pen.setColor(own.pen.color()), l->isPainted = true;
-    if (own.isMapped) takeNumbers(l, own), l->isMapped = true;
-    l->inDrawings = own.inDrawings;
+// What the files say of a layer, on top of what the user does. The number in masks that he has set is for his name:
+// where a drawing calls the layer otherwise, it isn't meant. One that has only come with the name, from a mask of
+// another window, isn't for layers that this design has in files.
+layer layersOfDesign::withFiles(layer l, const own& inDesign) {
+    const layer& own = inDesign.is;
+    const bool isOther = own.isNamed && own.name != l.name && l.namedBy == namer::user && !own.inDrawings.isEmpty();
+    if (isOther || own.isMapped || (inDesign.isInUse && l.isMappedByName)) takeNumbers(&l, own);
+    if (own.isNamed) l.name = own.name, l.namedBy = own.namedBy;
+    if (own.isPainted) l.pen.setColor(own.pen.color());
+    l.isNamed = own.isNamed, l.isPainted = own.isPainted, l.isMapped = own.isMapped;
+    l.inDrawings = own.inDrawings;
+    changeRest(&l, inDesign.was, own);
+    return l;
 }
 
 layer& layersOfDesign::ofUser(int n) {
@@ -70,6 +74,7 @@ void layersOfDesign::take(const layer& seen, const layer& now, layer* users, own
     if (isMapped || ((isNamed || hasRole) && own.isMapped && seen.name == mappedLayerName(seen))) {
         takeNumbers(users, now);
         takeNumbers(&own, now);
+        users->isMappedByName = !isMapped;
     }
     if (isNamed && isOfDrawing && own.isNamed) {
         own.name = now.name;
@@ -103,9 +108,7 @@ void layersOfDesign::show(const std::shared_ptr<layersOfFiles>& next) {
     for (const auto& [n, own] : *next) {
         const auto known = before.find(n);
         const layer users = known == before.end() ? layers::ofProgram.records[n].copy() : known->second.users;
-        layer seen = users;
-        put(own.is, &seen);
-        changeRest(&seen, own.was, own.is);
+        layer seen = withFiles(users, own);
         forgetMarks(&seen);
         wanted[n] = {users, seen};
     }
@@ -174,7 +177,7 @@ void layersOfDesign::putBack(const state& before) {
 // --- Files ---
 
 layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QString& file, bool namesLayers)
-    : of(design.layersOfFiles.get()), kind(kind) {
+    : design(design), file(file), of(design.layersOfFiles.get()), kind(kind) {
     if (workContext::own.layers != &layers::ofProgram) return;  // a file that opens another one goes on with it
     {
         const std::lock_guard guard(turn);
@@ -183,20 +186,19 @@ layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QStr
         copyUsers(table->records);
         for (layer& l : table->records) forgetMarks(&l);
         for (const auto& [n, own] : *of->all) {
-            put(own.is, &table->records[n]);
-            changeRest(&table->records[n], own.was, own.is);
+            table->records[n] = withFiles(layersOfDesign::ofUser(n).copy(), own);
             if (kind == work::setUp) forgetMarks(&table->records[n]);
         }
     }
     workContext::own.layers = table.get();
     layers::calLayerColor();
     if (kind != work::look) before.assign(layers::num.begin(), layers::num.end());
-    if (kind == work::open || kind == work::join) recall(design, file, namesLayers);
+    if (kind == work::open || kind == work::join) recall(namesLayers);
 }
 
 // What the program remembers of a file. One that joins a design leaves the layers alone that this has. Where the format
 // has names for them, only who opens the file needs more.
-void layersOfDesign::atWork::recall(const layoutDesign& design, const QString& file, bool namesLayers) {
+void layersOfDesign::atWork::recall(bool namesLayers) {
     const std::map<int, layer> known = namesOfFiles::of(file);
     if (known.empty() || (kind == work::join && namesLayers)) return;
     QBitArray taken(layers::count);
@@ -208,7 +210,8 @@ void layersOfDesign::atWork::recall(const layoutDesign& design, const QString& f
     };
     for (auto [n, l] : known) {
         const std::pair<int, int> pair = pairInMasks(l);
-        if (isMappedByUser(n) || ((namesLayers || !mapsPairs()) && pair == std::pair(n, 0))) l.isMapped = false;
+        const bool isDrawings = namesLayers && !l.inDrawings.isEmpty();
+        if (isMappedByUser(n) || ((isDrawings || !mapsPairs()) && pair == std::pair(n, 0))) l.isMapped = false;
         const auto hasPair = [&](int i) {
             return (before[i].isMapped || used[i] || isMappedByUser(i)) && pairInMasks(before[i]) == pair;
         };
@@ -222,7 +225,7 @@ void layersOfDesign::atWork::recall(const layoutDesign& design, const QString& f
         if (!on) continue;
         taken.setBit(on);
         if (namesLayers) l.isNamed = l.isPainted = false;
-        put(l, &table->records[on]);
+        table->records[on] = withFiles(table->records[on], {l, l});
     }
 }
 
@@ -230,23 +233,25 @@ layersOfDesign::atWork::~atWork() {
     if (!table) return;
     workContext::own.layers = &layers::ofProgram;
     const bool isLoad = kind == work::open || kind == work::join, hasWindow = setup::loaded;
-    const std::lock_guard guard(turn);
-    if (kind == work::look) of->spare = std::move(table);
+    if (kind == work::look) {
+        const std::lock_guard guard(turn);
+        of->spare = std::move(table);
+    }
     if (isRefused || kind == work::look) return;
     try {
+        QBitArray used(layers::count);
+        if (setup::mapsLayers() && kind != work::setUp && design.firstCell) design.firstCell->useLayer(&used);
+        if (kind == work::save) remember(used);
+        const std::lock_guard guard(turn);
         takeOver();
         for (int n = 0; n < layers::count; ++n) {
             layer& now = table->records[n];
             const layer& was = before[n];
-            if (now == was) continue;
+            if (now == was || kind == work::save) continue;
             layer users = layersOfDesign::ofUser(n).copy();
             own& inDesign = (*of->all)[n];
             if (kind == work::setUp || (isTechnology && hasWindow)) {
                 take(was, now, &users, &inDesign, kind == work::setUp);
-            } else if (kind == work::save) {
-                if (pairInMasks(now) == pairInMasks(was)) continue;
-                takeNumbers(&inDesign.is, now);
-                inDesign.is.isMapped = true;
             } else {
                 now.isNamed &= now.name != standardLayerName(n);  // a bundle names all layers
                 if (now.isNamed) now.namedBy = namer::file;
@@ -254,6 +259,13 @@ layersOfDesign::atWork::~atWork() {
                 inDesign = {now, hasWindow ? now : users};
             }
             if (layer& there = layersOfDesign::ofUser(n); there != users) there.become(users);
+        }
+        for (int n = 0; n < layers::count; ++n) {
+            if (!used[n]) continue;
+            own& inDesign = (*of->all)[n];
+            inDesign.isInUse = true;
+            takeNumbers(&inDesign.is, table->records[n]);
+            if (kind == work::save) inDesign.is.isMapped = table->records[n].isMapped;
         }
         const bool isInBackground = hasWindow && !ofThread && workContext::own.worker;
         const bool isShown = isLoad && !isInBackground;
@@ -263,13 +275,11 @@ layersOfDesign::atWork::~atWork() {
     }
 }
 
-void layersOfDesign::remember(const QString& file, const layoutDesign& design) const {
-    QBitArray used(layers::count);
-    if (design.firstCell) design.firstCell->useLayer(&used);
+void layersOfDesign::atWork::remember(const QBitArray& used) const {
     std::map<int, layer> known;
     for (int n = 0; n < layers::count; ++n) {
-        layer l = layers::num[n];
-        l.isMapped = used[n] && setup::mapsLayers();
+        layer l = table->records[n];
+        l.isMapped = used[n];
         if (l.isMapped || l.isNamed || l.isPainted || !l.inDrawings.isEmpty()) known[n] = l;
     }
     namesOfFiles::remember(file, known);

@@ -7,6 +7,7 @@
 #include <mutex>
 #include <vector>
 
+class QBitArray;
 class layoutDesign;
 
 // What the files of a design say of its layers: names, colours and numbers in masks. That stands on top of the user's
@@ -14,7 +15,8 @@ class layoutDesign;
 // it is the design's.
 class layersOfDesign {
     struct own {
-        layer is, was;  // what isn't told apart by a mark is the design's where the two differ
+        layer is, was;         // what isn't told apart by a mark is the design's where the two differ
+        bool isInUse = false;  // with a layer mapping: when a file was read or saved last
     };
     using layersOfFiles = std::map<int, own>;
 
@@ -36,8 +38,11 @@ class layersOfDesign {
         bool isTechnology = false;           // what the file says of layers is the user's
 
      private:
-        void recall(const layoutDesign& design, const QString& file, bool namesLayers);
+        void recall(bool namesLayers);
+        void remember(const QBitArray& used) const;
 
+        const layoutDesign& design;
+        const QString file;
         layersOfDesign* const of;
         const work kind;
         bool isRefused = false;
@@ -45,8 +50,7 @@ class layersOfDesign {
         std::vector<layer> before;
     };
 
-    void remember(const QString& file, const layoutDesign& design) const;  // that is being saved
-    void forget();                                                         // its cells go
+    void forget();  // its cells go
 
     // --- The table of the program shows one design's layers ---
 
@@ -78,6 +82,7 @@ class layersOfDesign {
     struct shownLayer {
         layer users, seen;
     };
+    static layer withFiles(layer users, const own& inDesign);
     static layer& ofUser(int n);
     static void copyUsers(layer* to);
     static void take(const layer& seen, const layer& now, layer* users, own* inDesign, bool isInDialog);

@@ -64,14 +64,15 @@ void fileLayers::startFixedMapping() {
     }
 }
 
-// A pair keeps the layer that the design has for it, or that the user has named for it. What takes all datatypes has
-// the plain shapes then, and so has a layer without a name that the file joins.
+// A pair keeps the layer that the design has for it, else the one that the user has named for it. What takes all
+// datatypes has the plain shapes then, and so has a layer without a name that the file joins.
 void fileLayers::startAutomaticMapping() {
     layers::generateLayerAutoMap(nullptr);
-    for (bool isPair : {false, true})
+    for (int rank = 0; rank < 4; ++rank)
         for (int n = layers::count - 1; n >= 0; --n) {
             const layer& l = layers::num[n];
-            if ((l.mapToDatatype >= 0) != isPair) continue;
+            const bool isPair = l.mapToDatatype >= 0;
+            if (2 * (before[n] || l.isMapped) + isPair != rank) continue;
             const bool isKept = l.isMapped || l.type != layerTypesType::none ||
                                 (isNamedLayer(n) ? isPair || l.namedBy == namer::user : before[n]);
             const int datatype = std::max(l.mapToDatatype, 0);
