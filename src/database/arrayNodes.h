@@ -34,6 +34,11 @@ class arrayNodes {
                                   [](const auto& entry, std::int64_t p) { return entry.first < p; });
         for (; j != all.end() && j->first == place; ++j) visit(j->second);
     }
+    int outside(const element* array, std::int64_t place, int inner) const {  // -1: the node ends there
+        int found = -1;
+        each(array, place, [&](joint j) { found = j.inner == inner ? j.node : found; });
+        return found;
+    }
 
  private:
     std::unordered_map<const element*, std::vector<std::pair<std::int64_t, joint>>> joints;  // by their places

@@ -1,5 +1,6 @@
 #include "database/elementIterator.h"
 
+#include "database/arrayNodes.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
@@ -280,15 +281,22 @@ QList<elementList*> elementIterator::getPath() const {
     return path;
 }
 
-// The node's number in the top cell or, where the node ends inside a placed cell, that reference and the number in it.
-QString elementIterator::getNode() {
+QString elementIterator::getNode(const arrayNodes& arrays) {
     int node = currentElement ? currentElement->getNode() : -1;
     if (node < 0) return QStringLiteral("");
+    QString place;
     for (auto record = stack.rbegin(); record != stack.rend(); ++record) {
-        element* placing = record->position->thisElement;
-        const int outer = placing->connectFrom(node);
-        if (outer < 0) return QString::number(quintptr(placing), 16) + QLatin1Char('-') + QString::number(node);
-        node = outer;
+        auto* const placing = static_cast<reference*>(record->position->thisElement.get());
+        const std::int64_t member =
+            record->inArray ? std::int64_t(record->arrayX) * placing->places().ny + record->arrayY : 0;
+        const int outer = !place.isEmpty()  ? -1
+                          : record->inArray ? arrays.outside(placing, member, node)
+                                            : placing->connectFrom(node);
+        if (outer < 0)
+            place +=
+                QString::number(quintptr(placing), 16) + QLatin1Char('.') + QString::number(member) + QLatin1Char('-');
+        else
+            node = outer;
     }
-    return QString::number(node);
+    return place + QString::number(node);
 }

@@ -11,6 +11,7 @@
 #include <optional>
 #include <vector>
 
+class arrayNodes;
 class cell;
 class element;
 class elementList;
@@ -60,7 +61,8 @@ class elementIterator {
     element* getTopRef();                 // the top cell's reference that led here; null at level 0
     elementList* getUpper();              // the innermost reference that led here; null at level 0
     QList<elementList*> getPath() const;  // all references that led here, the outermost first
-    QString getNode();
+    // The node's number in the top cell. Where it ends in a placed cell, also the references that lead there.
+    QString getNode(const arrayNodes& arrays);
 
     element* currentElement = nullptr;
 

@@ -83,7 +83,7 @@ QStringList extractionMethodCore::getPorts(int count) const {
 const layerShapes& extractionMethodCore::shapesOf(cell* c, int layer) {
     if (const auto found = known.find({c, layer}); found != known.end()) return found->second;
     const markersAside aside(drawing->markers.below(c));
-    return known.try_emplace({c, layer}, c, layer).first->second;
+    return known.try_emplace({c, layer}, c, layer, drawing->joints).first->second;
 }
 
 bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* point, std::optional<QString>* node) {

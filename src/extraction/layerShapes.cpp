@@ -9,13 +9,13 @@ static QRect boxOf(element* e) {
     return rectangle::make(lower.x(), lower.y(), upper.x(), upper.y());
 }
 
-layerShapes::layerShapes(cell* top, int layer) {
+layerShapes::layerShapes(cell* top, int layer, const arrayNodes& arrays) {
     abortCheck check;
     std::vector<QRect> boxes;
     for (elementIterator i(top, elementIterator::iterateLayer, layer); i.next();) {
         check();
         if (i.currentElement->isText()) continue;  // such as those of devices
-        nodes.append(i.getNode());
+        nodes.append(i.getNode(arrays));
         i.toPolygon();
         shapes.emplace_back(i.currentElement->copy());
         boxes.push_back(boxOf(shapes.back().get()));

@@ -8,6 +8,7 @@
 #include <optional>
 #include <vector>
 
+class arrayNodes;
 class cell;
 class element;
 
@@ -15,7 +16,7 @@ class element;
 // in which an elementIterator finds them.
 class layerShapes {
  public:
-    layerShapes(cell* top, int layer);
+    layerShapes(cell* top, int layer, const arrayNodes& arrays);
     ~layerShapes();
 
     std::vector<int> near(element* e) const;  // whose extent touches its extent

@@ -1,6 +1,7 @@
 #include "database/elementIterator.h"
 
 #include "cpuClock.h"
+#include "database/arrayNodes.h"
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
@@ -123,7 +124,7 @@ TEST(elementIterator, leadsToTheOriginals) {
     EXPECT_EQ(walk.getOriginal()->thisElement, box);
     EXPECT_EQ(walk.getTopRef(), placing);
     EXPECT_EQ(walk.getUpper()->thisElement, placing);
-    EXPECT_EQ(walk.getNode(), "");
+    EXPECT_EQ(walk.getNode({}), "");
 }
 
 // They lie beside the shapes of the cells. What is known of these would be found anew at each step.

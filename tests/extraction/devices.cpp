@@ -191,6 +191,15 @@ TEST_F(deviceTool, aGateSimulatesInEveryPosition) {
     }
 }
 
+// Each of them is on a node of its own.
+TEST_F(deviceTool, contactsMayBeAnArray) {
+    cell* const contact = e.drawing->addCell("contact");
+    contact->addBox(0, 0, 2000, 4000, 12);
+    box(15, 0, 0, 40000, 4000);
+    e.drawing->currentCell->addCellrefArray(contact, pointArray{{0, 0}, {76000, 0}, {0, 4000}}, 2, 1);
+    EXPECT_EQ(extract("film").size(), 1);
+}
+
 TEST_F(deviceTool, saysWhyDevicesAreMissing) {
     const auto says = [this](const QString& name, const QString& message) {
         EXPECT_TRUE(extract(name).isEmpty());
