@@ -10051,6 +10051,10 @@ setzen</translation>
         <translation>Knoten %1 und %2 sind verbunden</translation>
     </message>
     <message>
+        <source>nodes %1 and %2 are joined by the diffusion of %3</source>
+        <translation>Knoten %1 und %2 sind durch die Diffusion von %3 verbunden</translation>
+    </message>
+    <message>
         <source>different model in one cell %1/%2</source>
         <translation>verschiedene Modelle in einer Zelle %1/%2</translation>
     </message>

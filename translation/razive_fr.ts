@@ -10023,6 +10023,10 @@ origine</translation>
         <translation>les nœuds %1 et %2 sont reliés</translation>
     </message>
     <message>
+        <source>nodes %1 and %2 are joined by the diffusion of %3</source>
+        <translation>les nœuds %1 et %2 sont reliés par la diffusion de %3</translation>
+    </message>
+    <message>
         <source>different model in one cell %1/%2</source>
         <translation>modèles différents dans une même cellule %1/%2</translation>
     </message>

@@ -10048,6 +10048,10 @@ origin</source>
         <translation>ノード %1 と %2 がつながっています</translation>
     </message>
     <message>
+        <source>nodes %1 and %2 are joined by the diffusion of %3</source>
+        <translation>ノード %1 と %2 が %3 の拡散層でつながっています</translation>
+    </message>
+    <message>
         <source>different model in one cell %1/%2</source>
         <translation>同じセルでモデルが違います %1/%2</translation>
     </message>

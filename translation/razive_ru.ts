@@ -10020,6 +10020,10 @@ origin</source>
         <translation>узлы %1 и %2 соединены</translation>
     </message>
     <message>
+        <source>nodes %1 and %2 are joined by the diffusion of %3</source>
+        <translation>узлы %1 и %2 соединены диффузией %3</translation>
+    </message>
+    <message>
         <source>different model in one cell %1/%2</source>
         <translation>разные модели в одной ячейке %1/%2</translation>
     </message>

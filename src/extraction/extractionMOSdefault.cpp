@@ -1,4 +1,4 @@
-#include "database/element.h"
+#include "database/polygon.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionMethods.h"
 #include "geometry/pointSum.h"
@@ -76,7 +76,10 @@ void extractionMOSdefault::examine(element* gate) {
     for (const int i : around) {
         if (!(*gate && *shapes[i])) continue;
         piece& end = pieces[i];
-        if (end.outline.isEmpty()) end.outline = corners(shapes[i]->getPoints());
+        if (end.outline.isEmpty()) {
+            end.outline = corners(shapes[i]->getPoints());
+            end.nodes = nodesOn(shapes[i]);
+        }
         const QList<int> shared = sharedEdges(g, end.outline);
         neighbours += !shared.isEmpty();
         end.gates += !shared.isEmpty();
@@ -94,7 +97,7 @@ void extractionMOSdefault::examine(element* gate) {
                      2;
         }
         QPoint port;
-        const bool hasContact = hasConnectedPoint(shapes[i], contactLayer, &port, &end.node);
+        const bool hasContact = hasConnectedPoint(shapes[i], contactLayer, &port);
         ports.append(hasContact ? port : pointInside(end.outline));
         labels.append(hasContact ? contactLayer : activeLayer);
     }
@@ -115,6 +118,16 @@ void extractionMOSdefault::examine(element* gate) {
           g);
 }
 
+// Of the contacts that touch it, each once.
+QStringList extractionMOSdefault::nodesOn(element* diffusion) {
+    QStringList nodes;
+    if (contactLayer < 0) return nodes;
+    const layerShapes& contacts = shapesOf(searched, contactLayer);
+    for (const int i : contacts.near(diffusion))
+        if (!nodes.contains(contacts.node(i)) && (*diffusion && *contacts[i])) nodes += contacts.node(i);
+    return nodes;
+}
+
 QPoint extractionMOSdefault::pointInside(const pointArray& outline) const {
     for (const int i : {0, 1}) {
         const QPoint p = middle(outline.value(i), outline.value(i + 2));
@@ -129,7 +142,7 @@ QPoint extractionMOSdefault::pointInside(const pointArray& outline) const {
 
 // Diffusion joins all ports on a piece that has no contact: it may have been two.
 bool extractionMOSdefault::isOn(piece& end, const port& p) {
-    if (end.node) return end.node->isEmpty() || *end.node == QString::number(p.node);
+    if (!end.nodes.isEmpty()) return end.nodes[0].isEmpty() || end.nodes[0] == QString::number(p.node);
     if (p.layer == contactLayer || !element::pointInPolygon(end.outline, p.at)) return false;
     if (!end.port) end.port = p.at;
     return *end.port == p.at;
@@ -145,7 +158,26 @@ bool extractionMOSdefault::hasConnectionsOf(int found, element* earlier) {
 // As dummies do, which schematics leave out.
 bool extractionMOSdefault::conducts(int found) {
     const piece &first = pieces[ends[found][0]], &second = pieces[ends[found][1]];
-    const auto isOpen = [](const piece& end) { return !end.node && end.gates < 2; };
-    const bool isJoined = first.node && first.node == second.node && !first.node->isEmpty();
-    return !isOpen(first) && !isOpen(second) && !isJoined;
+    const auto isOpen = [](const piece& end) { return end.nodes.isEmpty() && end.gates < 2; };
+    const auto isOnBoth = [&second](const QString& node) { return !node.isEmpty() && second.nodes.contains(node); };
+    return !isOpen(first) && !isOpen(second) && std::ranges::none_of(first.nodes, isOnBoth);
+}
+
+// What only touches the border of the diffusion isn't on it.
+std::vector<QList<int>> extractionMOSdefault::joinedNodes(int found) {
+    std::vector<QList<int>> joined;
+    for (const int end : ends[found]) {
+        if (pieces[end].nodes.size() < 2) continue;
+        pointArray outline = pieces[end].outline;
+        outline.sizeAdjust(-1);
+        polygon inside(outline, activeLayer);
+        QList<int> nodes;
+        for (const QString& node : nodesOn(&inside)) {
+            bool isOfCell = false;  // others end in a placed one
+            const int number = node.toInt(&isOfCell);
+            if (isOfCell) nodes += number;
+        }
+        joined.push_back(nodes);
+    }
+    return joined;
 }

@@ -86,12 +86,11 @@ const layerShapes& extractionMethodCore::shapesOf(cell* c, int layer) {
     return known.try_emplace({c, layer}, c, layer, drawing->joints).first->second;
 }
 
-bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* point, std::optional<QString>* node) {
+bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* point) {
     if (layer < 0) return false;
     const layerShapes& shapes = shapesOf(searched, layer);
     const int found = shapes.touching(e);
     if (found < 0) return false;
-    if (node) *node = shapes.node(found);
     const QPoint from = e->getPoints().value(0);
     const pointArray corners = shapes[found]->getPoints();
     *point = *std::min_element(corners.begin(), corners.end(), [from](QPoint a, QPoint b) {
@@ -350,7 +349,10 @@ std::vector<extractionMethodCore::sight> extractionMethodCore::look(const std::v
         s.isAsBefore = !isFoundBySearch(earlier[i]) ||
                        (isInPlace && agreesWith(d, earlier[i]) && hasConnectionsOf(int(partners[i].found), earlier[i]));
     }
-    for (std::size_t f = 0; f < found.size(); f++) result[f].conducts = result[f].earlier || conducts(int(f));
+    for (std::size_t f = 0; f < found.size(); f++) {
+        result[f].conducts = result[f].earlier || conducts(int(f));
+        result[f].joined = joinedNodes(int(f));
+    }
     return result;
 }
 

@@ -13,7 +13,6 @@
 #include <cstdint>
 #include <map>
 #include <memory>
-#include <optional>
 #include <vector>
 
 class component;
@@ -52,6 +51,7 @@ class extractionMethodCore : public cellTools {
         element* earlier = nullptr;  // null: a new one
         bool isAsBefore = false;     // at its place, with its values and its connections
         bool conducts = true;
+        std::vector<QList<int>> joined = {};  // nodes that meet in it, though no wire joins them
     };
     std::vector<sight> look(const std::vector<element*>& earlier);
     const std::vector<QRect>& unclearPlaces() const { return unclear; }
@@ -72,8 +72,8 @@ class extractionMethodCore : public cellTools {
 
  protected:
     const layerShapes& shapesOf(cell* c, int layer);  // read once
-    // The point of a shape on that layer which touches e: its vertex nearest to the first one of e. And the node there.
-    bool hasConnectedPoint(element* e, int layer, QPoint* point, std::optional<QString>* node = nullptr);
+    // The point of a shape on that layer which touches e: its vertex nearest to the first one of e.
+    bool hasConnectedPoint(element* e, int layer, QPoint* point);
     // Combines layers of a cell into one of another cell.
     void combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer, int layerC = -1,
                  int layerD = -1);
@@ -90,6 +90,7 @@ class extractionMethodCore : public cellTools {
     // Whether the ports of an earlier one are on what the found one has; asked once for each of them.
     virtual bool hasConnectionsOf(int /*found*/, element* /*earlier*/) { return true; }
     virtual bool conducts(int /*found*/) { return true; }
+    virtual std::vector<QList<int>> joinedNodes(int /*found*/) { return {}; }
 
     QString problem;             // why devices may be missing
     std::vector<QRect> unclear;  // where they may be

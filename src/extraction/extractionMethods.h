@@ -74,14 +74,16 @@ class extractionMOSdefault : public extractionMethodCore {
     struct piece {  // of the diffusion, once a gate has touched it
         pointArray outline;
         int gates = 0;
-        std::optional<QString> node = {};  // of its contact; empty where that isn't known
-        std::optional<QPoint> port = {};   // of earlier transistors, on one without a contact
+        QStringList nodes = {};           // of its contacts, where ports are on the first; an empty one isn't known
+        std::optional<QPoint> port = {};  // of earlier transistors, on one without a contact
     };
     void examine(element* gate);
+    QStringList nodesOn(element* diffusion);
     QPoint pointInside(const pointArray& outline) const;
     bool isOn(piece& end, const port& p);
     bool hasConnectionsOf(int found, element* earlier) override;
     bool conducts(int found) override;
+    std::vector<QList<int>> joinedNodes(int found) override;
 
     int polyLayer = -1, activeLayer = -1, contactLayer = -1;
     cell* diffusion = nullptr;

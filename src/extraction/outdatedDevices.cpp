@@ -72,16 +72,22 @@ void outdatedDevices::compare(cell* c, component* own, const std::vector<element
     };
     std::set<element*> seen;
     for (const extractionMethodCore::sight& s : run->look(earlier)) {
+        finding device;
         if (s.earlier) {
             seen.insert(s.earlier);
             if (!s.isAsBefore) tell(s.earlier);
+            const QString name = s.earlier->getDeviceName();
+            device = {name, showing(c, s.extent, name)};
         } else if (run->comparable() == extractionMethodCore::all && !isTaken(s.extent, placedDevices::all)) {
             netListDevice found;
             found.cellname = own->getName();
             found.place = middle(rectangle::lower(s.extent), rectangle::upper(s.extent));
-            (s.conducts ? changed : idle)
-                .push_back({before + found.shownName(drawing->userunits), showing(c, s.extent)});
+            device = {found.shownName(drawing->userunits), showing(c, s.extent)};
+            (s.conducts ? changed : idle).push_back({before + device.message, device.action});
+        } else {
+            continue;
         }
+        for (const QList<int>& nodes : s.joined) junctions[c].push_back({nodes, device.message, device.action});
     }
     if (!open.empty()) return;  // they may be in such gates, and the extraction would keep them
     for (element* e : earlier)

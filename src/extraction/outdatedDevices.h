@@ -1,5 +1,8 @@
 #pragma once
 
+#include "netlist/netListComparison.h"
+
+#include <QHash>
 #include <QRect>
 #include <QSet>
 #include <QStringList>
@@ -29,6 +32,9 @@ class outdatedDevices {
     std::vector<finding> errors() const;
     std::vector<finding> remarks() const;
 
+    // Nodes of a cell that meet in the diffusion of its devices.
+    std::vector<netListComparison::junction> junctionsIn(cell* c) const { return junctions.value(c); }
+
  private:
     void lookAt(cell* c);
     void compare(cell* c, component* own, const std::vector<element*>& earlier);
@@ -37,5 +43,6 @@ class outdatedDevices {
     razive* const window;
     drawingField* const drawing;
     std::vector<finding> changed, idle, unclear;  // devices by their names, or what is told of them
+    QHash<cell*, std::vector<netListComparison::junction>> junctions;
     QStringList hindered;
 };

@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/element.h"
+#include "extraction/outdatedDevices.h"
 #include "netlist/calledCircuits.h"
 #include "netlist/lineReader.h"
 #include "netlist/deviceLines.h"
@@ -28,7 +29,8 @@ static QSet<int> connectedNodes(const netList& list) {
 }
 
 comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run)
-    : drawn(layout),
+    : source(c),
+      drawn(layout),
       wanted(reference),
       shapes(run.shapesOf(c)),
       run(run),
@@ -466,6 +468,7 @@ int comparedCircuit::compare(const netListComparison::finding& found) {
         takeApart(*comparison, &gates, &elements);
     }
     errors += comparison->checkSizes();
+    if (run.devices) errors += comparison->checkJunctions(run.devices->junctionsIn(source));
     for (const auto& [message, action] : findings) found(message, action);
     otherNames = comparison->otherNames();
     rest.models += comparison->unknownKinds().values();

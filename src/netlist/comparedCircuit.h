@@ -18,6 +18,7 @@ class comparedCircuit {
     // What a layout calls the ground inside, which no pin of the netlist tells of; empty for none.
     QString groundPin(const netList& layout) const;
 
+    cell* const source;
     netList drawn, wanted;
     QSet<int> shapes, metal;  // nodes on which a shape lies, and those with a pin of a device as well
     uncompared rest;

@@ -10,6 +10,7 @@ class arrayNodes;
 class cell;
 class cellList;
 class netListStore;
+class outdatedDevices;
 
 // What the comparisons of a cell and of those below it have in common, and find out once: above all what the netlists
 // to compare with say together.
@@ -25,11 +26,12 @@ class comparisonRun {
     netListStore& netlists;
     declaredValues declared;
     bulkPorts bulks;
-    drawnNames cells;                         // of the whole design; not those that are empty
-    drawnNames called, defined;               // by the netlists
-    QHash<QString, QString> models = {};      // as modelsIn() has them
-    QSet<QString> transistors = {};           // cells that components have for them
-    QHash<QString, QString> groundPins = {};  // by the cells of blocks whose ground no pin tells of
+    drawnNames cells;                          // of the whole design; not those that are empty
+    drawnNames called, defined;                // by the netlists
+    QHash<QString, QString> models = {};       // as modelsIn() has them
+    QSet<QString> transistors = {};            // cells that components have for them
+    QHash<QString, QString> groundPins = {};   // by the cells of blocks whose ground no pin tells of
+    const outdatedDevices* devices = nullptr;  // of the layout, as a search has found them again
 
  private:
     void add(const netList& n);

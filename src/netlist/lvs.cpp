@@ -201,7 +201,7 @@ static void tellMissing(const std::vector<cell*>& cells, const netListComparison
 
 // In the cells that are compared. What was found holds as long as the connections do, unless another netlist calls
 // other cells.
-const outdatedDevices& netListModule::searchAgain(const netList& reference, const comparisonRun& run) {
+const outdatedDevices& netListModule::searchAgain(const netList& reference, comparisonRun& run) {
     std::vector<cell*> compared;
     QSet<QString> called;
     bottomUp(drawing->currentCell, [&](cell* c) {
@@ -210,6 +210,7 @@ const outdatedDevices& netListModule::searchAgain(const netList& reference, cons
     });
     if (!outdated || changeLevel != 0 || outdated->cells != compared || outdated->called != called)
         outdated = std::make_unique<outdatedDevices>(raziveWindow, drawing, compared, called);
+    run.devices = outdated.get();
     return *outdated;
 }
 

@@ -263,10 +263,25 @@ void netListComparison::reportPorts() {
             reportJoined(names.first(), *other, "showNode " + QString::number(node));
 }
 
-void netListComparison::reportJoined(const QString& a, const QString& b, const QString& action) {
+void netListComparison::reportJoined(const QString& a, const QString& b, const QString& action, const QString& device) {
     if (joined.contains({a, b}) || joined.contains({b, a})) return;
     joined.insert({a, b});
-    tell(tr("nodes %1 and %2 are joined").arg(a, b), action);
+    tell(device.isEmpty() ? tr("nodes %1 and %2 are joined").arg(a, b)
+                          : tr("nodes %1 and %2 are joined by the diffusion of %3").arg(a, b, device),
+         action);
+}
+
+// Those that the reference has as one may be in several pieces. What nothing else is on leads nowhere.
+int netListComparison::checkJunctions(const std::vector<junction>& junctions) {
+    const int before = errors;
+    for (const junction& j : junctions) {
+        QList<int> wanted;
+        for (const int node : j.nodes)
+            if (const int other = matcher.wantedNode(node); other >= 0 && !wanted.contains(other)) wanted += other;
+        for (qsizetype i = 1; i < wanted.size(); i++)
+            reportJoined(reference.getNodeName(wanted[0]), reference.getNodeName(wanted[i]), j.action, j.device);
+    }
+    return errors - before;
 }
 
 void netListComparison::markNodes(netList& list) const {

@@ -22,6 +22,11 @@ class netListComparison {
 
     int run();         // returns the number of findings that are about more than the names of devices
     int checkSizes();  // the same, about cells that stand for transistors of different sizes or models
+    struct junction {  // nodes of the layout that meet in a device, where no pin tells of it
+        QList<int> nodes;
+        QString device, action;
+    };
+    int checkJunctions(const std::vector<junction>& junctions);
     int drawnNode(int wanted) const { return matcher.drawnNode(wanted); }      // -1 when none was found
     const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
     // Pairs that are called differently, though nobody has named the drawn device.

@@ -209,7 +209,7 @@ class netListModule : public QObject {
     netList* referenceFor(int origin);
     void compare(netList* reference);
     std::vector<lvsEntry> findingsOf(netList* reference);
-    const outdatedDevices& searchAgain(const netList& reference, const comparisonRun& run);
+    const outdatedDevices& searchAgain(const netList& reference, comparisonRun& run);
     void tellPartedLabels(const QSet<int>& drawn, const std::function<void(const QString&, const QString&)>& found);
     void showFindings(const std::vector<lvsEntry>& found);
     void compareGui(int reference);

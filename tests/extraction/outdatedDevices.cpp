@@ -155,6 +155,56 @@ TEST_F(outdated, eachChangeOfATransistorIsTold) {
     }
 }
 
+// Nets may meet in the diffusion of a source or drain, where no wire joins them.
+TEST_F(outdated, allContactsOfOneEndAreOnItsNode) {
+    const auto cut = [this](int x, int y) {  // in tenths
+        e.drawing->currentCell->addBox(x * 100, y * 100, 500, 500, contact);
+    };
+    const auto wire = [this](int x, int y, int width, int height) {
+        e.drawing->currentCell->addBox(x * 100, y * 100, width * 100, height * 100, metal);
+    };
+    const auto wireToA = [&](int x, int y) {
+        cut(42, 65);
+        wire(x, 65, 47 - x, 5);
+        wire(x, y, 5, 70 - y);
+    };
+    const QString none = "No errors.";
+    const struct {
+        QString change;
+        std::function<void()> make;
+        QString found;
+    } cases[] = {
+        {"an input on the ground's end", [&] { cut(2, 33), wireToA(2, 33); },
+         "nodes gnd and a are joined by the diffusion of M2"},
+        {"the same net", [&] { cut(22, 22); }, none},
+        {"a piece of metal that leads nowhere", [&] { cut(2, 33), wire(2, 33, 5, 20); }, none},
+        {"a contact beside the diffusion", [&] { cut(2, 40), wireToA(2, 40); }, none},
+        {"contacts of an array",
+         [&] {
+             for (const int x : {2, 12}) e.drawing->currentCell->deleteElement(at(contact, x, 1));
+             cell* const one = e.drawing->addCell("cut");
+             one->addBox(0, 0, 1000, 1000, contact);
+             e.drawing->currentCell->addCellrefArray(one, {{2000, 1000}, {22000, 1000}, {2000, 2000}}, 2, 1);
+             extract();
+         },
+         none},
+    };
+    int number = 0;
+    for (const auto& [change, make, found] : cases) {
+        const QString name = "end" + QString::number(number++);
+        draw(name);
+        extract();
+        load(name);
+        make();
+        if (!change.startsWith("contacts")) box(contact, 2, 1, 3, 2);  // the port is on the one that was drawn last
+        EXPECT_EQ(findings().join("; ").toStdString(), found.toStdString()) << change.toStdString();
+    }
+    e.drawing->setCell(e.drawing->addCell("top"));
+    e.drawing->currentCell->addCellref(e.drawing->findCell("end0"), {0, 0});
+    load("end0", ".subckt top a b y vdd gnd\nXU1 a b y vdd gnd end0\n.ends\n");
+    EXPECT_TRUE(findings().contains("errors inside of the cell end0"));
+}
+
 // The user deletes dummies that the schematic lacks.
 TEST_F(outdated, whatConductsNothingNeedsNoDevice) {
     draw("gate");
