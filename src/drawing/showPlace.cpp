@@ -1,6 +1,7 @@
 #include "drawing/showPlace.h"
 
 #include "drawing/drawingField.h"
+#include "geometry/rectangle.h"
 
 #include <algorithm>
 #include <cmath>
@@ -13,4 +14,11 @@ void showPlace(drawingField& drawing, QPoint a, QPoint b) {
     const double scale =
         std::min((drawing.width() / 5 - 10) / side(a.x(), b.x()), (drawing.height() / 5 - 10) / side(a.y(), b.y()));
     drawing.setView(scale > 5 ? 5 : scale <= 0 ? 1 : scale, a.x() / 2 + b.x() / 2, a.y() / 2 + b.y() / 2);
+}
+
+void findPlace(drawingField& drawing, const QRect& place) {
+    const QRect view = drawing.getVisibleRect();
+    const bool isLarge =
+        rectangle::width(place) * 3 > rectangle::width(view) || rectangle::height(place) * 3 > rectangle::height(view);
+    if (!isLarge || !rectangle::touches(view, place)) showPlace(drawing, place.topLeft(), place.bottomRight());
 }

@@ -1,8 +1,10 @@
 #pragma once
 
-#include <QPoint>
+#include <QRect>
 
 class drawingField;
 
 // Shows a box, given by two corners, in the middle of the view and a fifth of it wide.
 void showPlace(drawingField& drawing, QPoint a, QPoint b);
+// The same, unless it fills a good part of the view already.
+void findPlace(drawingField& drawing, const QRect& place);

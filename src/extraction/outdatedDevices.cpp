@@ -95,10 +95,9 @@ void outdatedDevices::compare(cell* c, component* own, const std::vector<element
 }
 
 QString outdatedDevices::showing(const cell* c, const QRect& place, const QString& device) const {
-    if (c != drawing->currentCell) return "showCell " + c->cellName;
-    const QString corners =
-        QString("%1 %2 %3 %4").arg(place.left()).arg(place.bottom()).arg(place.right()).arg(place.top());
-    return ("showPlace " + corners + ' ' + device).trimmed();
+    const QString corners = netListComparison::corners(place);
+    if (c != drawing->currentCell) return "showInside " + corners + ' ' + c->cellName;
+    return "showPlace " + corners + (device.isEmpty() ? QString() : " showDevice " + device);
 }
 
 // Clicks show the first ones in turn.

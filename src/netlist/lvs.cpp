@@ -8,10 +8,12 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
+#include "database/firstPlace.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/showPlace.h"
 #include "extraction/outdatedDevices.h"
+#include "geometry/placing.h"
 #include "layoutwindow/razive.h"
 #include "netlist/cellsBelow.h"
 #include "netlist/comparedCircuit.h"
@@ -344,6 +346,37 @@ static int nodeOfText(drawingField* drawing, const QString& name) {
     return node;
 }
 
+static extent placeIn(const QString& argument) {
+    const QStringList corners = argument.split(' ');
+    const auto corner = [&](int i) { return QPoint(corners.value(i).toInt(), corners.value(i + 1).toInt()); };
+    return {corner(0), corner(2)};
+}
+
+// The marks of an extracted device are small, and what is marked may lie outside of the view.
+static void showMarked(drawingField* drawing, const std::function<extent()>& find) {
+    if (!drawing->mutexReadGuiTryLock()) return;
+    const extent place = find();
+    drawing->mutexReadUnlock();
+    if (!place.isEmpty()) findPlace(*drawing, rectOf(place));
+}
+
+static void showPlaceOf(drawingField* drawing, const QString& device) {
+    showMarked(drawing, [&] {
+        for (element* e : drawing->currentCell->elements())
+            if (e->depend() && e->getDeviceName() == device) return extent{e->minimum(), e->maximum()};
+        return extent();
+    });
+}
+
+// A part of a cell; without one, all of it.
+static void showInside(drawingField* drawing, const QString& cellName, extent part = {}) {
+    showMarked(drawing, [&] {
+        cell* const c = drawing->findCell(cellName);
+        const std::optional<affine> place = c ? firstPlace(c, drawing->currentCell) : std::nullopt;
+        return place ? placedBox(part.isEmpty() ? c->paintedExtent() : part, *place) : extent();
+    });
+}
+
 void netListModule::runAction(const QString& command, const QString& argument) {
     if (command == u"openNetlist") {
         chooseNetlistGui();
@@ -365,14 +398,19 @@ void netListModule::runAction(const QString& command, const QString& argument) {
         emit showNode(argument);
     } else if (command == u"showDevice") {
         drawing->showDevice(argument);
+        showPlaceOf(drawing, argument);
         emit showDevice(argument);
     } else if (command == u"showCell") {
         drawing->showCell(argument);
-    } else if (command == u"showPlace") {  // with the device that lies there, if there is one
-        const QStringList corners = argument.split(' ');
-        const auto corner = [&](int i) { return QPoint(corners.value(i).toInt(), corners.value(i + 1).toInt()); };
-        showPlace(*drawing, corner(0), corner(2));
-        if (corners.size() > 4) runAction("showDevice", argument.section(' ', 4));
+        showInside(drawing, argument);
+    } else if (command == u"showPlace") {  // and run another action
+        const QString more = argument.section(' ', 4);
+        runAction(more.section(' ', 0, 0), more.section(' ', 1));
+        findPlace(*drawing, rectOf(placeIn(argument)));
+    } else if (command == u"showInside") {  // of a placed cell
+        const QString cellName = argument.section(' ', 4);
+        drawing->showCell(cellName);
+        showInside(drawing, cellName, placeIn(argument));
     } else if (command == u"showNode") {
         bool isNumber = false;
         const int node = argument.toInt(&isNumber);
@@ -380,6 +418,8 @@ void netListModule::runAction(const QString& command, const QString& argument) {
         emit showNode(argument);
     } else if (command == u"showDeviceNode") {
         const qsizetype slash = argument.lastIndexOf(u'/');
-        if (slash >= 0) drawing->showDeviceNode(argument.left(slash), argument.mid(slash + 1).toInt());
+        if (slash < 0) return;
+        drawing->showDeviceNode(argument.left(slash), argument.mid(slash + 1).toInt());
+        showPlaceOf(drawing, argument.left(slash));
     }
 }

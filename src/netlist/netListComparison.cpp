@@ -20,12 +20,18 @@ static void note(const char* step) {
     if (setup::debug) std::puts(step);
 }
 
-// What shows a device, and one of its nodes. Without a name, all places of its cell are shown.
+QString netListComparison::corners(const QRect& place) {
+    return QString("%1 %2 %3 %4").arg(place.left()).arg(place.bottom()).arg(place.right()).arg(place.top());
+}
+
+// What shows a device, and one of its nodes. Without a name, all places of its cell are marked.
 static QString show(const netListDevice& d) {
-    return d.devicename.isEmpty() ? "showCell " + d.cellname : "showDevice " + d.devicename;
+    if (!d.devicename.isEmpty()) return "showDevice " + d.devicename;
+    return "showPlace " + netListComparison::corners(d.extent) + " showCell " + d.cellname;
 }
 static QString show(const netListDevice& d, const QString& node) {
-    return d.devicename.isEmpty() ? "showNode " + node : "showDeviceNode " + d.devicename + '/' + node;
+    if (!d.devicename.isEmpty()) return "showDeviceNode " + d.devicename + '/' + node;
+    return "showPlace " + netListComparison::corners(d.extent) + " showNode " + node;
 }
 
 netListComparison::netListComparison(netList& l, netList& r, finding f, texts t)

@@ -17,6 +17,9 @@ class netListComparison {
     using finding = std::function<void(const QString& message, const QString& action)>;
     using texts = std::vector<std::pair<QString, int>>;  // labels, with the numbers of their nodes
 
+    // For actions that go to a place: "showPlace" has these and another action, "showInside" these and a placed cell.
+    static QString corners(const QRect& place);
+
     // Several labels of the layout can be on one node.
     netListComparison(netList& layout, netList& reference, finding found, texts labels = {});
 
@@ -46,7 +49,8 @@ class netListComparison {
     void addSame(const netListDevice& wanted, const QString& drawn);
     void reportRest();
     void reportPorts();
-    void reportJoined(const QString& a, const QString& b, const QString& action);  // two nodes, once
+    // Two nodes, once.
+    void reportJoined(const QString& a, const QString& b, const QString& action, const QString& device = {});
     void markNodes(netList& list) const;
     void tell(const QString& message, const QString& action);
     QString nameOf(const netListDevice& drawn) const { return drawn.shownName(layout.userunits); }

@@ -17,7 +17,7 @@ QStringList netListDevice::getConnectionNames() const {
 }
 
 QString netListDevice::shownName(double userunits) const {
-    if (!devicename.isEmpty() || inArray) return devicename;
+    if (!devicename.isEmpty()) return devicename;
     const auto length = [userunits](int l) { return QString::number(l * userunits, 'g', 10); };
     return cellname + " (" + length(place.x()) + ", " + length(place.y()) + ')';
 }

@@ -4,6 +4,7 @@
 
 #include <QList>
 #include <QPoint>
+#include <QRect>
 #include <QStringList>
 
 class component;
@@ -69,7 +70,8 @@ class netListDevice {
     QString drawnBy = {};  // the macro that its component's rule names, when the cell was found, and from when that is
     bool hasGuessedPins = false;  // nobody knows which of its pins has which name
     bool inArray = false;         // of a layout: all places of the array have one name, or none
-    QPoint place = {};            // of a layout
+    QPoint place = {};            // of a layout,
+    QRect extent = {};            // and where one without a name lies
 
     struct forComparison {
         QString cell = {};          // of the layout, that a device of the other netlist stands for

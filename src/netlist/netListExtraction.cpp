@@ -5,7 +5,7 @@
 #include "database/reference.h"
 #include "database/arrayNodes.h"
 #include "design/ruleMarkers.h"
-#include "geometry/pointSum.h"
+#include "geometry/placing.h"
 #include "setup/setup.h"
 
 #include <algorithm>
@@ -15,6 +15,7 @@
 
 struct netListExtraction::placement {
     element* reference;
+    std::int64_t place;  // in an array
     netList* used;
     std::vector<joint> joints;
 };
@@ -45,7 +46,7 @@ std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* 
         placedCells.insert(e->depend()->cellName);
         netList* const used = known.value(e->depend()->cellName);
         if (e->isCellref()) {
-            found.push_back({e, used, {}});
+            found.push_back({e, 0, used, {}});
             for (const auto& [node, inner] : e->getConnections()) found.back().joints.push_back({node, inner});
             continue;
         }
@@ -53,13 +54,13 @@ std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* 
         const bool isDevice = !e->getDeviceName().isEmpty() || e->getComponent();
         const std::int64_t count = isDevice ? static_cast<reference*>(e)->places().count() : 0;
         for (std::int64_t i = 0; i < count; i++) {
-            found.push_back({e, used, {}});
+            found.push_back({e, i, used, {}});
             arrays.each(e, i, [&](arrayNodes::joint j) { found.back().joints.push_back({j.node, j.inner}); });
         }
         std::int64_t last = -1;
         if (!isDevice)
             arrays.each(e, [&](std::int64_t place, arrayNodes::joint j) {
-                if (place != last) found.push_back({e, used, {}});
+                if (place != last) found.push_back({e, place, used, {}});
                 last = place;
                 found.back().joints.push_back({j.node, j.inner});
             });
@@ -159,11 +160,14 @@ netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& u
     device.libcomponent = p.reference->getComponent();
     device.status = netListDevice::placed;
     device.inArray = p.reference->isCellrefArray();
-    device.place = static_cast<reference*>(p.reference)->pos;
+    const auto* const placed = static_cast<reference*>(p.reference);
+    device.place = placed->origin(int(p.place / placed->rows()), int(p.place % placed->rows()));
     if (p.used)
         for (joint j : p.joints)
             if (used.contains(j.node) || p.used->isExternalNode(j.inner))
                 device.addConnection(p.used->addNode(j.inner), j.node);
+    const bool isKnownByPlace = device.devicename.isEmpty() && !device.connections.isEmpty();
+    if (isKnownByPlace) device.extent = rectOf(placed->instanceExtent(), device.place);
     return device;
 }
 

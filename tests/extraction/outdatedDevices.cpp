@@ -280,7 +280,8 @@ TEST_F(outdated, transistorsOfPlacedCellsAreTheirs) {
     extract();
     strans turned;
     turned.rotate(90);
-    e.drawing->currentCell->addCellref(gate, {100000, 50000})->setTrans(turned);
+    cellref* const placed = e.drawing->currentCell->addCellref(gate, {100000, 50000});
+    placed->setTrans(turned);
     EXPECT_EQ(changed(calls), "");
     EXPECT_NE(changed(flat), "");
     e.drawing->setCell(gate);
@@ -289,6 +290,18 @@ TEST_F(outdated, transistorsOfPlacedCellsAreTheirs) {
     e.drawing->setCell(gate);
     box(active, 0, 4, 15, 5);
     EXPECT_EQ(changed(calls), again("gate/M1, gate/M2"));
+
+    // A click goes there.
+    const QPoint first = placed->pos + placed->trans->mapIn({9500, 2000});
+    e.window->show();
+    e.drawing->setView(0.01, -9999999, 0);
+    tool.rebuildLVSList();
+    e.drawing->mutexChangeUnlock();
+    tool.lvsListClicked(
+        e.window->findChild<QListWidget*>("LVSList")->findItems("extract again", Qt::MatchStartsWith).value(0));
+    e.drawing->mutexChangeLock();
+    EXPECT_TRUE(rectangle::contains(e.drawing->getVisibleRect(), first));
+    EXPECT_LT(rectangle::width(e.drawing->getVisibleRect()), 100000);
 }
 
 // It stands for a gate that no search can judge, and is compared as it is.

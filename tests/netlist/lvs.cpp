@@ -8,6 +8,7 @@
 #include "drc/drc.h"
 #include "drc/ruleTable.h"
 #include "extraction/extractionModule.h"
+#include "geometry/rectangle.h"
 #include "layers/layers.h"
 #include "netlist/netListComparison.h"
 #include "netlist/oneCircuit.h"
@@ -886,6 +887,30 @@ TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
     EXPECT_EQ(e.drawing->shownDevice, "<b>U1");
     tool.lvsListClicked(item);
     EXPECT_EQ(e.drawing->step, 1);
+}
+
+// Cells without a name are known by their places.
+TEST_F(layoutVersusSchematic, aClickShowsThePlace) {
+    e.window->show();
+    top->addCellrefArray(e.drawing->findCell("nor2"), pointArray{{0, 90000}, {40000, 90000}, {0, 110000}}, 2, 1);
+    const auto clicks = [this](const char* word, const char* instead, const QString& finding, QPoint place) {
+        const QByteArray more = "XU4 p q r nor2\nXU5 s t u nor2\n";
+        EXPECT_TRUE(findings(".subckt nand2 a b y\n.ends\n.subckt nor2 a b y\n.ends\n.subckt TOP in1 in2 in3 in4 out\n"
+                             "XU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\nXU3 n2 in4 out nor2\n" +
+                                 more + ".ends\n",
+                             word, instead)
+                        .contains(finding))
+            << tool.getLVSResults().join("; ").toStdString();
+        tool.rebuildLVSList();
+        e.drawing->setView(0.01, -9999999, 0);
+        QListWidgetItem* const item =
+            e.window->findChild<QListWidget*>("LVSList")->findItems(finding, Qt::MatchExactly).value(0);
+        for (int i = 0; item && i < 2; i++) tool.lvsListClicked(item);
+        EXPECT_TRUE(rectangle::contains(e.drawing->getVisibleRect(), place)) << finding.toStdString();
+    };
+    clicks("n2 in4", "in4 n2", "misconnection U3/b", {2100, 0});
+    clicks("XU3 n2 in4 out nor2\n", "", "additional device U3", {2100, 0});
+    clicks("s t u", "p t u", "connection missing nor2 (20, 90)/a", {20000, 90000});
 }
 
 // A simulator needs different names and a definition for each cell; read again, the file is the netlist of the layout.
