@@ -1,7 +1,7 @@
 #include "drawing/copiedLayers.h"
 
 #include "database/cellList.h"
-#include "drawing/drawingField.h"
+#include "design/layoutDesign.h"
 #include "formats/mask/namedLayers.h"
 #include "layers/freeLayer.h"
 #include "layers/layersOfDesign.h"
@@ -13,8 +13,8 @@
 
 #include <utility>
 
-copiedLayers::copiedLayers(const drawingField& drawing) {
-    const layersOfDesign::atWork own(drawing);
+copiedLayers::copiedLayers(const layoutDesign& design) {
+    const layersOfDesign::atWork own(design);
     all.assign(layers::num.begin(), layers::num.end());
 }
 
@@ -26,14 +26,32 @@ struct look {
         : number(n),
           name(isNamedLayer(n, l) ? l.name : QString()),
           pair(l.isMapped && setup::mapsLayers() ? mappedLayerName(l) : QString()),
-          isChosen((l.namedBy == namer::file && !l.inDrawings.isEmpty()) || (!pair.isEmpty() && l.mapToLayer != n)) {}
+          isChosen((l.namedBy == namer::file && !l.inDrawings.isEmpty()) || (!pair.isEmpty() && l.mapToLayer != n)),
+          isOfFile(l.isNamed),
+          color(l.isPainted ? l.pen.color() : QColor()) {}
     bool isSame(const look& other) const { return name == other.name && pair == other.pair; }
     const QString& called() const { return pair.isEmpty() ? name : pair; }
+    // What the files of its design say, for a layer that has no name.
+    void giveTo(layer& l) const {
+        if (isOfFile && !name.isEmpty()) {
+            l.setName(name);
+            l.namedBy = namer::file;
+        }
+        if (color.isValid()) l.setColor(color.red(), color.green(), color.blue());
+    }
 
     qint32 number = 0;
     QString name, pair;
-    bool isChosen = false;
+    bool isChosen = false, isOfFile = false;
+    QColor color;
 };
+
+QDataStream& operator<<(QDataStream& stream, const look& l) {
+    return stream << l.number << l.name << l.pair << l.isChosen << l.isOfFile << l.color;
+}
+QDataStream& operator>>(QDataStream& stream, look& l) {
+    return stream >> l.number >> l.name >> l.pair >> l.isChosen >> l.isOfFile >> l.color;
+}
 
 }  // namespace
 
@@ -42,33 +60,39 @@ QByteArray copiedLayers::written(const QBitArray& used) const {
     QDataStream stream(&bytes, QIODevice::WriteOnly);
     stream.setVersion(QDataStream::Qt_6_0);
     for (int n = 0; n < layers::count; ++n)
-        if (const look l(n, all[std::size_t(n)]); used[n]) stream << l.number << l.name << l.pair << l.isChosen;
+        if (used[n]) stream << look(n, all[std::size_t(n)]);
     return bytes;
 }
 
-std::map<int, int> copiedLayers::targets(const QByteArray& written, drawingField& drawing, QStringList* moved) {
+std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign& design, QStringList* moved) {
     QDataStream stream(written);
     stream.setVersion(QDataStream::Qt_6_0);
-    const layersOfDesign::atWork own(drawing, layersOfDesign::work::join);
+    const layersOfDesign::atWork own(design, layersOfDesign::work::receive);
     QBitArray taken(layers::count);
     std::vector<look> moving;
     while (!stream.atEnd()) {
         look l;
-        stream >> l.number >> l.name >> l.pair >> l.isChosen;
+        stream >> l;
         if (stream.status() != QDataStream::Ok || !layers::contains(l.number)) break;
-        const look here(l.number, layers::num[l.number]);
-        if ((l.isChosen || here.isChosen) && !l.isSame(here))
+        layer& there = layers::num[l.number];
+        const look here(l.number, there);
+        if ((l.isChosen || here.isChosen) && !l.isSame(here)) {
             moving.push_back(l);
-        else
-            taken.setBit(l.number);
+            continue;
+        }
+        taken.setBit(l.number);
+        if (here.name.isEmpty()) l.giveTo(there);
     }
     std::map<int, int> found;
     if (moving.empty()) return found;
-    drawing.firstCell->useLayer(&taken);
+    design.firstCell->useLayer(&taken);
     errorreport unseen;
-    namedLayers known(&unseen, drawing.firstCell);
-    for (int n = 0; n < layers::count; ++n)
+    namedLayers known(&unseen, design.firstCell);
+    QBitArray named(layers::count);
+    for (int n = 0; n < layers::count; ++n) {
         if (taken[n]) known.keepFree(n);
+        named.setBit(n, isNamedLayer(n));
+    }
     QStringList names;
     for (const look& l : moving) {
         if (l.pair.isEmpty()) known.takeNumber(l.name, l.number, true);
@@ -80,6 +104,7 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, drawingField
         const int n = l.called().isEmpty() ? freeLayer(taken) : known.layerOf(l.called());
         taken.setBit(n);
         found[l.number] = n;
+        if (!named[n]) l.giveTo(layers::num[n]);
         const QString name = l.name.isEmpty() ? standardLayerName(l.number) : l.name;
         if (n != l.number) *moved << QString("%1: %2 → %3").arg(name).arg(l.number).arg(n);
     }

@@ -22,8 +22,8 @@ class layersOfDesign {
 
  public:
     // To look at them, for a picture or a list: what is changed is lost. To set them up, as the user does in a dialog.
-    // To open, join or save a file.
-    enum class work { look, setUp, open, join, save };
+    // To open, join or save a file. To take shapes of another design.
+    enum class work { look, setUp, open, join, save, receive };
 
     // While it lives, layers::num has the layers of the design, for the calling thread and those that help it.
     class atWork {

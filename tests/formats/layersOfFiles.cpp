@@ -84,6 +84,7 @@ class desk {
             if (step == "meanwhile") current->meanwhile = [=, this] { run("user " + words.join(' ')); };
             if (step == "window") beside.push_back(std::exchange(current, std::make_unique<canvas>()));
             if (step == "back") std::swap(current, beside.back());
+            if (step == "separate") beside.back()->separateLayer(current.get(), words[0].toInt());
             if (step == "window" || step == "back") current->layersOfFiles->becomeActive();
             if (step == "restart") start();
             if (step == "fresh") start(true);
@@ -241,6 +242,8 @@ TEST(layersOfFiles, situations) {
         {"mask 1; copy; window; open GOLD; paste", "#1=2 GOLD=1"},
         {"open 0 GOLD; copy; rename 2 Au; paste", "0=1 GOLD=2"},
         {"user 1 M1; mask 1 2; copy; window; mask 1; paste", "#1=1 #2=2"},
+        {"open 0 GOLD METAL; window; separate 2; import X GOLD", "GOLD=2 X=1"},
+        {"open 0 GOLD METAL; window; mask 2; separate 2; import X GOLD", "GOLD=1 #2=2 X=3"},
         // with layers for pairs of numbers
         {"pairs on; draw 1 2 3; save .gds; again .gds", "#1=1 #2=2 #3=3"},
         {"pairs on; mask 5 2 7; save .gds; open X; again .gds", "#5=3 #2=2 #7=1"},
@@ -273,6 +276,7 @@ TEST(layersOfFiles, situations) {
         {"pairs on; mask 5 2 7; save .dxf; again .dxf", "#5=3 #2=2 #7=1"},
         {"pairs on; mask 6 7; block 1 2", "#6=2 #7=1 #1=4 #2=3"},
         {"pairs on; mask 6 7; block 1 2; save .gds; pairs off; again .gds", "#6=6 #7=7 #1=1 #2=2"},
+        {"pairs on; mask 7 5 6; window; separate 2; save .gds; pairs off; again .gds", "#5=5"},
         {"pairs off; mask 1 2; save .dxf; maps 1 68; mask 68; attach .dxf; pairs off", "#1=2 #2=3 #68=68"},
     };
     for (const auto& c : cases)
@@ -298,6 +302,20 @@ TEST(layersOfFiles, eachDesignHasItsNamesAndColours) {
         const layersOfDesign::atWork own(*design);
         return layers::num[1].getName() + ' ' + layers::num[2].getName() + ' ' + layers::num[2].pen.color().name();
     };
+    d.run("mask 2");
+    {
+        const layersOfDesign::atWork file(*d.shown(), layersOfDesign::work::join);
+        layers::num[2].setName("met2");
+        layers::num[2].setColor(9, 9, 9);
+        layers::num[3].setName("met3");
+    }
+    d.run("window");
+    {
+        const layersOfDesign::forRun macro(d.behind());
+        d.run("separate 2");
+        EXPECT_EQ(layers::num[3].getName(), "met3") << "a macro goes on with its own design";
+    }
+    EXPECT_EQ(names(d.shown()), "layer 1 met2 #090909") << "a part of a design looks as before";
     d.run("user 1 M1; paint 2; open A GOLD; window; mask 1 2");
     const layoutDesign *const mask = d.shown(), *const drawing = d.behind();
     EXPECT_EQ(names(mask), "M1 layer 2 #010203");
