@@ -80,6 +80,7 @@ razive::razive(viewModeType mode) : viewMode(mode) {
     drawing->setFocus(Qt::OtherFocusReason);
     gridEntry = true;
     connectWorker();
+    connect(qApp, &QGuiApplication::focusWindowChanged, this, &razive::takeFocus);
     layOut();
     setUpdatesEnabled(true);
     startAutostartMacro();
@@ -263,14 +264,17 @@ razive::~razive() {
 
 // --- Events ---
 
+// Its floating docks and its dialogs are windows, too.
+void razive::takeFocus() {
+    const QWidget* inUse = QApplication::activeWindow();
+    while (inUse && inUse != this) inUse = inUse->parentWidget();
+    if (!inUse) return;
+    drawing->layersOfFiles->becomeActive();
+    updateSetupLayerbutton();
+}
+
 void razive::changeEvent(QEvent* e) {
-    if (e->type() == QEvent::ActivationChange) {
-        if (isActiveWindow()) {
-            drawing->layersOfFiles->becomeActive();
-            updateSetupLayerbutton();
-        }
-        if (lastFiles) lastFiles->update();
-    }
+    if (e->type() == QEvent::ActivationChange && lastFiles) lastFiles->update();
     if (e->type() == QEvent::WindowStateChange && drawing) {
         const Qt::WindowStates now = windowState();
         if (now == Qt::WindowMaximized || now == Qt::WindowFullScreen || now == Qt::WindowNoState)

@@ -432,6 +432,7 @@ class razive : public mainWindow {
  private:
     void connectDrawing();
     void connectWorker();
+    void takeFocus();
     void chooseViewMode();
     void buildGui();
     void chooseActiveLayer();

@@ -4,6 +4,8 @@
 #include "app/widgets/gridwidget.h"
 #include "app/widgets/selectwidget.h"
 #include "app/widgets/singleToolButton.h"
+#include "formats/layerNames.h"
+#include "layers/layersOfDesign.h"
 #include "setup/setup.h"
 
 #include <QAbstractItemView>
@@ -145,6 +147,29 @@ TEST(panels, shareTheirColumnAndKeepTheHeightThatTheUserGaveThem) {
     }
     editor next;
     EXPECT_LT(open(next)[1] + 150, heights(next, names)[0]);
+}
+
+TEST(panels, knowTheLayersOfTheirWindowWhereTheyFloat) {
+    const keptLayers table;
+    const editor behind, inFront;
+    {
+        const layersOfDesign::atWork file(*behind.drawing, layersOfDesign::work::open);
+        layers::num[2].setName("GOLD");
+    }
+    for (const editor* e : {&behind, &inFront}) e->window->show();
+    const auto use = [](QWidget* w, bool isOfDrawing) {
+        w->activateWindow();
+        serveUntil([=] { return (layers::num[2].getName() == "GOLD") == isOfDrawing; });
+    };
+    const auto docks = behind.window->findChildren<QDockWidget*>();
+    EXPECT_GT(docks.size(), 5);
+    for (QDockWidget* dock : docks) {
+        use(inFront.window, false);
+        dock->setFloating(true);
+        dock->show();
+        use(dock, true);
+        dock->hide();
+    }
 }
 
 TEST(grid, walksThroughOneTwoAndFive) {

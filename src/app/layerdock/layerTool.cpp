@@ -36,14 +36,6 @@ layerTool::table layerTool::ownLayers(layersOfDesign::work kind) const {
     return window ? std::make_unique<layersOfDesign::atWork>(*window->drawing, kind) : nullptr;
 }
 
-// A floating list is a window of its own.
-void layerTool::changeEvent(QEvent* e) {
-    auto* window = qobject_cast<razive*>(parent());
-    if (e->type() == QEvent::ActivationChange && isFloating() && isActiveWindow() && window)
-        window->drawing->layersOfFiles->becomeActive();
-    QDockWidget::changeEvent(e);
-}
-
 void layerTool::initUsedLayers() {
     auto* window = qobject_cast<razive*>(parent());
     const bool later = buttonCount > 0;
