@@ -142,9 +142,7 @@ bool layerManager::technologyIsFlat(int first, int last) const {
 // Levels follow the heights, but only where these or the roles of the layers change: others were chosen by hand.
 bool layerManager::technologyChanges() const {
     return std::any_of(layerRows, layerRows + layerRowCount, [](const layerSetupWidget2* row) {
-        const layer& before = layers::at(row->layerIndex);
-        layer after = before;
-        row->writeTo(&after);
+        const layer &before = row->before(), after = row->after();
         return after.type != before.type ||
                (after.getType() && (after.level3d != before.level3d || after.thickness3d != before.thickness3d));
     });

@@ -73,10 +73,9 @@ class layerManager : public QDialog, public Ui::layerManagerDialog {
     QString shown(int length) const;
     int length(const QLineEdit* field, int held) const;
     void showCurrentBand(int bottom, int thickness);
-    QString rowMacro(int layer) const;
     int bottomOf(int layer) const;
     bool technologyIsFlat(int first, int last) const;
-    bool technologyChanges() const;  // by OK: the rows have other types or heights than the layers
+    bool technologyChanges() const;  // by OK: the user has given layers other types or heights
 
     display3d* setup3dView = nullptr;
     layersetupbutton* styleButtons[40] = {};

@@ -84,17 +84,11 @@ void layerManager::showLayerSetup() {
 
 // --- Macro ---
 
-QString layerManager::rowMacro(int n) const {
-    layer record = layers::at(n);
-    layerRows[n]->writeTo(&record);
-    return layerMacro(n, record);
-}
-
 QString layerManager::createLayerMacro(int first, int last) {
     QString text =
         "#!/usr/bin/razive\n#name=layer setup macro\n#help=setup macro automatically generated\n\n\n"
         "int main(){\nlayers::enableAllLayer();\n";
-    for (int n = first; n <= last; ++n) text += rowMacro(n);
+    for (int n = first; n <= last; ++n) text += layerMacro(n, layerRows[n]->after());
     const QString technology = layers::saveTechnologyLayerMacro(first, last);
     text += technology;
     if (technologyChanges() && !technologyIsFlat(first, last)) text += "layers::technologyLevelFrom3d();\n";

@@ -23,9 +23,9 @@ bool layerSetupWidget2::eventFilter(QObject* object, QEvent* e) {
 }
 
 void layerSetupWidget2::setup() {
-    const layer& l = layers::at(layerIndex);
+    const layer& l = shown = layers::at(layerIndex).copy();
     layerNumber->setText(QString::number(layerIndex));
-    setName(l.getName());
+    setName(l.name);
     setEnabled(l.enabled);
     setMapping(l.mapToLayer, l.mapToDatatype);
     shortkey = l.shortkey;
@@ -39,18 +39,27 @@ void layerSetupWidget2::setup() {
 
 void layerSetupWidget2::save() { writeTo(layers::getNum(layerIndex)); }
 
-// A layer that a file has named stays the file's until the user changes it.
+layer layerSetupWidget2::after() const {
+    layer changed = shown;
+    writeTo(&changed);
+    return changed;
+}
+
+// Files and macros may have changed the record since.
 void layerSetupWidget2::writeTo(layer* l) const {
     const bool on = layerEnable->isChecked();
-    if (on != l->enabled) on ? l->enable() : l->disable();
-    if (getName() != l->getName()) l->setName(getName());
-    l->shortkey = shortkey;
-    takeMapping(*l, mapLayer, mapDatatype);
-    if (color != l->pen.color()) l->setColor(color.red(), color.green(), color.blue());
-    if (thickness3d != l->thickness3d || level3d != l->level3d) l->set3dView(level3d, thickness3d);
-    l->style = style;
-    if (const int role = on ? type : 0; role != int(l->type)) l->setType(layerTypesType(role));
-    l->typeParameters = on ? typeParameters : QList<int>();
+    if (on != shown.enabled) on ? l->enable() : l->disable();
+    if (getName() != shown.name) l->setName(getName());
+    if (shortkey != shown.shortkey) l->setShortkey(shortkey);
+    takeMapping(*l, shown, mapLayer, mapDatatype);
+    if (color != shown.pen.color()) l->setColor(color.red(), color.green(), color.blue());
+    if (thickness3d != shown.thickness3d || level3d != shown.level3d) l->set3dView(level3d, thickness3d);
+    if (style != shown.style) l->setStyle(style);
+    const auto role = layerTypesType(on ? type : 0);
+    const QList<int> parameters = on ? typeParameters : QList<int>();
+    if (role == shown.type && parameters == shown.typeParameters) return;
+    l->setType(role);
+    l->typeParameters = parameters;
 }
 
 void layerSetupWidget2::setMapping(int layer, int datatype) {

@@ -1,12 +1,11 @@
 #pragma once
 
+#include "layers/layer.h"
 #include "ui_layerSetupWidget.h"
 
 #include <QColor>
 #include <QList>
 #include <QWidget>
-
-class layer;
 
 // One layer in the list of the layer manager: a working copy of its record. The widgets hold state, name and file
 // layer, the members hold what the manager's edit page shows.
@@ -16,9 +15,10 @@ class layerSetupWidget2 : public QWidget, public Ui::layerSetupWidget {
  public:
     layerSetupWidget2(QWidget* parent, int layer);
 
-    void setup();                  // loads the record
-    void save();                   // a disabled layer loses its technology role
-    void writeTo(layer* l) const;  // what save() makes of a record
+    void setup();  // loads the record
+    void save();   // what the user has changed; a disabled layer loses its technology role
+    const layer& before() const { return shown; }
+    layer after() const;
 
     QString getName() const { return layerName->text(); }
     void setName(const QString& name) { layerName->setText(name); }
@@ -47,4 +47,9 @@ class layerSetupWidget2 : public QWidget, public Ui::layerSetupWidget {
 
  protected:
     bool eventFilter(QObject* object, QEvent* e) override;
+
+ private:
+    void writeTo(layer* l) const;
+
+    layer shown;  // the record when it was loaded
 };

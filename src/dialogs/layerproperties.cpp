@@ -10,7 +10,7 @@
 #include <QColorDialog>
 #include <QPainter>
 
-static QString shown(int length, double userunits) { return QString::number(length * userunits); }
+static QString inUnits(int length, double userunits) { return QString::number(length * userunits); }
 
 layerproperties::layerproperties() {
     setupUi(this);
@@ -20,8 +20,8 @@ layerproperties::layerproperties() {
 layerproperties::layerproperties(int number, double units) : layerproperties() {
     layerNumber = number;
     userunits = units;
-    const layer& l = layers::at(number);
-    layerName->setText(l.getName());
+    const layer& l = shown = layers::at(number).copy();
+    layerName->setText(l.name);
     currentStyle = l.style;
     pen = l.pen;
     setBrush();
@@ -29,7 +29,7 @@ layerproperties::layerproperties(int number, double units) : layerproperties() {
     shortKeyB->setShortKey(l.shortkey);
     for (auto [edit, length] : {std::pair(level3d, l.level3d), std::pair(thickness3d, l.thickness3d)}) {
         edit->setValidator(new userunitsValidator(userunits, edit));
-        edit->setText(shown(length, userunits));
+        edit->setText(inUnits(length, userunits));
     }
     mapLayer->setValue(l.mapToLayer);
     mapDatatype->setValue(l.mapToDatatype);
@@ -100,19 +100,19 @@ void layerproperties::disableClicked() {
 void layerproperties::reject() { QDialog::reject(); }
 
 // A field that wasn't edited may show less than the layer holds, so it writes nothing back.
-static void take(int& length, const QLineEdit* edit, double userunits) {
-    if (edit->text() != shown(length, userunits)) length = roundAway(edit->text().toDouble() / userunits);
+static void take(int& length, int before, const QLineEdit* edit, double userunits) {
+    if (edit->text() != inUnits(before, userunits)) length = roundAway(edit->text().toDouble() / userunits);
 }
 
 void layerproperties::accept() {
     layer& l = *layers::getNum(layerNumber);
     if (allShown) {
-        l.enabled = layerEnabled;
-        take(l.level3d, level3d, userunits);
-        take(l.thickness3d, thickness3d, userunits);
-        takeMapping(l, mapLayer, mapDatatype);
+        if (layerEnabled != shown.enabled) l.enabled = layerEnabled;
+        take(l.level3d, shown.level3d, level3d, userunits);
+        take(l.thickness3d, shown.thickness3d, thickness3d, userunits);
+        takeMapping(l, shown, mapLayer, mapDatatype);
     }
-    l.locked = locked->isChecked();
+    if (locked->isChecked() != shown.locked) l.locked = locked->isChecked();
     QDialog::accept();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "layers/layer.h"
 #include "ui_layerpropertiesdialog.h"
 
 #include <QBrush>
@@ -25,6 +26,7 @@ class layerproperties : public QDialog, public Ui_layerpropertiesdialog {
     QPen pen;  // its colour is the chosen one
     QPixmap pixmap;
     int layerNumber = -1;
+    layer shown;  // when the dialog opened: only what differs from it is the user's
     bool allShown = false;
     bool layerEnabled = true;
     double userunits = 1.0;

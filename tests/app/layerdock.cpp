@@ -3,6 +3,7 @@
 #include "app/layerdock/layerbutton.h"
 #include "app/layerdock/layersetupbutton.h"
 #include "app/mouseHelp.h"
+#include "dialogs/layerproperties.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "setup/setup.h"
@@ -75,6 +76,31 @@ TEST_F(layerDock, aButtonDoesWhatItsClickMeans) {
     click(&button, Qt::LeftButton);
     EXPECT_EQ(taken(), "layers::num[2].visible=false; p") << "a locked layer can't become active";
     EXPECT_FALSE(button.aktive);
+}
+
+TEST_F(layerDock, thePropertiesOfALayerWriteWhatTheUserHasChanged) {
+    layerTool list(nullptr, "Layertools");
+    layerbutton button(2, &list);
+    listen(&button);
+    layer& l = layers::num[2];
+    for (namer who : {namer::user, namer::file}) {
+        l = layer();
+        l.setName("METAL");
+        l.namedBy = who;
+        const whenAsked fill([&](QDialog* dialog) {
+            l.setColor(1, 2, 3);  // by a macro
+            static_cast<layerproperties*>(dialog)->changeStyle(5);
+            dialog->accept();
+        });
+        click(&button, Qt::LeftButton, Qt::ShiftModifier | Qt::ControlModifier);
+        EXPECT_EQ(l.style, 5);
+        EXPECT_EQ(l.pen.color(), QColor(1, 2, 3));
+        const QString style = "layers::num[2].setStyle(5);";
+        EXPECT_EQ(taken(), who == namer::file
+                               ? style + " p s"
+                               : "layers::num[2].name=\"METAL\"; " + style + " layers::num[2].setColor(1,2,3); p s")
+            << "a customer's names aren't for other designs";
+    }
 }
 
 struct dockWindow : QMainWindow {

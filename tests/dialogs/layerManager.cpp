@@ -137,6 +137,27 @@ TEST_F(LayerManager, LookingAtLayersChangesNothing) {
     EXPECT_TRUE(l.locked);
 }
 
+// Files are read and macros run meanwhile.
+TEST_F(LayerManager, OkTakesNothingBackThatCameWhileItWasOpen) {
+    open();
+    layer came = layers::num[4];
+    came.setName("GOLD");
+    came.setColor(1, 2, 3);
+    came.setStyle(7);
+    came.setShortkey("Ctrl+F7");
+    came.set3dView(5, 6);
+    came.mapTo(9, 1);
+    came.setType(layerTypesType::conductor);
+    for (int n : {4, 5}) layers::num[n] = came;
+    layers::num[6].disable();
+    rows[5]->setName("own");
+    press(QDialogButtonBox::Ok);
+    EXPECT_EQ(layers::num[4], came);
+    came.setName("own");
+    EXPECT_EQ(layers::num[5], came);
+    EXPECT_FALSE(layers::num[6].enabled);
+}
+
 TEST_F(LayerManager, ScrollingThroughTheListChangesNoNumber) {
     setup::gdsMapLayer = true;
     layers::displayedLayers = 100;

@@ -207,16 +207,21 @@ void layerbutton::propertiesDialog() {
 
     const QString name = dialog.layerName->text();
     const QColor color = dialog.brush.color();
+    const QString key = dialog.shortKeyB->getShortKey();
+    const bool isNamed = name != dialog.shown.name, isPainted = color != dialog.shown.pen.color();
     own = list->ownLayers(layersOfDesign::work::setUp);
     layer& changed = layers::num[layerNumber];
-    if (name != changed.getName()) changed.setName(name);
-    if (color != changed.pen.color()) changed.setColor(color.red(), color.green(), color.blue());
-    changed.setStyle(dialog.currentStyle);
-    changed.shortkey = dialog.shortKeyB->getShortKey();
+    if (isNamed) changed.setName(name);
+    if (isPainted) changed.setColor(color.red(), color.green(), color.blue());
+    if (dialog.currentStyle != dialog.shown.style) changed.setStyle(dialog.currentStyle);
+    if (key != dialog.shown.shortkey) changed.setShortkey(key);
+    const layer now = changed.copy();
     own = nullptr;
-    emit macroAdd(statement("name=" + macroLiteral(name)));
-    emit macroAdd(statement(QString("setStyle(%1)").arg(dialog.currentStyle)));
-    emit macroAdd(statement(QString("setColor(%1,%2,%3)").arg(color.red()).arg(color.green()).arg(color.blue())));
+    const bool isOfFile = dialog.shown.namedBy == namer::file;  // and no matter of other designs
+    if (isNamed || !isOfFile) emit macroAdd(statement("name=" + macroLiteral(now.name)));
+    emit macroAdd(statement(QString("setStyle(%1)").arg(now.style)));
+    if (isPainted || !isOfFile)
+        emit macroAdd(statement(QString("setColor(%1,%2,%3)").arg(now.red()).arg(now.green()).arg(now.blue())));
     changeSetup();
     for (char action : {'p', 's'}) emit doAction(layerNumber, action);
 
