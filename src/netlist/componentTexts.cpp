@@ -34,7 +34,7 @@ class componentTexts {
     match find(const std::vector<writtenDevice>& written, const deviceLine& line, const netListDevice& device,
                const component* namesake) const;
     void name(netListDevice* device, const deviceLine& line);
-    void takePins(netListDevice* device, const writtenDevice& text, QStringList drawn);
+    void takePins(netListDevice* device, const writtenDevice& text, QStringList shown);
     void takeValues(netListDevice* device, deviceLine line, const writtenDevice& text);
     void takeMultiple(netListDevice* device, const writtenDevice& text, const QString& name, const QString& times);
     QString cellFor(const netListDevice& device) const;
@@ -48,8 +48,7 @@ class componentTexts {
     writtenDevices drawn;
     std::vector<const writtenDevices::kind*> kindsWithCells;
     drawnNames names;
-    QSet<QString> models;                            // that the reference knows, in small letters
-    QSet<std::pair<component*, QString>> openBulks;  // that a line of the reference lacks
+    QSet<QString> models;  // that the reference knows, in small letters
     uncompared rest;
 };
 
@@ -107,11 +106,6 @@ QStringList componentTexts::pinsOf(const netListDevice& device, const writtenDev
         return pins;
     const int count = isSpiceElement(device) ? spiceNodeCount(device) : device.connectionsCount();
     if (text.isTransistor) return count == 3 || count == 4 ? nodes.mid(0, count) : QStringList();
-    for (int i = 0; i < count && i < nodes.size(); i++) {
-        const QString fixed = writtenDevice::nodeIn(nodes[i]), node = reference.getNodeName(device.connections[i].node);
-        const bool isSame = simulatorNames::isGround(fixed) ? simulatorNames::isGround(node) : fixed == node;
-        if (!fixed.isEmpty() && !isSame) return {};
-    }
     return count == nodes.size() ? nodes : QStringList();
 }
 
@@ -148,22 +142,22 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
 }
 
 // A cell that was linked by hand has other names for the pins.
-void componentTexts::takePins(netListDevice* device, const writtenDevice& text, QStringList drawn) {
+void componentTexts::takePins(netListDevice* device, const writtenDevice& text, QStringList shown) {
     QStringList pins = pinsOf(*device, text);
     if (text.isTransistor && writtenDevice::isPin(text.nodes[3]) && !pins.contains(text.nodes[3]))
-        openBulks.insert({text.writer, text.nodes[3]});
-    const auto isDrawn = [&drawn](const QString& pin) { return drawn.contains(pin); };
-    if (std::ranges::count_if(pins, writtenDevice::isPin) == drawn.size() && std::ranges::none_of(pins, isDrawn)) {
-        drawn.sort();
+        drawn.openBulks.insert({text.writer, text.nodes[3]});
+    const auto isShown = [&shown](const QString& pin) { return shown.contains(pin); };
+    if (std::ranges::count_if(pins, writtenDevice::isPin) == shown.size() && std::ranges::none_of(pins, isShown)) {
+        shown.sort();
         for (QString& pin : pins)
-            if (writtenDevice::isPin(pin)) pin = drawn.takeFirst();
+            if (writtenDevice::isPin(pin)) pin = shown.takeFirst();
         device->hasGuessedPins = !QStringView(u"RCL").contains(text.line.letter);
     }
     for (qsizetype i = device->connections.size(); i-- > 0;)
         if (i < pins.size() && writtenDevice::isPin(pins[i])) {
             device->connections[i].name = pins[i];
         } else {
-            if (i < pins.size()) device->compared.bulk = device->connections[i].node;
+            if (i < pins.size()) device->compared.bulk = device->connections[i];
             device->connections.removeAt(i);
         }
 }
@@ -270,19 +264,20 @@ void componentTexts::takeDrawnValues() {
         device.compared.model = device.libcomponent->getName();
         device.compared.isOfAnySize =
             kind.isForAny && kind.cell == device.cellname && !(kind.hasUsualSize && hasValuesOfSheet(device));
+        if (device.allParameters().isEmpty()) continue;
+        device.compared.cell = kind.cell;
         const bool isOfSimulator = reference.included || reference.isQucs;
-        if (isOfSimulator && kind.isWritten && !device.allParameters().isEmpty())
-            device.setAllParameters(kind.device.parameters);
+        if (isOfSimulator && kind.isWritten) device.setAllParameters(kind.device.parameters);
     }
 }
 
-// Either side may lack them.
+// Either side may lack them. So they have no part in the pairing.
 void componentTexts::dropBulks() {
     for (netList* list : {&layout, &reference})
         for (netListDevice& device : list->devices)
             device.connections.removeIf([&](const netListDeviceConnection& pin) {
-                const bool isOpen = openBulks.contains({device.libcomponent, pin.name});
-                if (isOpen) device.compared.bulk = pin.node;
+                const bool isOpen = drawn.openBulks.contains({device.libcomponent, pin.name});
+                if (isOpen) device.compared.bulk = pin;
                 return isOpen;
             });
 }
@@ -298,7 +293,7 @@ uncompared componentTexts::nameDevices() {
         models.insert(own.back().model.toLower());
     }
     takeDrawnValues();
-    if (reference.included || reference.isQucs) drawn.joinAlike({&layout, &reference}, models);
+    if (reference.included || reference.isQucs) drawn.joinAlike(&layout, &reference, models);
     for (qsizetype i = 0; i < reference.devices.size(); i++) {
         netListDevice& device = reference.devices[i];
         if (!own[i].letter.isEmpty()) name(&device, own[i]);
@@ -308,7 +303,7 @@ uncompared componentTexts::nameDevices() {
         if (!isOther && drawn != device.devicename)
             reference.devices.rename(i, drawn);  // else all it has is its letter
     }
-    if (!openBulks.isEmpty()) dropBulks();
+    if (!drawn.openBulks.isEmpty()) dropBulks();
     rest.models.removeDuplicates();
     return rest;
 }

@@ -49,7 +49,10 @@ int netListComparison::run() {
     for (const netListNode& node : nodes)
         if (const int wanted = matcher.wantedNode(node.number); wanted >= 0)
             layout.setUnknownToInternal(node.number, reference.getNodeName(wanted));
-    for (const auto& [drawn, wanted] : pairs) turn(&layout.devices[drawn], reference.devices[wanted]);
+    for (const auto& [drawn, wanted] : pairs) {
+        turn(&layout.devices[drawn], reference.devices[wanted]);
+        takeBulk(&layout.devices[drawn], &reference.devices[wanted]);
+    }
     abortCheck check;
     for (const auto& [drawn, wanted] : pairs) {
         check();
@@ -157,10 +160,19 @@ void netListComparison::addSame(const netListDevice& wanted, const QString& draw
     if (model.compare(drawn, Qt::CaseInsensitive) != 0) same += model + " = " + drawn;
 }
 
+// Bulks that only some devices show count where both of a pair do, and other pins tell which node it is.
+void netListComparison::takeBulk(netListDevice* drawn, netListDevice* wanted) const {
+    const netListDeviceConnection &own = drawn->compared.bulk, &other = wanted->compared.bulk;
+    if (own.node < 0 || other.node < 0) return;
+    if (matcher.wantedNode(own.node) < 0 && matcher.drawnNode(other.node) < 0) return;
+    drawn->connections.append(own);
+    wanted->connections.append({own.name, other.node});
+}
+
 // The layout doesn't tell which end of a transistor is the source, nor does it matter how a resistor lies. Their ports
 // go by their places, until here.
 void netListComparison::turn(netListDevice* drawn, const netListDevice& wanted) {
-    const QStringList ends = matcher.endsOf(*drawn);
+    const QStringList ends = drawn->compared.isPolar ? QStringList() : matcher.endsOf(*drawn);
     int gain = 0;  // by turning it
     for (const netListDeviceConnection& pin : drawn->connections)
         if (const qsizetype end = ends.indexOf(pin.name); end >= 0) {

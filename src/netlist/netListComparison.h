@@ -43,6 +43,7 @@ class netListComparison {
  private:
     void pairNamedNodes();
     void checkNames(const netListDevice& drawn, const netListDevice& wanted);
+    void takeBulk(netListDevice* drawn, netListDevice* wanted) const;
     void turn(netListDevice* drawn, const netListDevice& wanted);
     void checkPins(const netListDevice& drawn, const netListDevice& wanted);
     void checkPin(const netListDevice& drawn, const netListDeviceConnection& pin, const netListDevice& wanted);

@@ -150,7 +150,7 @@ static bool isOtherKind(const netListDevice& wanted, const netListDevice& drawn)
 // cell that stands for something else in the netlist.
 bool isWrongCell(const netListDevice& wanted, const netListDevice& drawn) {
     const QString& cell = wanted.compared.cell.isEmpty() ? wanted.cellname : wanted.compared.cell;
-    if (cell == drawn.cellname) return false;
+    if (cell == drawn.cellname || (wanted.compared.byValues && drawn.compared.cell == drawn.cellname)) return false;
     // What an element names needn't be a cell when the drawn device has a component that makes its own.
     const bool isOwn = cell != wanted.cellname && drawn.libcomponent &&
                        (!wanted.libcomponent || isCalledAfter(drawn.devicename, drawn.cellname));

@@ -74,21 +74,23 @@ class netListDevice {
     QRect extent = {};            // and where one without a name lies
 
     struct forComparison {
-        QString cell = {};          // of the layout, that a device of the other netlist stands for
+        QString cell = {};          // of the layout, that a device stands for
         bool isKnown = false;       // the other netlist has its cell, too, or the design does
         bool isLeftOut = false;     // no device of the other one belongs to it,
         qsizetype standIn = -1;     // since it is a part of the one at this place
         bool byValues = false;      // its cell doesn't tell whether it is the right one
         bool isApart = false;       // not to be joined with others
         bool isJoined = false;      // several others are parts of it
-        int bulk = -1;              // the node of one that the layout doesn't show
         double width = 0;           // that a netlist tells, 0 for none,
         double length = 0;          // and the same for L
         QString model = {};         // of a transistor,
         QString statement = {};     // and what the netlist says of that: "nmos vto=0.7"
         bool isModelDrawn = false;  // components of the layout write it
         bool mayTurn = false;       // a resistor without a component: it is no matter how it lies
+        bool isPolar = false;       // of a layout: it is a matter, though not for others that write the same
         bool isOfAnySize = false;   // of a layout: its cell stands for other sizes than its own, too
+
+        netListDeviceConnection bulk = {};  // that others lack
     };
     forComparison compared = {};  // in the copies that a comparison makes
 };

@@ -77,7 +77,7 @@ transistors::transistors(netList* list, const netList& other) : circuit(*list) {
 
 bool transistors::add(qsizetype place, const componentPins& pins) {
     const netListDevice& device = circuit.devices[place];
-    gate found{place, QString::number(quintptr(device.libcomponent)), device.compared.bulk, {-1, -1}, 0};
+    gate found{place, QString::number(quintptr(device.libcomponent)), device.compared.bulk.node, {-1, -1}, 0};
     for (const componentParameter& p : device.allParameters()) {
         const std::optional<double> value = numberIn(p.getValue(), false);
         if (p.name.compare(u"w", Qt::CaseInsensitive) == 0)

@@ -5,6 +5,7 @@
 #include "netlist/libraryRules.h"
 #include "netlist/netListReader.h"
 #include "netlist/netListTemplate.h"
+#include "netlist/simulatorNames.h"
 #include "netlist/spiceElements.h"
 
 #include <QRegularExpression>
@@ -25,7 +26,6 @@ bool writtenDevice::isNamedBy(const QString& model, const QString& device) const
 
 const QString writtenDevice::hidden = hiddenMark;
 bool writtenDevice::isPin(const QString& node) { return !node.startsWith(hiddenMark); }
-QString writtenDevice::nodeIn(const QString& node) { return isPin(node) ? QString() : node.mid(1); }
 
 writtenDevices::writtenDevices(const netList& layout, bool forQucs, lineReader* lines) {
     findKinds(layout);
@@ -157,49 +157,67 @@ void writtenDevices::addText(const writtenDevice& text, bool isVariant, std::vec
     all->push_back(text);
 }
 
+// Whatever bulk they name, and whether a component marks one of its ends.
 bool writtenDevices::areAlike(const writtenDevice& a, const writtenDevice& b) {
-    const auto isSame = [&a](const QString& x, const QString& y) {
-        const bool isPin = writtenDevice::isPin(x);
-        return isPin == writtenDevice::isPin(y) && (isPin || a.isTransistor || x == y);  // whatever bulk it names
-    };
     const bool isSameModel = a.hasOwnModel() ? b.hasOwnModel() : a.line.model == b.line.model;
     return a.line.letter == b.line.letter && a.line.kind == b.line.kind && isSameModel &&
-           a.isTransistor == b.isTransistor && std::ranges::equal(a.nodes, b.nodes, isSame) &&
-           componentPins(*a.writer).ends.isEmpty() == componentPins(*b.writer).ends.isEmpty();
+           a.isTransistor == b.isTransistor && a.nodes.size() == b.nodes.size();
 }
 
-void writtenDevices::joinAlike(const std::vector<netList*>& lists, const QSet<QString>& named) {
+// What a text names itself, such as ground, is a pin like others, whether the layout has a label for it or not.
+void writtenDevices::showOwnNodes(writtenDevice* text, netList* layout, netList* reference) {
+    for (QString& pin : text->nodes) {
+        if (writtenDevice::isPin(pin) || pin == writtenDevice::hidden) continue;
+        pin.remove(hiddenMark);
+        if (simulatorNames::isGround(pin))
+            for (const netListNode& node : reference->nodes)
+                if (simulatorNames::isGround(node.name)) pin = node.name;
+        const int node = layout->addNode(pin);
+        if (reference->getNode(pin) >= 0)
+            for (netList* list : {layout, reference}) list->setNodeGlobal(pin);
+        for (netListDevice& device : layout->devices)
+            if (device.libcomponent == text->writer && device.getNode(pin) < 0) device.addConnection(pin, node);
+    }
+}
+
+void writtenDevices::joinAlike(netList* layout, netList* reference, const QSet<QString>& named) {
     const auto isNamed = [&named](const writtenDevice& text) {
         const bool hasName = !text.line.model.isEmpty() && !text.hasOwnModel();
         return !hasName && named.contains(text.writer->getName().toLower());
     };
+    const auto mayTurn = [](const writtenDevice& text) { return !componentPins(*text.writer).ends.isEmpty(); };
+    for (std::vector<writtenDevice>* all : {&inSpice, &inQucs})
+        for (writtenDevice& text : *all) showOwnNodes(&text, layout, reference);
     std::vector<writtenDevice>& texts = inQucs.empty() ? inSpice : inQucs;
+    std::stable_partition(texts.begin(), texts.end(), mayTurn);  // all have ends if one has
     for (std::size_t i = 1; i < texts.size(); i++) {
         component* const writer = texts[i].writer;
         const auto first = std::find_if(texts.begin(), texts.begin() + i, [&](const writtenDevice& text) {
-            return text.writer == writer || (!isNamed(text) && areAlike(text, texts[i]));
+            return text.writer != writer && !isNamed(text) && areAlike(text, texts[i]);
         });
-        if (first == texts.begin() + i || first->writer == writer || isNamed(texts[i])) continue;
+        if (first == texts.begin() + i || isNamed(texts[i])) continue;
         const QStringList before = texts[i].nodes, after = first->nodes;
         component* const other = first->writer;
+        const bool isPolar = mayTurn(*first) && !mayTurn(texts[i]);
         const auto rename = [&](QString* pin) {
-            if (const qsizetype place = before.indexOf(*pin); place >= 0) *pin = after[place];
+            const qsizetype place = before.indexOf(*pin);
+            if (place >= 0 && writtenDevice::isPin(after[place])) *pin = after[place];
         };
+        if (before.contains(writtenDevice::hidden) != after.contains(writtenDevice::hidden))
+            for (const QStringList& own : {before, after}) openBulks.insert({other, own.last()});
         for (std::vector<writtenDevice>* all : {&inSpice, &inQucs})
             for (writtenDevice& text : *all) {
                 if (text.writer != writer) continue;
                 text.writer = other;
                 for (QString& node : text.nodes) rename(&node);
             }
-        for (kind& k : kinds) {
-            if (k.device.libcomponent != writer && k.device.libcomponent != other) continue;
-            k.device.libcomponent = other;
-            k.cell.clear();  // nor which cell
-        }
-        for (netList* list : lists)
+        for (kind& k : kinds)
+            if (k.device.libcomponent == writer) k.device.libcomponent = other;
+        for (netList* list : {layout, reference})
             for (netListDevice& device : list->devices) {
                 if (device.libcomponent != writer) continue;
                 device.libcomponent = other;
+                device.compared.isPolar |= isPolar;
                 for (netListDeviceConnection& pin : device.connections) rename(&pin.name);
             }
         addValues(texts[i].line.values, &first->line.values);

@@ -21,7 +21,6 @@ struct writtenDevice {
     // Among the nodes: what no layout shows, which is a bulk or what the text names itself, such as "0".
     static const QString hidden;
     static bool isPin(const QString& node);
-    static QString nodeIn(const QString& node);  // that the text names; empty for others
 };
 
 // The devices of a layout as its components write them: conditions, formulas and all.
@@ -30,8 +29,8 @@ class writtenDevices {
     writtenDevices(const netList& layout, bool forQucs, lineReader* lines);
 
     // Of components that write the same lines, one stands for all from now on: no netlist tells which of them is meant,
-    // unless it names them.
-    void joinAlike(const std::vector<netList*>& lists, const QSet<QString>& named);
+    // unless it names them. What only some of them have, such as a bulk, still counts for their own devices.
+    void joinAlike(netList* layout, netList* reference, const QSet<QString>& named);
 
     struct kind {  // a component with one set of values
         netListDevice device;
@@ -48,11 +47,13 @@ class writtenDevices {
     std::map<component*, QStringList> shown = {};  // all pins that its devices have in the layout
     std::vector<writtenDevice> inSpice, inQucs;    // one of each component, model and number of nodes
     QSet<QString> models = {};
+    QSet<std::pair<component*, QString>> openBulks = {};  // that some devices or lines lack
 
  private:
     void findKinds(const netList& layout);
     std::vector<writtenDevice> write(const QString& format, lineReader* lines);
     void takeNodes(writtenDevice* text, const netListDevice& device, const netList& list, const QStringList& ports);
+    static void showOwnNodes(writtenDevice* text, netList* layout, netList* reference);
     static bool areAlike(const writtenDevice& a, const writtenDevice& b);
     static void addText(const writtenDevice& text, bool isVariant, std::vector<writtenDevice>* all);
 };

@@ -184,6 +184,54 @@ TEST_F(drawnDevices, mayLackTheirComponents) {
     EXPECT_EQ(found, "device without component R1, R2 (" + components::internalLibrary + "/film)");
 }
 
+// What only one of them has, such as a marked end, a bulk or a cell, counts for its own devices, whatever their names.
+TEST_F(drawnDevices, mayWriteTheLinesOfOthers) {
+    const QString mos = "$spicename(M) $node(d) $node(g) $node(s) ", film = "$spicename(C) $node(1) ",
+                  own = " m$devicename W=$value|.model m$devicename NMOS", value = "value=1u",
+                  rules = "[cell]\n\"%1 value=1u\" . %1\n\"%1 value=2u\" . %1wide",
+                  gates = "M%1 a b c c nch W=1u\nM%2 d e f g nch W=2u\nM%3 h i j k nch W=2u";
+    component *const plain = components::findComponent("cap", "LTspice"),
+                     *const polar = components::findComponent("polcap", "LTspice"),
+                     *const free = define("free", film + "$node(2) $value", value),
+                     *const grounded = define("grounded", film + "0 $value", value),
+                     *const three = define("three", mos + "$node(s)" + own, value, rules.arg("three")),
+                     *const four = define("four", mos + "$node(b)" + own, value, rules.arg("four"));
+    const struct {
+        component *one, *two;
+        QString lines;
+        std::vector<std::pair<QString, QString>> faults;
+        QString cells = "TOP#1 TOP#2 TOP#3";
+        bool isRight = true;
+    } cases[] = {
+        {plain, polar, "C%1 a b 1u\nC%2 c d 2u\nC%3 e f 2u", {{"c d", "d c"}, {"a b", "a c"}}},
+        {polar, plain, "C%1 a b 1u\nC%2 d c 2u\nC%3 e f 2u", {{"a b", "b a"}, {"1u", "3u"}}},
+        {free, grounded, "C%1 b a 1u\nC%2 c 0 2u\nC%3 d 0 2u", {{"c 0", "a 0"}, {"c 0", "c b"}}},
+        {three, four, gates, {{"f g", "f a"}, {"d e", "a e"}, {"=1u", "=3u"}}, "three fourwide fourwide"},
+        {three, four, gates, {}, "three four fourwide", false},
+    };
+    const auto hasFault = [](const QString& found) {
+        static const QRegularExpression noFault("^(\\(.*|different device names .*|No errors\\.)$");
+        return found.split('|').filter(noFault).size() < found.split('|').size();
+    };
+    for (const auto& c : cases) {
+        clear();
+        for (int i = 0; i < 3; i++) {
+            component* const unit = i ? c.two : c.one;
+            const QString text = unit->getNetlist("spice", netListChars::usual(), unit->getParameters(), "1");
+            place(c.lines[0] + QString::number(i + 1), c.cells.section(' ', i, i), pinsOf(text), unit,
+                  i ? "value=2u" : value);
+        }
+        for (const QString names : {"123", "231", "789"}) {
+            const QString lines = c.lines.arg(names[0]).arg(names[1]).arg(names[2]), before = ".model nch nmos";
+            EXPECT_NE(hasFault(findings(lines, before)), c.isRight) << lines.toStdString();
+            for (const auto& [old, now] : c.faults) {
+                const QString wrong = QString(lines).replace(old, now);
+                EXPECT_TRUE(hasFault(findings(wrong, before))) << wrong.toStdString();
+            }
+        }
+    }
+}
+
 // Boards are full of them. Other devices of the component have plain numbers.
 TEST_F(drawnDevices, mayHaveWordsForValues) {
     component* const film = define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k");
