@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "design/extractedDevices.h"
+#include "netlist/comparedValue.h"
 #include "netlist/drawnNames.h"
 #include "netlist/qucsWords.h"
 #include "netlist/simulatorNames.h"
@@ -187,7 +188,8 @@ void componentTexts::takeValues(netListDevice* device, deviceLine line, const wr
     const qsizetype before = rest.values.size();
     device->parameters.clear();
     for (const auto& [name, drawn] : text.line.values.asKeyValueRange())
-        if (const QString value = line.values.value(name); isNumber(value) || (!value.isEmpty() && !isNumber(drawn)))
+        if (const QString value = line.values.value(name);
+            comparedValue(value).isPlain || (!value.isEmpty() && !comparedValue(drawn).isPlain))
             addValue(&device->parameters, name, value);
         else if (!value.isEmpty())
             rest.values.push_back({device->devicename, value});

@@ -43,12 +43,6 @@ QHash<QString, QString> namedValues(const netList& n) {
     return values;
 }
 
-bool isNumber(const QString& value) {
-    bool is;
-    value.toDouble(&is);
-    return is;
-}
-
 lineReader::lineReader(const netList& reference, const QHash<QString, QString>& models)
     : models(models), names(namedValues(reference)) {
     for (const QString& statement : statementsFor(reference))
@@ -80,9 +74,10 @@ deviceLine lineReader::read(const netListDevice& device, bool isQucs, double uni
         values = spiceParameters(told.mid(first.size()));
         const QString word = first.section(' ', 0, 0);
         const bool isPassive = QStringView(u"RCL").contains(line.letter);
-        // The statement of a model may be in a library that the file doesn't include.
-        static const QRegularExpression identifier("^[A-Za-z_]\\w*$");
-        const bool isName = models.contains(word.toLower()) || (word.contains(identifier) && !computed(word, names));
+        // The statement of a model may be in a library that the file doesn't include. Alone, it is a value, such as
+        // DNP.
+        static const QRegularExpression identifier("^[A-Za-z_]\\w* ");
+        const bool isName = models.contains(word.toLower()) || (told.contains(identifier) && !computed(word, names));
         if (isPassive ? isName : QStringView(u"DJMOQSUZ").contains(line.letter)) {
             line.model = word;
             first = first.section(' ', 1);

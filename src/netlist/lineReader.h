@@ -19,9 +19,6 @@ QHash<QString, QString> namedValues(const netList& n);
 // What statements say of models, by their names; both in small letters: "nmos vto=0.7" for ".model N1 NMOS(VTO=0.7)".
 QHash<QString, QString> modelsIn(const QStringList& statements);
 
-// As a lineReader gives it: not a word such as "4k7", nor a formula.
-bool isNumber(const QString& value);
-
 // Takes the lines of a file apart, and those that a layout would have there: values as that file means them.
 class lineReader {
  public:

@@ -1,6 +1,7 @@
 #include "netlist/writtenDevices.h"
 
 #include "components/component.h"
+#include "netlist/comparedValue.h"
 #include "netlist/componentPins.h"
 #include "netlist/libraryRules.h"
 #include "netlist/netListReader.h"
@@ -142,7 +143,7 @@ void writtenDevices::takeNodes(writtenDevice* text, const netListDevice& device,
 // Where a device has a word for a value, others may have one, too.
 static void addValues(const QMap<QString, QString>& more, QMap<QString, QString>* all) {
     for (const auto& [name, value] : more.asKeyValueRange())
-        if (!all->contains(name) || !isNumber(value)) all->insert(name, value);
+        if (!all->contains(name) || !comparedValue(value).isPlain) all->insert(name, value);
 }
 
 // Its values are all that the component may write.

@@ -235,7 +235,8 @@ TEST_F(drawnDevices, mayWriteTheLinesOfOthers) {
 // Boards are full of them. Other devices of the component have plain numbers.
 TEST_F(drawnDevices, mayHaveWordsForValues) {
     component* const film = define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k");
-    for (const QStringList& values : {QStringList{"4k7", "1k"}, {"1k", "4k7"}, {"{R}", "1k"}, {"1k", "{R}"}}) {
+    for (const QStringList& values :
+         {QStringList{"4k7", "1k"}, {"1k", "4k7"}, {"{R}", "1k"}, {"1k", "{R}"}, {"DNP", "1k"}}) {
         clear();
         QString lines;
         for (const QString& value : values) {
