@@ -180,8 +180,20 @@ static QString shortened(const QStringList& names) {
     return names.mid(0, most).join(", ") + (names.size() > most ? ", ..." : "");
 }
 
-static void tellCells(const QString& message, const QStringList& cells, const netListComparison::finding& found) {
-    if (!cells.isEmpty()) found(message.arg(shortened(cells)), "showCell " + cells.join(" ; showCell "));
+// What was left out or taken for right, which is no matter for "No errors.".
+static void tellRemarks(const uncompared& rest, const cellsBelow& blocks, const netListComparison::finding& found) {
+    const auto tellCells = [&found](const QString& message, const QStringList& cells) {
+        if (!cells.isEmpty()) found(message.arg(shortened(cells)), "showCell " + cells.join(" ; showCell "));
+    };
+    tellCells(netListModule::tr("(Not compared inside, for want of a netlist: %1)"), blocks.unknown);
+    tellCells(netListModule::tr("(Not compared inside, since no devices were placed or extracted there: %1)"),
+              blocks.unfilled);
+    tellCells(netListModule::tr("(W and L not compared, for want of a component: %1)"), rest.sizes);
+    tellCells(netListModule::tr("(W and L not compared, since one cell stands for any: %1)"), rest.anySizes);
+    if (!rest.sameModels.isEmpty())
+        found(netListModule::tr("(Taken for the same: %1)").arg(shortened(rest.sameModels)), {});
+    for (const QString& name : rest.parts)
+        found(netListModule::tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
 }
 
 // What a device is, only its component tells. Libraries stay behind when a layout goes to somebody else.
@@ -246,16 +258,10 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     for (const auto& [message, action] : devices.remarks()) found(message, action);
     for (const QString& file : std::as_const(reference->missingFiles))
         found(tr("(The included file %1 could not be opened.)").arg(file), {});
-    tellCells(tr("(Not compared inside, for want of a netlist: %1)"), blocks.unknown, found);
-    blocks.unfilled.removeIf([&run](const QString& name) { return run.transistors.contains(name); });
-    tellCells(tr("(Not compared inside, since no devices were placed or extracted there: %1)"), blocks.unfilled, found);
-    for (QStringList* list : {&rest.sizes, &rest.anySizes, &rest.sameModels}) list->sort();
-    tellCells(tr("(W and L not compared, for want of a component: %1)"), rest.sizes, found);
-    tellCells(tr("(W and L not compared, since one cell stands for any: %1)"), rest.anySizes, found);
-    if (!rest.sameModels.isEmpty()) found(tr("(Taken for the same: %1)").arg(shortened(rest.sameModels)), {});
     if (both.otherNames) found(tr("(Devices with another name in the netlist: %1)").arg(both.otherNames), {});
-    for (const QString& name : std::as_const(rest.parts))
-        found(tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
+    blocks.unfilled.removeIf([&run](const QString& name) { return run.transistors.contains(name); });
+    for (QStringList* list : {&rest.sizes, &rest.anySizes, &rest.sameModels}) list->sort();
+    tellRemarks(rest, blocks, found);
     tellPartedLabels(both.metal, found);
     const auto markers = drawing->markers.below(drawing->currentCell);
     for (const QString& text : drawing->remarks(markers, connectBuilder::technologyLayers()))
