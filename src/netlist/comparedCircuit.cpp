@@ -225,6 +225,7 @@ void comparedCircuit::findPlacedCells() {
         }
         for (const netListDeviceConnection& pin : device.connections) {
             if (!cell.shown.contains(pin.name)) cell.shown += pin.name;
+            if (!cell.pins.contain(pin.name)) cell.pins.add(pin.name);  // as a component calls it
             if (shapes.contains(pin.node)) cell.metal.insert(pin.name);
         }
         cell.like.insert(device.connections.size(), &device);

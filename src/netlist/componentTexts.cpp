@@ -107,6 +107,11 @@ QStringList componentTexts::pinsOf(const netListDevice& device, const writtenDev
         return pins;
     const int count = isSpiceElement(device) ? spiceNodeCount(device) : device.connectionsCount();
     if (text.isTransistor) return count == 3 || count == 4 ? nodes.mid(0, count) : QStringList();
+    for (int i = 0; i < count && i < nodes.size(); i++) {
+        const QString fixed = writtenDevice::nodeIn(nodes[i]), node = reference.getNodeName(device.connections[i].node);
+        const bool isSame = simulatorNames::isGround(fixed) ? simulatorNames::isGround(node) : fixed == node;
+        if (!fixed.isEmpty() && !isSame) return {};
+    }
     return count == nodes.size() ? nodes : QStringList();
 }
 

@@ -27,6 +27,7 @@ bool writtenDevice::isNamedBy(const QString& model, const QString& device) const
 
 const QString writtenDevice::hidden = hiddenMark;
 bool writtenDevice::isPin(const QString& node) { return !node.startsWith(hiddenMark); }
+QString writtenDevice::nodeIn(const QString& node) { return isPin(node) ? QString() : node.mid(1); }
 
 writtenDevices::writtenDevices(const netList& layout, bool forQucs, lineReader* lines) {
     findKinds(layout);
@@ -158,23 +159,23 @@ void writtenDevices::addText(const writtenDevice& text, bool isVariant, std::vec
     all->push_back(text);
 }
 
-// Whatever bulk they name, and whether a component marks one of its ends.
-bool writtenDevices::areAlike(const writtenDevice& a, const writtenDevice& b) {
-    const bool isSameModel = a.hasOwnModel() ? b.hasOwnModel() : a.line.model == b.line.model;
-    return a.line.letter == b.line.letter && a.line.kind == b.line.kind && isSameModel &&
-           a.isTransistor == b.isTransistor && a.nodes.size() == b.nodes.size();
-}
-
-// What a text names itself, such as ground, is a pin like others, whether the layout has a label for it or not.
+// What a text names itself, such as ground, is a pin like others. Without a label, nobody knows which conductor that is
+// where the netlist has other devices on it.
 void writtenDevices::showOwnNodes(writtenDevice* text, netList* layout, netList* reference) {
     for (QString& pin : text->nodes) {
-        if (writtenDevice::isPin(pin) || pin == writtenDevice::hidden) continue;
-        pin.remove(hiddenMark);
-        if (simulatorNames::isGround(pin))
+        QString name = writtenDevice::nodeIn(pin);
+        if (name.isEmpty()) continue;
+        if (simulatorNames::isGround(name))
             for (const netListNode& node : reference->nodes)
-                if (simulatorNames::isGround(node.name)) pin = node.name;
+                if (simulatorNames::isGround(node.name)) name = node.name;
+        const int wanted = reference->getNode(name);
+        const auto isOther = [&](const netListDevice& device) {
+            return device.cellname.section(' ', 0, 0) != text->line.letter && device.connected(wanted);
+        };
+        if (layout->getNode(name) < 0 && std::ranges::any_of(reference->devices, isOther)) continue;
+        pin = name;
         const int node = layout->addNode(pin);
-        if (reference->getNode(pin) >= 0)
+        if (wanted >= 0)
             for (netList* list : {layout, reference}) list->setNodeGlobal(pin);
         for (netListDevice& device : layout->devices)
             if (device.libcomponent == text->writer && device.getNode(pin) < 0) device.addConnection(pin, node);
@@ -182,9 +183,19 @@ void writtenDevices::showOwnNodes(writtenDevice* text, netList* layout, netList*
 }
 
 void writtenDevices::joinAlike(netList* layout, netList* reference, const QSet<QString>& named) {
-    const auto isNamed = [&named](const writtenDevice& text) {
+    // What tells it from others: its model, or else its component. Names that the netlist lacks tell nothing, but for a
+    // model of an unknown kind.
+    const auto nameOf = [&named](const writtenDevice& text) {
         const bool hasName = !text.line.model.isEmpty() && !text.hasOwnModel();
-        return !hasName && named.contains(text.writer->getName().toLower());
+        const QString name = (hasName ? text.line.model : text.writer->getName()).toLower();
+        return named.contains(name) || (hasName && text.line.kind.isEmpty()) ? name : QString();
+    };
+    const auto isSame = [](const QString& x, const QString& y) {
+        return writtenDevice::nodeIn(x) == writtenDevice::nodeIn(y);
+    };
+    const auto areAlike = [&](const writtenDevice& a, const writtenDevice& b) {
+        return a.line.letter == b.line.letter && a.line.kind == b.line.kind && a.isTransistor == b.isTransistor &&
+               std::ranges::equal(a.nodes, b.nodes, isSame) && nameOf(a) == nameOf(b);
     };
     const auto mayTurn = [](const writtenDevice& text) { return !componentPins(*text.writer).ends.isEmpty(); };
     for (std::vector<writtenDevice>* all : {&inSpice, &inQucs})
@@ -194,9 +205,9 @@ void writtenDevices::joinAlike(netList* layout, netList* reference, const QSet<Q
     for (std::size_t i = 1; i < texts.size(); i++) {
         component* const writer = texts[i].writer;
         const auto first = std::find_if(texts.begin(), texts.begin() + i, [&](const writtenDevice& text) {
-            return text.writer != writer && !isNamed(text) && areAlike(text, texts[i]);
+            return text.writer != writer && areAlike(text, texts[i]);
         });
-        if (first == texts.begin() + i || isNamed(texts[i])) continue;
+        if (first == texts.begin() + i) continue;
         const QStringList before = texts[i].nodes, after = first->nodes;
         component* const other = first->writer;
         const bool isPolar = mayTurn(*first) && !mayTurn(texts[i]);

@@ -21,6 +21,7 @@ struct writtenDevice {
     // Among the nodes: what no layout shows, which is a bulk or what the text names itself, such as "0".
     static const QString hidden;
     static bool isPin(const QString& node);
+    static QString nodeIn(const QString& node);  // that the text names; empty for others
 };
 
 // The devices of a layout as its components write them: conditions, formulas and all.
@@ -54,6 +55,5 @@ class writtenDevices {
     std::vector<writtenDevice> write(const QString& format, lineReader* lines);
     void takeNodes(writtenDevice* text, const netListDevice& device, const netList& list, const QStringList& ports);
     static void showOwnNodes(writtenDevice* text, netList* layout, netList* reference);
-    static bool areAlike(const writtenDevice& a, const writtenDevice& b);
     static void addText(const writtenDevice& text, bool isVariant, std::vector<writtenDevice>* all);
 };
