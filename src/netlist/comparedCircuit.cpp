@@ -239,7 +239,8 @@ void comparedCircuit::findPlacedCells() {
 comparedCircuit::placedCell* comparedCircuit::placedFor(const netListDevice& device) {
     auto there = placed.find(device.compared.cell);
     const qsizetype namesake = there == placed.end() ? drawn.devices.named(device.devicename) : -1;
-    if (namesake >= 0) there = placed.find(drawn.devices[namesake].cellname);
+    if (namesake >= 0 && !(isWritten(device) && drawn.devices[namesake].libcomponent != device.libcomponent))
+        there = placed.find(drawn.devices[namesake].cellname);
     return there == placed.end() ? nullptr : &there->second;
 }
 

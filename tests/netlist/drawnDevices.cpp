@@ -195,6 +195,8 @@ TEST_F(drawnDevices, mayWriteTheLinesOfOthers) {
                      *const free = define("free", film + "$node(2) $value", value),
                      *const grounded = define("grounded", film + "0 $value", value),
                      *const three = define("three", mos + "$node(s)" + own, value, rules.arg("three")),
+                     *const lateral = define("lateral", "$spicename(Q) $node(c) $node(b) $node(e) pl", ""),
+                     *const vertical = define("vertical", "$spicename(Q) $node(c) $node(b) $node(e) $node(s) nv", ""),
                      *const fixed =
                          define("fixed", "$spicename(M) $node(D) $node(G) $node(S) 0 N W=$value|.model N NMOS", value),
                      *const four = define("four", mos + "$node(b)" + own, value, rules.arg("four"));
@@ -210,6 +212,7 @@ TEST_F(drawnDevices, mayWriteTheLinesOfOthers) {
         {free, grounded, "C%1 b a 1u\nC%2 c 0 2u\nC%3 d 0 2u", {{"c 0", "a 0"}, {"c 0", "c b"}}},
         {three, four, gates, {{"f g", "f a"}, {"d e", "a e"}, {"=1u", "=3u"}}, "three fourwide fourwide"},
         {three, four, gates, {}, "three four fourwide", false},
+        {lateral, vertical, "Q%1 a b c pl\nQ%2 d e f g nv\nQ%3 h i j k nv", {{"f g", "f a"}, {"a b", "b a"}}},
         {three,
          fixed,
          "M%1 a b c c nch W=1u\nM%2 d e f f nch W=2u\nM%3 g h i i nch W=2u",
