@@ -26,7 +26,7 @@ class componentTexts {
     struct match {  // of a line of the reference
         const writtenDevice* text = nullptr;
         bool isKnown = false;  // its model
-        bool isOpen = false;   // several could be meant equally well
+        bool isOpen = false;   // nor which of several is meant
     };
 
     void addNames();
@@ -126,24 +126,26 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
     };
     const bool areNamed = std::ranges::any_of(written, isNamed);
     match found;
-    std::tuple<bool, bool, bool, bool> best;
+    std::tuple<bool, bool, bool, bool, bool> best;
     for (const writtenDevice& text : written) {
         const deviceLine& own = text.line;
         const bool isSameKind = !own.kind.isEmpty() && own.kind == line.kind, isNamesake = text.writer == namesake;
         const bool isOtherKind = !isSameKind && !own.kind.isEmpty() && !line.kind.isEmpty();
         const bool isAnyModel = !isCall && (own.model.isEmpty() || line.model.isEmpty() || text.hasOwnModel());
         const bool isLike = isCall || own.letter == line.letter || (own.letter == u"X" && text.isTransistor);
-        const bool mayBe = areNamed ? isNamed(text) : isLike && (isAnyModel || isSameKind || isNamesake);
+        const bool isTold = isAnyModel || isSameKind || isNamesake;
+        const bool mayBe = areNamed ? isNamed(text) : isLike && (isTold || !isCall);
         const bool isOther = isCall && device.libcomponent && device.libcomponent != text.writer;
         if (!mayBe || isOther || isOtherKind || pinsOf(device, text).isEmpty()) continue;
         const bool isForItself = !own.model.isEmpty() && models.contains(own.model.toLower());
-        const std::tuple rank(!isForItself, isSameKind, own.model.isEmpty() == line.model.isEmpty(), isNamesake);
+        const std::tuple rank(isTold, !isForItself, isSameKind, own.model.isEmpty() == line.model.isEmpty(),
+                              isNamesake);
         found.isOpen |= found.text && rank == best && found.text->writer != text.writer;
         if (found.text && rank <= best) continue;
         best = rank;
         found = {&text, areNamed || isSameKind || own.model.isEmpty()};
     }
-    if (found.isOpen && !found.isKnown) found.text = nullptr;
+    found.isOpen &= !found.isKnown;
     return found;
 }
 
@@ -226,14 +228,18 @@ void componentTexts::name(netListDevice* device, const deviceLine& line) {
     match found = find(reference.isQucs ? drawn.inQucs : drawn.inSpice, line, *device, like);
     if (!found.text && reference.isQucs) found = find(drawn.inSpice, line, *device, like);
     const writtenDevice* const text = found.text;
-    if (!line.model.isEmpty() && line.letter != u"X" && (text ? !found.isKnown : line.kind.isEmpty() && found.isOpen))
-        rest.models += line.model;
+    if (!line.model.isEmpty() && line.letter != u"X" && text && !found.isKnown) rest.models += line.model;
     if (line.letter != u"X") device->compared.model = line.model;
     if (!text) return void(device->compared.cell = device->compared.model);
     if (like != text->writer)
         namesake = &*std::ranges::find(layout.devices, text->writer, &netListDevice::libcomponent);
-    takeValues(device, line, *text);
+    if (!found.isOpen) takeValues(device, line, *text);
     takePins(device, *text, namesake->getConnectionNames());
+    if (found.isOpen) {
+        device->compared.like = text->writer;
+        device->compared.cell = device->compared.model;
+        return;
+    }
     const bool isOwn = text->hasOwnModel() && text->isNamedBy(line.model, device->devicename);  // as in saved netlists
     if (text->isTransistor) device->compared.model = isOwn ? text->writer->getName() : line.model;
     device->compared.isModelDrawn = drawn.models.contains(line.model.toLower());

@@ -20,7 +20,7 @@ deviceMatcher::likeness deviceMatcher::compare(const netListDevice& wanted, cons
 }
 
 QStringList deviceMatcher::endsOf(const netListDevice& device) {
-    const component* const c = device.libcomponent;
+    const component* const c = device.libcomponent ? device.libcomponent : device.compared.like;
     if (!c && !device.compared.mayTurn) return endsOfCells.value(device.cellname);
     QStringList own = device.connections.size() == 2 ? device.getConnectionNames() : QStringList();
     own.sort();

@@ -91,6 +91,7 @@ class netListDevice {
         bool isOfAnySize = false;   // of a layout: its cell stands for other sizes than its own, too
 
         netListDeviceConnection bulk = {};  // that others lack
+        const component* like = nullptr;    // one of several that may be meant: they have the same pins
     };
     forComparison compared = {};  // in the copies that a comparison makes
 };

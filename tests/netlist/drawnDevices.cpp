@@ -175,6 +175,20 @@ TEST_F(drawnDevices, areKnownWithoutTheirNames) {
     }
 }
 
+TEST_F(drawnDevices, mayHaveOtherModelsThanTheNetlist) {
+    const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 ", values = "W=2u";
+    for (const QString name : {"M1", "M2"}) {
+        component* const c = define("fet" + name, mos + "fet" + name + " W=$W", values);
+        place(name, "TOP#" + name, {"d", "g", "s"}, c, values);
+    }
+    for (const char* lines : {"M1 a b c 0 nch W=2u\nM2 d e f 0 pch W=2u", "M8 a b c 0 nch W=2u\nM9 d e f 0 pch W=2u"}) {
+        QStringList found = findings(lines).split('|');
+        found.removeIf([](const QString& text) { return text.startsWith('('); });
+        ASSERT_EQ(found.size(), 2) << found.join('|').toStdString();
+        EXPECT_TRUE(found[0].startsWith("model nch is not known") && found[1].startsWith("model pch is not known"));
+    }
+}
+
 TEST_F(drawnDevices, mayLackTheirComponents) {
     component* const film = define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k");
     for (const QString name : {"R1", "R2"}) place(name, "film", {"1", "2"}, film, "R=1k");
