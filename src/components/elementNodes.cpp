@@ -77,7 +77,7 @@ bool followMovedComponent(element* e, const QString& oldName, const QString& old
 QString missingComponentOf(element* e) {
     const propertyItem* name = findProperty(e->properties, componentName, false);
     const propertyItem* library = findProperty(e->properties, componentLibrary, false);
-    if (!name || !library || e->getComponent()) return {};
+    if (!name || !library || library->getValueString() == components::internalLibrary || e->getComponent()) return {};
     return components::getLibBase(library->getValueString()) + '/' + name->getValueString();
 }
 

@@ -10,5 +10,5 @@ class element;
 bool followMovedComponent(element* e, const QString& oldName, const QString& oldLibrary, component* moved);
 // The same for blocks of a schematic, whose names now are given by those before.
 void followRenamedBlocks(element* e, const QHash<QString, QString>& names);
-// What no open library has, as "devices/nmos". Empty for other elements.
+// What no open library has, as "devices/nmos". Empty for other elements, also for blocks: these need their sheets only.
 QString missingComponentOf(element* e);

@@ -126,24 +126,24 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
     };
     const bool areNamed = std::ranges::any_of(written, isNamed);
     match found;
-    std::tuple<bool, bool, bool, bool, bool> best;
+    std::tuple<bool, bool, bool, bool> best;
     for (const writtenDevice& text : written) {
         const deviceLine& own = text.line;
         const bool isSameKind = !own.kind.isEmpty() && own.kind == line.kind, isNamesake = text.writer == namesake;
         const bool isOtherKind = !isSameKind && !own.kind.isEmpty() && !line.kind.isEmpty();
         const bool isAnyModel = !isCall && (own.model.isEmpty() || line.model.isEmpty() || text.hasOwnModel());
         const bool isLike = isCall || own.letter == line.letter || (own.letter == u"X" && text.isTransistor);
-        const bool isTold = isAnyModel || isSameKind || isNamesake;
+        const bool isTold = isAnyModel || isSameKind || (isCall && isNamesake);
         const bool mayBe = areNamed ? isNamed(text) : isLike && (isTold || !isCall);
         const bool isOther = isCall && device.libcomponent && device.libcomponent != text.writer;
         if (!mayBe || isOther || isOtherKind || pinsOf(device, text).isEmpty()) continue;
         const bool isForItself = !own.model.isEmpty() && models.contains(own.model.toLower());
-        const std::tuple rank(isTold, !isForItself, isSameKind, own.model.isEmpty() == line.model.isEmpty(),
-                              isNamesake);
-        found.isOpen |= found.text && rank == best && found.text->writer != text.writer;
-        if (found.text && rank <= best) continue;
+        const std::tuple rank(isTold, !isForItself, isSameKind, own.model.isEmpty() == line.model.isEmpty());
+        const bool isEqual = found.text && rank == best;
+        found.isOpen |= isEqual && found.text->writer != text.writer;
+        if (found.text && (rank < best || (isEqual && !isNamesake))) continue;
+        found = {&text, areNamed || isSameKind || own.model.isEmpty(), isEqual && found.isOpen};
         best = rank;
-        found = {&text, areNamed || isSameKind || own.model.isEmpty()};
     }
     found.isOpen &= !found.isKnown;
     return found;
@@ -216,6 +216,13 @@ QString componentTexts::cellFor(const netListDevice& device) const {
     return {};
 }
 
+// Alone, a word is read as a value, which the component may lack.
+static QString modelIn(const deviceLine& line, const writtenDevice& text) {
+    const QString letter = line.letter.toLower(), word = line.values.value(letter);
+    const bool isValue = word.isEmpty() || !word[0].isLetter() || text.line.values.contains(letter);
+    return line.model.isEmpty() && !isValue ? word : line.model;
+}
+
 void componentTexts::name(netListDevice* device, const deviceLine& line) {
     const QString written = names.of(device->devicename);
     const qsizetype place = layout.devices.named(written);
@@ -228,12 +235,12 @@ void componentTexts::name(netListDevice* device, const deviceLine& line) {
     match found = find(reference.isQucs ? drawn.inQucs : drawn.inSpice, line, *device, like);
     if (!found.text && reference.isQucs) found = find(drawn.inSpice, line, *device, like);
     const writtenDevice* const text = found.text;
-    if (!line.model.isEmpty() && line.letter != u"X" && text && !found.isKnown) rest.models += line.model;
+    if (line.letter != u"X" && text && !found.isKnown) rest.models += modelIn(line, *text);
     if (line.letter != u"X") device->compared.model = line.model;
     if (!text) return void(device->compared.cell = device->compared.model);
     if (like != text->writer)
         namesake = &*std::ranges::find(layout.devices, text->writer, &netListDevice::libcomponent);
-    if (!found.isOpen) takeValues(device, line, *text);
+    takeValues(device, line, *text);
     takePins(device, *text, namesake->getConnectionNames());
     if (found.isOpen) {
         device->compared.like = text->writer;
@@ -318,6 +325,7 @@ uncompared componentTexts::nameDevices() {
     }
     if (!drawn.openBulks.isEmpty()) dropBulks();
     rest.models.removeDuplicates();
+    rest.models.removeAll(QString());
     return rest;
 }
 

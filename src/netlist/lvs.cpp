@@ -14,6 +14,7 @@
 #include "drawing/showPlace.h"
 #include "extraction/outdatedDevices.h"
 #include "geometry/placing.h"
+#include "geometry/rectangle.h"
 #include "layoutwindow/razive.h"
 #include "netlist/cellsBelow.h"
 #include "netlist/comparedCircuit.h"
@@ -374,6 +375,17 @@ static void showPlaceOf(drawingField* drawing, const QString& device) {
     });
 }
 
+// All of a node, where nothing of it is in the view.
+static void showPlaceOf(drawingField* drawing, int node) {
+    if (node < 0 || !drawing->mutexReadGuiTryLock()) return;
+    extent place;
+    for (element* e : drawing->currentCell->elements())
+        if (e->getNode() == node) place.add({e->minimum(), e->maximum()});
+    drawing->mutexReadUnlock();
+    if (!place.isEmpty() && !rectangle::touches(drawing->getVisibleRect(), rectOf(place)))
+        drawing->scale(place.lower, place.upper);
+}
+
 // A part of a cell; without one, all of it.
 static void showInside(drawingField* drawing, const QString& cellName, extent part = {}) {
     showMarked(drawing, [&] {
@@ -419,8 +431,10 @@ void netListModule::runAction(const QString& command, const QString& argument) {
         showInside(drawing, cellName, placeIn(argument));
     } else if (command == u"showNode") {
         bool isNumber = false;
-        const int node = argument.toInt(&isNumber);
-        drawing->showNode(isNumber ? node : nodeOfText(drawing, argument));
+        int node = argument.toInt(&isNumber);
+        if (!isNumber) node = nodeOfText(drawing, argument);
+        drawing->showNode(node);
+        showPlaceOf(drawing, node);
         emit showNode(argument);
     } else if (command == u"showDeviceNode") {
         const qsizetype slash = argument.lastIndexOf(u'/');

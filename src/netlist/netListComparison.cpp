@@ -184,6 +184,10 @@ void netListComparison::turn(netListDevice* drawn, const netListDevice& wanted) 
         if (const qsizetype end = ends.indexOf(pin.name); end >= 0 && gain > 0) pin.name = ends[1 - end];
 }
 
+static QString ownName(const netListDevice& drawn, const netListDeviceConnection& pin) {
+    return drawn.compared.pins.value(pin.name, pin.name);
+}
+
 void netListComparison::checkPins(const netListDevice& drawn, const netListDevice& wanted) {
     QSet<QString> checked;
     for (const netListDeviceConnection& pin : drawn.connections) {
@@ -194,7 +198,7 @@ void netListComparison::checkPins(const netListDevice& drawn, const netListDevic
         if (pin.node < 0 || checked.contains(pin.name)) continue;
         checked.insert(pin.name);
         note("connection missing");
-        tell(tr("missing connection %1/%2").arg(nameOf(drawn), pin.name), show(drawn));
+        tell(tr("missing connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), show(drawn));
     }
 }
 
@@ -208,7 +212,7 @@ void netListComparison::checkPin(const netListDevice& drawn, const netListDevice
         note("additional connection");
         const bool isKnown = wanted.getConnectionNames().contains(pin.name);
         if (!isKnown || !matcher.isOpen(pin.node))
-            tell(tr("additional connection %1/%2").arg(nameOf(drawn), pin.name), action);
+            tell(tr("additional connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), action);
         return;
     }
     const int expected = matcher.wantedNode(pin.node), other = matcher.drawnNode(node);
@@ -217,12 +221,13 @@ void netListComparison::checkPin(const netListDevice& drawn, const netListDevice
         if (expected == node) return;
         faulty << reference.getNodeName(expected) << reference.getNodeName(node);
         const QString others = drawn.devicename.isEmpty() ? QString() : " ; showNode " + number;
-        tell(tr("misconnection %1/%2").arg(nameOf(drawn), pin.name), action + others);
+        tell(tr("misconnection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), action + others);
     } else {
         note("connection missing");
         const QString missing = other < 0 ? reference.getNodeName(node) : layout.getNodeName(other);
         open << missing;
-        tell(tr("connection missing %1/%2").arg(nameOf(drawn), pin.name), "routeNode " + missing + " ; " + action);
+        tell(tr("connection missing %1/%2").arg(nameOf(drawn), ownName(drawn, pin)),
+             "routeNode " + missing + " ; " + action);
     }
 }
 
@@ -265,12 +270,12 @@ void netListComparison::reportPorts() {
         const netListNode& node = reference.nodes[i];
         const auto label =
             std::find_if(labels.rbegin(), labels.rend(), [&](const auto& l) { return l.first == node.name; });
-        const QString action =
-            "routeNode " + node.name + " ; showNode " + QString::number(matcher.drawnNode(node.number));
+        const auto showing = [](int number) { return "showNode " + QString::number(number); };
         if (label == labels.rend())
-            tell(tr("external node %1 not labeled").arg(node.name), action);
+            tell(tr("external node %1 not labeled").arg(node.name),
+                 "routeNode " + node.name + " ; " + showing(matcher.drawnNode(node.number)));
         else
-            reportJoined(node.name, layout.getNodeName(label->second), action);
+            reportJoined(node.name, layout.getNodeName(label->second), showing(label->second));
     }
     QMap<int, QMap<qsizetype, QString>> ports;  // names by their places in the reference, by nodes of the layout
     for (const auto& [name, node] : labels)

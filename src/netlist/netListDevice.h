@@ -2,6 +2,7 @@
 
 #include "database/componentParameter.h"
 
+#include <QHash>
 #include <QList>
 #include <QPoint>
 #include <QRect>
@@ -92,6 +93,7 @@ class netListDevice {
 
         netListDeviceConnection bulk = {};  // that others lack
         const component* like = nullptr;    // one of several that may be meant: they have the same pins
+        QHash<QString, QString> pins = {};  // as it calls them itself, where another component stands for its own
     };
     forComparison compared = {};  // in the copies that a comparison makes
 };

@@ -65,6 +65,17 @@ void writtenDevices::findKinds(const netList& layout) {
     }
 }
 
+// A word that stands for none of its values, as "DNP" may, is a model, whichever file has the statement.
+static void noteModel(const netListDevice& line, const netListDevice& device, lineReader* lines) {
+    const QString word = line.cellname.section(' ', 1, 1);
+    const auto isValue = [&word](const componentParameter& p) { return p.getValue() == word; };
+    if (word.isEmpty() || !word[0].isLetter() || lines->models.contains(word.toLower()) ||
+        std::ranges::any_of(device.allParameters(), isValue) ||
+        std::ranges::any_of(device.libcomponent->getParameters(), isValue))
+        return;
+    lines->models.insert(word.toLower(), QString());
+}
+
 // What a netlist of the layout has for each kind, with marks for its name and its nodes.
 std::vector<writtenDevice> writtenDevices::write(const QString& format, lineReader* lines) {
     netList probes{.origin = netList::extracted};
@@ -107,6 +118,7 @@ std::vector<writtenDevice> writtenDevices::write(const QString& format, lineRead
         const std::size_t i = name.captured(1).toULongLong();
         if (!name.hasMatch() || isKnown[i] || isSpiceSource(device)) continue;
         isKnown[i] = true;
+        if (!isQucs) noteModel(device, probes.devices[i], lines);
         writtenDevice text{probes.devices[i].libcomponent, lines->read(device, isQucs, 1),
                            device.devicename.left(name.capturedStart())};
         text.line.model.replace(mark, nameMark);
@@ -230,7 +242,11 @@ void writtenDevices::joinAlike(netList* layout, netList* reference, const QSet<Q
                 if (device.libcomponent != writer) continue;
                 device.libcomponent = other;
                 device.compared.isPolar |= isPolar;
-                for (netListDeviceConnection& pin : device.connections) rename(&pin.name);
+                for (netListDeviceConnection& pin : device.connections) {
+                    const QString own = pin.name;
+                    rename(&pin.name);
+                    if (pin.name != own) device.compared.pins.insert(pin.name, own);
+                }
             }
         addValues(texts[i].line.values, &first->line.values);
     }

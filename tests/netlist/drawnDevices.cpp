@@ -119,6 +119,7 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
         {called + "nch w=$Wn", "Wn=10u", "XM1 a b c 0 N w=10u", "model N" + isUnknown},
         {film, "R=1k tc=2m", "R1 b a 1k tc1=2m", right},
         {film, "R=1k tc=2m", "R1 a b 1k tc1=3m", "different parameter R1"},
+        {"$spicename(C) $node(1) $node(2) cmim", "", "C1 a b cmom", "model cmom" + isUnknown},
         {mos + "0 nch$notEmpty($l; l=$l)", "l=2u", "M1 a b c 0 nch l=2u", right},
         {mos + "0 nch$notEmpty($l; l=$l)", "l=2u", "M1 a b c 0 nch l=3u", other},
         {mos + "0 nch$notEmpty($l; l=$l)", "l=", "M1 a b c 0 nch", right},
@@ -159,6 +160,7 @@ TEST_F(drawnDevices, areKnownWithoutTheirNames) {
         {film + "rpoly w=$W", film + "rdiff w=$W", "R8 a b rpoly w=2u\nR9 c d rdiff w=2u",
          "R8 a b rdiff w=2u\nR9 c d rpoly w=2u"},
         {film + "$W", film + "rpoly w=$W", "R8 a b 2u\nR1 c d rpoly w=2u", "R8 a b rpoly w=2u\nR1 c d 2u"},
+        {film + "cmim", film + "cmom", "R8 a b cmim\nR9 c d cmom", "R8 a b cmom\nR9 c d cmim"},
         {film + "$W", film + "$W tc1=$V", "R8 a b 2u\nR9 c d 2u tc1=1", "R8 a b 2u\nR9 c d 2u tc1=2"},
         {film + "$W", "$spicename(R) $node(p) $node(n) $W", "R2 a b 2u\nR1 c d 2u", "R2 a b 2u\nR1 c d 3u"},
         {mos + "m$devicename w=$W|.model m$devicename NMOS", mos + "mos$devicename w=$W|.model mos$devicename NMOS",
@@ -181,7 +183,8 @@ TEST_F(drawnDevices, mayHaveOtherModelsThanTheNetlist) {
         component* const c = define("fet" + name, mos + "fet" + name + " W=$W", values);
         place(name, "TOP#" + name, {"d", "g", "s"}, c, values);
     }
-    for (const char* lines : {"M1 a b c 0 nch W=2u\nM2 d e f 0 pch W=2u", "M8 a b c 0 nch W=2u\nM9 d e f 0 pch W=2u"}) {
+    for (const char* lines : {"M1 a b c 0 nch W=2u\nM2 d e f 0 pch W=2u", "M2 a b c 0 nch W=2u\nM1 d e f 0 pch W=2u",
+                              "M8 a b c 0 nch W=2u\nM9 d e f 0 pch W=2u"}) {
         QStringList found = findings(lines).split('|');
         found.removeIf([](const QString& text) { return text.startsWith('('); });
         ASSERT_EQ(found.size(), 2) << found.join('|').toStdString();
@@ -191,11 +194,15 @@ TEST_F(drawnDevices, mayHaveOtherModelsThanTheNetlist) {
 
 TEST_F(drawnDevices, mayLackTheirComponents) {
     component* const film = define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k");
-    for (const QString name : {"R1", "R2"}) place(name, "film", {"1", "2"}, film, "R=1k");
-    film->setName("gone");
-    const QString found = findings("R1 a b 1k\nR2 c d 5k");
-    film->setName("film");
-    EXPECT_EQ(found, "device without component R1, R2 (" + components::internalLibrary + "/film)");
+    for (const QString& library : {QString("away"), components::internalLibrary}) {  // as a block's
+        clear();
+        film->setLibrary(library);
+        for (const QString name : {"R1", "R2"}) place(name, "film", {"1", "2"}, film, "R=1k");
+        film->setNameLibrary("gone", components::internalLibrary);
+        const QString found = findings("R1 a b 1k\nR2 c d 1k");
+        film->setName("film");
+        EXPECT_EQ(found, library == u"away" ? "device without component R1, R2 (away/film)" : right);
+    }
 }
 
 // What only one of them has, such as a marked end, a bulk or a cell, counts for its own devices, whatever their names.

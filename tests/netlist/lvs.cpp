@@ -910,6 +910,7 @@ TEST_F(layoutVersusSchematic, aClickShowsThePlace) {
     };
     clicks("n2 in4", "in4 n2", "misconnection U3/b", {2100, 0});
     clicks("XU3 n2 in4 out nor2\n", "", "additional device U3", {2100, 0});
+    clicks("in4 out", "x4 out", "external node x4 not labeled", {2125, 25});
     clicks("s t u", "p t u", "connection missing nor2 (20, 90)/a", {20000, 90000});
 }
 
