@@ -72,13 +72,9 @@ void layersOfDesign::take(const layer& seen, const layer& now, layer* users, own
         std::pair(now.mapToLayer, now.mapToDatatype) != std::pair(seen.mapToLayer, seen.mapToDatatype);
     const bool hasRole = now.type != seen.type && now.type != layerTypesType::none;
     if (isMapped || ((isNamed || hasRole) && own.isMapped && seen.name == mappedLayerName(seen))) {
+        takeNumbers(users, now);
         takeNumbers(&own, now);
-        if (isOfDrawing && own.isNamed) {
-            own.isMapped = true;
-        } else {
-            takeNumbers(users, now);
-            users->isMappedByName = !isMapped;
-        }
+        users->isMappedByName = !isMapped;
     }
     if (isNamed && isOfDrawing && own.isNamed) {
         own.name = now.name;

@@ -66,10 +66,9 @@ class desk {
             EXPECT_TRUE(isDone) << text.toStdString();
             if (step == "draw") draw(current.get(), words);
             if (step == "user") layers::num[words[0].toInt()].setName(words[1]);
-            if (step == "rename" || step == "renumber") {
+            if (step == "rename") {
                 const layersOfDesign::atWork dialog(*current, layersOfDesign::work::setUp);
-                layer& l = layers::num[words[0].toInt()];
-                step == "rename" ? l.setName(words[1]) : l.mapTo(words[1].toInt(), 20);
+                layers::num[words[0].toInt()].setName(words[1]);
             }
             if (step == "paint") layers::num[words[0].toInt()].setColor(1, 2, 3);
             if (step == "copy") {
@@ -260,8 +259,6 @@ TEST(layersOfFiles, situations) {
         {"pairs on; draw 3; save .gds; window; mask 3; user 1 M1; back; again .gds", "#3=3"},
         {"pairs on; draw 1; save .dxf; window; mask 5; user 1 M1; back; again .dxf", "#1=1"},
         {"pairs on; draw 2; save .dxf; window; mask 2; user 1 M1; back; attach .dxf", "#2=2"},
-        {"maps 9 61; open SU8; renumber 1 31; save .gds; pairs off; again .gds", "SU8=31"},
-        {"maps 9 61; open SU8; renumber 1 31; window; draw 1; save .gds; pairs off; again .gds", "#1=1"},
         {"pairs on; open SU8; save .dxf; mask 9; user 1 M1; again .dxf; save .gds; pairs off; again .gds", "SU8=1"},
         {"pairs off; open SU8; save .dxf; user 1 M1; maps 1 68; again .dxf; save .gds; pairs off; again .gds", "SU8=1"},
         {"pairs off; open SU8; window; user 1 M1; maps 1 68; back; save .gds; pairs off; again .gds", "SU8=1"},
