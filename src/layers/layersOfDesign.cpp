@@ -9,6 +9,7 @@
 
 #include <QBitArray>
 
+#include <algorithm>
 #include <new>
 #include <utility>
 
@@ -211,7 +212,12 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
     for (auto [n, l] : known) {
         const std::pair<int, int> pair = pairInMasks(l);
         const bool isDrawings = namesLayers && !l.inDrawings.isEmpty();
-        if (isMappedByUser(n) || ((isDrawings || !mapsPairs()) && pair == std::pair(n, 0))) l.isMapped = false;
+        const auto isOnAnother = [&, own = n](const auto& other) {  // as well, which only masks part
+            return other.first != own && other.second.isMapped && pairInMasks(other.second) == pair;
+        };
+        const bool isOwn = pair == std::pair(n, 0);
+        if (isMappedByUser(n) || (isOwn && (isDrawings || !mapsPairs() || std::ranges::any_of(known, isOnAnother))))
+            l.isMapped = false;
         const auto hasPair = [&](int i) {
             return (before[i].isMapped || used[i] || isMappedByUser(i)) && pairInMasks(before[i]) == pair;
         };

@@ -54,9 +54,8 @@ void namedLayers::add(QStringList names, bool makesLayers) {
             const int n = found.contains(name) ? -1 : way(name);
             if (n < 0) continue;
             found[name] = n;
-            taken.setBit(n);
+            keepFree(n);
             own.setBit(n);
-            if (inMasks) inMasks->keep(n);
             QString& known = layers::num[n].inDrawings;
             if (makesLayers && known.isEmpty() && numbers.value(name).isNamed) known = name;
         }
@@ -75,7 +74,9 @@ int namedLayers::layerOf(const QString& name) {
 }
 
 void namedLayers::keepFree(int layer) {
-    if (layers::contains(layer)) taken.setBit(layer);
+    if (!layers::contains(layer)) return;
+    taken.setBit(layer);
+    if (inMasks) inMasks->keep(layer);
 }
 
 // The design may have other shapes on a layer without a name.
