@@ -3,7 +3,8 @@
 selectLayer::selectLayer(int layer) {
     setupUi(this);
     layerNr->setValue(layer);
-    OK->setFocus();
+    layerNr->editNum->setFocus();  // for who types a number at once
+    layerNr->editNum->selectAll();
     setModal(true);
 }
 

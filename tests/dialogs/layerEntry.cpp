@@ -1,4 +1,5 @@
 #include "dialogs/layerEntry.h"
+#include "dialogs/selectLayer.h"
 
 #include "layers/layers.h"
 
@@ -36,4 +37,13 @@ TEST(LayerEntry, KeysReachTheFieldThatTheUserChose) {
     EXPECT_EQ(first.editName->text(), layers::at(5).getName());  // an emptied name comes back
     press(Qt::Key_Return);
     EXPECT_EQ(dialog.focusWidget(), second.editNum);
+}
+
+TEST(selectLayer, takesTheNumberThatIsTypedAtOnce) {
+    selectLayer dialog(4);
+    dialog.show();
+    QTest::keyClicks(dialog.focusWidget(), "7");
+    QTest::keyClick(dialog.focusWidget(), Qt::Key_Return);
+    EXPECT_EQ(dialog.result(), QDialog::Accepted);
+    EXPECT_EQ(dialog.layerNr->value(), 7);
 }
