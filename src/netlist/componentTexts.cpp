@@ -138,11 +138,14 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
         const bool isOther = isCall && device.libcomponent && device.libcomponent != text.writer;
         if (!mayBe || isOther || isOtherKind || pinsOf(device, text).isEmpty()) continue;
         const bool isForItself = !own.model.isEmpty() && models.contains(own.model.toLower());
-        const std::tuple rank(isTold, !isForItself, isSameKind, own.model.isEmpty() == line.model.isEmpty());
-        const bool isEqual = found.text && rank == best;
-        found.isOpen |= isEqual && found.text->writer != text.writer;
-        if (found.text && (rank < best || (isEqual && !isNamesake))) continue;
-        found = {&text, areNamed || isSameKind || own.model.isEmpty(), isEqual && found.isOpen};
+        // Alone, a word may be a model or a value.
+        const QString value = line.values.value(line.letter.toLower());
+        const bool isWord = line.model.isEmpty() && !value.isEmpty() && value[0].isLetter();
+        const std::tuple rank(!isForItself, isWord || own.model.isEmpty() == line.model.isEmpty(), isTold, isSameKind);
+        const bool isRival = found.text && rank == best && found.text->writer != text.writer;
+        found.isOpen |= isRival;
+        if (found.text && rank <= best && !(isRival && isNamesake)) continue;
+        found = {&text, areNamed || isSameKind || own.model.isEmpty(), isRival};
         best = rank;
     }
     found.isOpen &= !found.isKnown;

@@ -190,6 +190,9 @@ TEST_F(drawnDevices, mayHaveOtherModelsThanTheNetlist) {
         ASSERT_EQ(found.size(), 2) << found.join('|').toStdString();
         EXPECT_TRUE(found[0].startsWith("model nch is not known") && found[1].startsWith("model pch is not known"));
     }
+    const QString unknown = "model pch is not known: its devices may be of another kind",
+                  kinds = ".model fetM1 nmos\n.model pch nmos";
+    EXPECT_EQ(findings("M1 a b c 0 fetM1 W=2u\nM2 d e f 0 pch W=2u", kinds), unknown) << "the other one has its own";
 }
 
 TEST_F(drawnDevices, mayLackTheirComponents) {
@@ -262,16 +265,18 @@ TEST_F(drawnDevices, mayWriteTheLinesOfOthers) {
     }
 }
 
-// Boards are full of them. Other devices of the component have plain numbers.
+// Boards are full of them. Other devices of the component, or of one that writes the same, have plain numbers.
 TEST_F(drawnDevices, mayHaveWordsForValues) {
     component* const film = define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k");
-    for (const QStringList& values :
-         {QStringList{"4k7", "1k"}, {"1k", "4k7"}, {"{R}", "1k"}, {"1k", "{R}"}, {"DNP", "1k"}}) {
+    component* const wirewound = define("wirewound", "$spicename(R) $node(1) $node(2) $R", "R=1k");
+    const QStringList cases[] = {{"4k7", "1k"}, {"1k", "4k7"}, {"{R}", "1k"}, {"1k", "{R}"}, {"DNP", "1k"}};
+    for (int i = 0; i < 10; i++) {
+        const QStringList& values = cases[i / 2];
         clear();
         QString lines;
         for (const QString& value : values) {
             const QString name = 'R' + QString::number(values.indexOf(value) + 1);
-            place(name, "TOP#" + name, {"1", "2"}, film, "R=" + value);
+            place(name, "TOP#" + name, {"1", "2"}, i % 2 && name == u"R2" ? wirewound : film, "R=" + value);
             lines += name + ' ' + nodes.mid(nodes.size() - 2).join(' ') + ' ' + value + '\n';
         }
         EXPECT_EQ(findings(lines), right) << lines.toStdString();
