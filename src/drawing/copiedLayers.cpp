@@ -26,7 +26,8 @@ struct look {
         : number(n),
           name(isNamedLayer(n, l) ? l.name : QString()),
           pair(l.isMapped && setup::mapsLayers() ? mappedLayerName(l) : QString()),
-          isChosen((l.namedBy == namer::file && !l.inDrawings.isEmpty()) || (!pair.isEmpty() && l.mapToLayer != n)),
+          isChosen((l.namedBy == namer::file && !l.inDrawings.isEmpty()) ||
+                   (!pair.isEmpty() && pairInMasks(l) != std::pair(n, 0))),
           isOfFile(l.isNamed),
           color(l.isPainted ? l.pen.color() : QColor()) {}
     bool isSame(const look& other) const { return name == other.name && pair == other.pair; }
@@ -81,6 +82,7 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
             continue;
         }
         taken.setBit(l.number);
+        there.isMapped |= !l.pair.isEmpty() && pairInMasks(there) == std::pair(int(l.number), 0);
         if (here.name.isEmpty()) l.giveTo(there);
     }
     std::map<int, int> found;
