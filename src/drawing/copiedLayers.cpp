@@ -11,6 +11,7 @@
 
 #include <QDataStream>
 
+#include <algorithm>
 #include <utility>
 
 copiedLayers::copiedLayers(const layoutDesign& design) {
@@ -77,7 +78,9 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
         if (stream.status() != QDataStream::Ok || !layers::contains(l.number)) break;
         layer& there = layers::num[l.number];
         const look here(l.number, there);
-        if ((l.isChosen || here.isChosen) && !l.isSame(here)) {
+        const auto hasPair = [&l](const layer& other) { return other.isMapped && mappedLayerName(other) == l.pair; };
+        const bool isElsewhere = !l.pair.isEmpty() && std::ranges::any_of(layers::num, hasPair);
+        if ((l.isChosen || here.isChosen || isElsewhere) && !l.isSame(here)) {
             moving.push_back(l);
             continue;
         }

@@ -262,6 +262,7 @@ TEST(layersOfFiles, situations) {
         {"pairs on; mask 9 3; draw 09; save .dxf; again .dxf; save .gds; pairs off; again .gds", "#9=9 #3=3 #09=255"},
         {"pairs on; mask 1 2 3; copy; window; mask 7 6; paste; save .gds; pairs off; again .gds",
          "#1=1 #2=2 #3=3 #7=7 #6=6"},
+        {"pairs on; mask 2 1; copy; window; mask 02; paste; save .gds; pairs off; again .gds", "#2=2 #1=1 #02=2"},
         {"pairs on; mask 01; copy; window; paste; window; mask 1 2; copy; back; paste; "
          "save .gds; pairs off; again .gds",
          "#01=1 #1=1 #2=2"},
