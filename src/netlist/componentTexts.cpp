@@ -115,6 +115,12 @@ QStringList componentTexts::pinsOf(const netListDevice& device, const writtenDev
     return count == nodes.size() ? nodes : QStringList();
 }
 
+// It is read as a value, but may be a model.
+static QString loneWord(const deviceLine& line) {
+    const QString word = line.values.value(line.letter.toLower());
+    return line.model.isEmpty() && !word.isEmpty() && word[0].isLetter() ? word : QString();
+}
+
 // What writes a line: the component that its model or its circuit names, or else one of the same kind, or that of the
 // drawn device of its name. A name that both sides know stands for itself only.
 componentTexts::match componentTexts::find(const std::vector<writtenDevice>& written, const deviceLine& line,
@@ -125,6 +131,7 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
         return isLike && text.isNamedBy(line.model, device.devicename);
     };
     const bool areNamed = std::ranges::any_of(written, isNamed);
+    const bool isWord = !loneWord(line).isEmpty();
     match found;
     std::tuple<bool, bool, bool, bool> best;
     for (const writtenDevice& text : written) {
@@ -138,9 +145,6 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
         const bool isOther = isCall && device.libcomponent && device.libcomponent != text.writer;
         if (!mayBe || isOther || isOtherKind || pinsOf(device, text).isEmpty()) continue;
         const bool isForItself = !own.model.isEmpty() && models.contains(own.model.toLower());
-        // Alone, a word may be a model or a value.
-        const QString value = line.values.value(line.letter.toLower());
-        const bool isWord = line.model.isEmpty() && !value.isEmpty() && value[0].isLetter();
         const std::tuple rank(!isForItself, isWord || own.model.isEmpty() == line.model.isEmpty(), isTold, isSameKind);
         const bool isRival = found.text && rank == best && found.text->writer != text.writer;
         found.isOpen |= isRival;
@@ -219,11 +223,10 @@ QString componentTexts::cellFor(const netListDevice& device) const {
     return {};
 }
 
-// Alone, a word is read as a value, which the component may lack.
+// A word that stands alone is one where the component has no such value.
 static QString modelIn(const deviceLine& line, const writtenDevice& text) {
-    const QString letter = line.letter.toLower(), word = line.values.value(letter);
-    const bool isValue = word.isEmpty() || !word[0].isLetter() || text.line.values.contains(letter);
-    return line.model.isEmpty() && !isValue ? word : line.model;
+    const QString word = loneWord(line);
+    return word.isEmpty() || text.line.values.contains(line.letter.toLower()) ? line.model : word;
 }
 
 void componentTexts::name(netListDevice* device, const deviceLine& line) {
