@@ -27,8 +27,8 @@ struct look {
         : number(n),
           name(isNamedLayer(n, l) ? l.name : QString()),
           pair(l.isMapped && setup::mapsLayers() ? mappedLayerName(l) : QString()),
-          isChosen((l.namedBy == namer::file && !l.inDrawings.isEmpty()) ||
-                   (!pair.isEmpty() && pairInMasks(l) != std::pair(n, 0))),
+          isOfDrawing(l.namedBy == namer::file && !l.inDrawings.isEmpty()),
+          isChosen(isOfDrawing || (!pair.isEmpty() && pairInMasks(l) != std::pair(n, 0))),
           isOfFile(l.isNamed),
           color(l.isPainted ? l.pen.color() : QColor()) {}
     bool isSame(const look& other) const { return name == other.name && pair == other.pair; }
@@ -44,15 +44,15 @@ struct look {
 
     qint32 number = 0;
     QString name, pair;
-    bool isChosen = false, isOfFile = false;
+    bool isOfDrawing = false, isChosen = false, isOfFile = false;
     QColor color;
 };
 
 QDataStream& operator<<(QDataStream& stream, const look& l) {
-    return stream << l.number << l.name << l.pair << l.isChosen << l.isOfFile << l.color;
+    return stream << l.number << l.name << l.pair << l.isOfDrawing << l.isChosen << l.isOfFile << l.color;
 }
 QDataStream& operator>>(QDataStream& stream, look& l) {
-    return stream >> l.number >> l.name >> l.pair >> l.isChosen >> l.isOfFile >> l.color;
+    return stream >> l.number >> l.name >> l.pair >> l.isOfDrawing >> l.isChosen >> l.isOfFile >> l.color;
 }
 
 }  // namespace
@@ -99,8 +99,9 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
         named.setBit(n, isNamedLayer(n));
     }
     QStringList names;
-    for (const look& l : moving) {
-        if (l.pair.isEmpty()) known.takeNumber(l.name, l.number, true);
+    for (look& l : moving) {
+        if (l.pair.isEmpty() || l.isOfDrawing) known.takeNumber(l.name, l.number, true);
+        if (l.isOfDrawing && known.existing(l.name) >= 0) l.pair.clear();  // wherever a mask has saved it since
         if (!l.called().isEmpty()) names << l.called();
     }
     known.add(names);

@@ -1,5 +1,6 @@
 #include "setup/layerTable.h"
 
+#include "layers/freeLayer.h"
 #include "layers/layers.h"
 #include "layers/layersOfDesign.h"
 #include "layers/namesOfFiles.h"
@@ -12,8 +13,10 @@
 #include <array>
 
 QString standardLayerName(int n) { return QString("%1 %2").arg(setup::tr("layer")).arg(n); }
-QString mappedLayerName(const layer& l) { return mappedLayerName(l.mapToLayer, l.mapToDatatype); }
-QString mappedLayerName(int fileLayer, int datatype) { return QString("%1/%2").arg(fileLayer).arg(datatype); }
+QString mappedLayerName(const layer& l) {
+    const auto [number, datatype] = pairInMasks(l);
+    return QString("%1/%2").arg(number).arg(datatype);
+}
 bool mapsPairs() { return setup::gdsAutoMapDatatypes || setup::oasisAutoMapDatatypes; }
 
 namespace {

@@ -7,7 +7,6 @@ class layer;
 
 QString standardLayerName(int n);         // of a layer that nobody has named
 QString mappedLayerName(const layer& l);  // "17/3": of one that automatic mapping has given to the pair of a file
-QString mappedLayerName(int fileLayer, int datatype);
 bool mapsPairs();                         // automatic mapping, for masks of any format
 
 // The layer table in the settings store, without the technology of the layers (layers::loadTechnologySetting()).

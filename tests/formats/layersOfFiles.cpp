@@ -14,6 +14,7 @@
 
 #include <functional>
 #include <memory>
+#include <set>
 #include <thread>
 
 // Which layers files get that call them by name: alone, beside others, again, and after what the user has done.
@@ -94,15 +95,12 @@ class desk {
     const layoutDesign* shown() const { return current.get(); }
     const layoutDesign* behind() const { return beside.back().get(); }
     QString numbers() const {
-        std::map<int, QString> found;
+        std::set<std::pair<int, int>> found;
         for (cell* c : cellWalk(current->firstCell))
             for (element* e : c->elements())
-                if (!e->depend()) {
-                    const int n = e->getPoints().dimension().bottom();
-                    found[n] = shapes.value(n) + '=' + QString::number(e->layerNum);
-                }
+                if (!e->depend()) found.emplace(e->getPoints().dimension().bottom(), e->layerNum);
         QStringList all;
-        for (const auto& [n, text] : found) all << text;
+        for (auto [shape, layer] : found) all << shapes.value(shape) + '=' + QString::number(layer);
         return all.join(' ');
     }
 
@@ -266,6 +264,10 @@ TEST(layersOfFiles, situations) {
         {"pairs on; mask 01; copy; window; paste; window; mask 1 2; copy; back; paste; "
          "save .gds; pairs off; again .gds",
          "#01=1 #1=1 #2=2"},
+        {"pairs on; mask 2; copy; window; paste; copy; back; paste; save .gds; pairs off; again .gds", "#2=2"},
+        {"pairs on; open 0 METAL GOLD; copy; window; mask 2; paste; save .gds; copy; back; paste; "
+         "save .gds; pairs off; again .gds",
+         "0=1 METAL=255 GOLD=3 #2=2"},
         {"pairs on; open SU8; save .dxf; mask 9; user 1 M1; again .dxf; save .gds; pairs off; again .gds", "SU8=1"},
         {"pairs off; open SU8; save .dxf; user 1 M1; maps 1 68; again .dxf; save .gds; pairs off; again .gds", "SU8=1"},
         {"pairs off; open SU8; window; user 1 M1; maps 1 68; back; save .gds; pairs off; again .gds", "SU8=1"},
@@ -276,7 +278,7 @@ TEST(layersOfFiles, situations) {
         {"pairs on; open 0 GOLD METAL; save .gds; restart; again .gds; update METAL GOLD 0", alone},
         {"pairs on; mask 7 5 6; save .gds; open X; mask 5 6; attach .gds", "#7=3 #5=2 #6=1"},
         {"pairs on; mask 7 5 6; window; mask 5 4", "#5=2 #4=1"},
-        {"pairs on; mask 1 2 5 9; user 5 GOLD; draw 5; save .gds; again .gds", "#1=4 #2=3 #5=5 #9=1"},
+        {"pairs on; mask 1 2 5 9; user 5 GOLD; draw 5; save .gds; again .gds", "#1=4 #2=3 #5=2 #5=5 #9=1"},
         {"pairs on; mask 5 2 7; save .dxf; again .dxf", "#5=3 #2=2 #7=1"},
         {"pairs on; mask 6 7; block 1 2", "#6=2 #7=1 #1=4 #2=3"},
         {"pairs on; mask 6 7; block 1 2; save .gds; pairs off; again .gds", "#6=6 #7=7 #1=1 #2=2"},
