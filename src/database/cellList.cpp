@@ -2,6 +2,9 @@
 
 #include "database/cell.h"
 #include "database/scriptHandles.h"
+#include "layers/layers.h"
+
+#include <QBitArray>
 
 cellList::cellList() : thisCell(new cell) {}
 
@@ -53,4 +56,10 @@ void cellList::clearBuildMarker() {
 
 void cellList::clearNode() {
     for (cell* c : cellWalk(this)) c->clearNode();
+}
+
+QBitArray layersIn(cellList* cells) {
+    QBitArray used(layers::count);
+    if (cells) cells->useLayer(&used);
+    return used;
 }

@@ -30,5 +30,7 @@ class cellList {
     void clearNode();
 };
 
+QBitArray layersIn(cellList* cells);  // a bit for each layer of the table; there may be no cells
+
 // for (cell* c : cellWalk(drawing->firstCell))
 using cellWalk = chainWalk<cellList, cell, &cellList::nextCell, &cellList::thisCell>;

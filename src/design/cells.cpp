@@ -63,8 +63,7 @@ bool layoutDesign::depend(cell* c) {
 bool layoutDesign::useLayer(int layer) { return firstCell && firstCell->useLayer(layer); }
 
 int layoutDesign::unusedLayer(int layer) {
-    QBitArray used(1024);
-    if (firstCell) firstCell->useLayer(&used);
+    const QBitArray used = layersIn(firstCell);
     for (int i = std::max(layer, 0); i < used.size(); ++i)
         if (used.testBit(i)) return i;
     return -1;

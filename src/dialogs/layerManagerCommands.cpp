@@ -29,8 +29,7 @@ void layerManager::disableUnused() {
     allEnable();
     drawingField* drawing = raziveWindow->drawing;
     if (!drawing->mutexReadGuiTryLock()) return;
-    QBitArray used(layers::count);
-    if (drawing->firstCell) drawing->firstCell->useLayer(&used);
+    const QBitArray used = layersIn(drawing->firstCell);
     drawing->mutexReadUnlock();
     for (int n = 0; n < layerRowCount; ++n) layerRows[n]->setEnabled(used.testBit(n));
 }

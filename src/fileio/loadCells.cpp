@@ -55,9 +55,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
             attempt([&] {
                 pointArray::addStatistic(report);
                 design->repairedPolygons += cleaned.selfIntersections;
-                QBitArray used(layers::count);
-                if (design->firstCell) design->firstCell->useLayer(&used);
-                tellLayers(used, report);
+                tellLayers(layersIn(design->firstCell), report);
                 filegeneral::finishLoad(report, design, aside, type);
                 tellVanished(cleaned, report);
             });

@@ -1,4 +1,7 @@
 #include "layers/layers.h"
+
+#include "database/cellList.h"
+#include "design/layoutDesign.h"
 #include "setup/layerTable.h"
 
 #include <QBitArray>
@@ -22,7 +25,7 @@ void layers::generateLayerMap() {
 void layers::generateLayerAutoMap(layoutDesign* field) {
     for (auto& row : layerMap) std::fill(std::begin(row), std::end(row), std::int16_t(-1));
     if (!field) return;
-    const QBitArray used = usedLayers(field);
+    const QBitArray used = layersIn(field->firstCell);
     for (int n = 0; n < count; ++n)
         if (used[n]) layerMap[n][freeFlag] = 0;
 }

@@ -122,5 +122,4 @@ class layers : public QObject {
 
  private:
     static const layer outside;
-    static QBitArray usedLayers(layoutDesign* field);  // one bit for each layer of the table
 };

@@ -202,9 +202,8 @@ layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QStr
 void layersOfDesign::atWork::recall(bool namesLayers) {
     const std::map<int, layer> known = namesOfFiles::of(file);
     if (known.empty() || (kind == work::join && namesLayers)) return;
-    QBitArray taken(layers::count);
-    if (kind == work::join && design.firstCell) design.firstCell->useLayer(&taken);
-    const QBitArray used = taken;
+    const QBitArray used = layersIn(kind == work::join ? design.firstCell : nullptr);
+    QBitArray taken = used;
     for (const auto& [n, own] : *of->all) taken.setBit(n);
     const auto isMappedByUser = [&](int n) {
         return !mapsPairs() && (before[n].mapToLayer != n || before[n].mapToDatatype >= 0);
@@ -238,47 +237,52 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
 layersOfDesign::atWork::~atWork() {
     if (!table) return;
     workContext::own.layers = &layers::ofProgram;
-    const bool isLoad = kind == work::open || kind == work::join, hasWindow = setup::loaded;
     if (kind == work::look) {
         const std::lock_guard guard(turn);
         of->spare = std::move(table);
-    }
-    if (isRefused || kind == work::look) return;
-    try {
-        QBitArray used(layers::count);
-        if (setup::mapsLayers() && kind != work::setUp && design.firstCell) design.firstCell->useLayer(&used);
-        if (kind == work::save) remember(used);
-        const std::lock_guard guard(turn);
-        takeOver();
-        for (int n = 0; n < layers::count; ++n) {
-            layer& now = table->records[n];
-            const layer& was = before[n];
-            if (now == was || kind == work::save) continue;
-            layer users = layersOfDesign::ofUser(n).copy();
-            own& inDesign = (*of->all)[n];
-            if (kind == work::setUp || (isTechnology && hasWindow)) {
-                take(was, now, &users, &inDesign, kind == work::setUp);
-            } else {
-                now.isNamed &= now.name != standardLayerName(n);  // a bundle names all layers
-                if (now.isNamed) now.namedBy = namer::file;
-                if (hasWindow) changeRest(&users, was, now);
-                inDesign = {now, hasWindow ? now : users};
-            }
-            if (layer& there = layersOfDesign::ofUser(n); there != users) there.become(users);
+    } else if (!isRefused) {
+        try {
+            keep();
+        } catch (const std::bad_alloc&) {  // the shapes have the numbers of their layers all the same
         }
-        for (int n = 0; n < layers::count; ++n) {
-            if (!used[n]) continue;
-            own& inDesign = (*of->all)[n];
-            inDesign.isInUse = true;
-            takeNumbers(&inDesign.is, table->records[n]);
-            if (kind == work::save) inDesign.is.isMapped = table->records[n].isMapped;
-        }
-        const bool isInBackground = hasWindow && !ofThread && workContext::own.worker;
-        const bool isShown = isLoad && !isInBackground;
-        if (isShown && (ofThread || !hasWindow)) ofThread = of->all;
-        show(isShown ? of->all : shown);
-    } catch (const std::bad_alloc&) {  // the shapes have the numbers of their layers all the same
     }
+}
+
+void layersOfDesign::atWork::keep() {
+    const QBitArray used = layersIn(setup::mapsLayers() && kind != work::setUp ? design.firstCell : nullptr);
+    if (kind == work::save) remember(used);
+    const std::lock_guard guard(turn);
+    takeOver();
+    for (int n = 0; n < layers::count && kind != work::save; ++n)
+        if (table->records[n] != before[n]) keep(n);
+    for (int n = 0; n < layers::count; ++n) {
+        if (!used[n]) continue;
+        own& inDesign = (*of->all)[n];
+        inDesign.isInUse = true;
+        takeNumbers(&inDesign.is, table->records[n]);
+        if (kind == work::save) inDesign.is.isMapped = table->records[n].isMapped;
+    }
+    const bool isLoad = kind == work::open || kind == work::join;
+    const bool isInBackground = setup::loaded && !ofThread && workContext::own.worker;
+    const bool isShown = isLoad && !isInBackground;
+    if (isShown && (ofThread || !setup::loaded)) ofThread = of->all;
+    show(isShown ? of->all : shown);
+}
+
+void layersOfDesign::atWork::keep(int n) {
+    const bool hasWindow = setup::loaded;
+    layer& now = table->records[n];
+    layer users = layersOfDesign::ofUser(n).copy();
+    own& inDesign = (*of->all)[n];
+    if (kind == work::setUp || (isTechnology && hasWindow)) {
+        take(before[n], now, &users, &inDesign, kind == work::setUp);
+    } else {
+        now.isNamed &= now.name != standardLayerName(n);  // a bundle names all layers
+        if (now.isNamed) now.namedBy = namer::file;
+        if (hasWindow) changeRest(&users, before[n], now);
+        inDesign = {now, hasWindow ? now : users};
+    }
+    if (layer& there = layersOfDesign::ofUser(n); there != users) there.become(users);
 }
 
 void layersOfDesign::atWork::remember(const QBitArray& used) const {

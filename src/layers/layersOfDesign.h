@@ -39,6 +39,8 @@ class layersOfDesign {
 
      private:
         void recall(bool namesLayers);
+        void keep();
+        void keep(int n);  // of a layer that has changed
         void remember(const QBitArray& used) const;
 
         const layoutDesign& design;

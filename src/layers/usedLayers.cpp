@@ -6,19 +6,13 @@
 
 #include <QBitArray>
 
-QBitArray layers::usedLayers(layoutDesign* field) {
-    QBitArray used(count);
-    if (field->firstCell) field->firstCell->useLayer(&used);
-    return used;
-}
-
 void layers::disableUnusedLayers(layoutDesign* field) {
-    const QBitArray used = usedLayers(field);
+    const QBitArray used = layersIn(field->firstCell);
     for (int n = 0; n < count; ++n) used[n] ? num[n].enable() : num[n].disable();
 }
 
 void layers::hideUnusedLayers(layoutDesign* field) {
-    const QBitArray used = usedLayers(field);
+    const QBitArray used = layersIn(field->firstCell);
     for (int n = 0; n < count; ++n) num[n].visible = used[n];
 }
 

@@ -97,8 +97,7 @@ std::set<int> dxf3d::usedLayers(const QList<triangle3d>* model) const {
         for (const triangle3d& t : *model) list.insert(t.layerNum);
         return list;
     }
-    QBitArray used(layers::count);
-    for (cellList* l = design->firstCell; l; l = l->nextCell) l->thisCell->useLayer(&used);
+    const QBitArray used = layersIn(design->firstCell);
     for (int n = 0; n < layers::count; n++)
         if (used.testBit(n) && isSolid(n)) list.insert(n);
     return list;

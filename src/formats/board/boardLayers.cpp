@@ -33,8 +33,7 @@ double boardUnit(const layoutDesign* design) {
 
 std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, const QString& separator,
                                     const std::function<QString(QString)>& inFile) {
-    QBitArray used(layers::count);
-    design->firstCell->useLayer(&used);
+    const QBitArray used = layersIn(design->firstCell);
     std::vector<boardLayer> all;
     QSet<QString> taken;
     for (int n = 0; n < layers::count; ++n) {
@@ -53,8 +52,7 @@ std::vector<boardLayer> boardLayers(layoutDesign* design, errorreport* report, c
 }
 
 QStringList replacedBySave(layoutDesign* design, const QStringList& files, const QByteArray& ownHead) {
-    QBitArray used(layers::count);
-    design->firstCell->useLayer(&used);
+    const QBitArray used = layersIn(design->firstCell);
     for (int n = 0; n < layers::count; ++n)
         if (used[n] && !layers::num[n].enabled) return {};
     QStringList own;

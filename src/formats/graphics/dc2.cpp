@@ -192,8 +192,7 @@ static QByteArray fileHead(double databaseunits) {
 
 fileResult dc2::save(QString fileName, layoutDesign* design) {
     return exportDesign(tr("Save of DC2-File/NPGS"), fileName, design, {}, [&](errorreport&, fileWrite& file) {
-        QBitArray used(layers::count);
-        design->firstCell->useLayer(&used);
+        const QBitArray used = layersIn(design->firstCell);
         std::map<int, dc2> ofLayer;  // one walk serves all layers
         copyBudget budget;
         eachFlatShape(design, [&](elementIterator& i) {

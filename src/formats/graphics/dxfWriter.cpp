@@ -303,8 +303,7 @@ static cell* drawingOf(layoutDesign* design) {
 }
 
 void dxf::save(layoutDesign* design) {
-    QBitArray used(layers::count);
-    design->firstCell->useLayer(&used);
+    const QBitArray used = layersIn(design->firstCell);
     for (const QString& name : layerNames(used)) namesOfLayers.push_back(name.toUtf8());
     scale = setup::dxfUnits > 0 ? design->databaseunits / setup::dxfUnits : design->userunits;
     const double inOne = std::round(1 / scale);

@@ -70,7 +70,7 @@ class colorsToLayers : converter {
 
     quint32 mask;
     int free;  // the next layer that a new colour may take
-    QBitArray taken{layers::count};
+    QBitArray taken;
     QHash<quint32, quint32> known;  // the layers of masked colours
     std::vector<quint32> grid;      // column by column: the colours, then their layers
 };
@@ -80,7 +80,7 @@ colorsToLayers::colorsToLayers(const QImage& picture, int size, cell* into, layo
     : converter(picture, size, into, design), free(setup::pixelLayerMap) {
     const int bits = setup::pixelColorBits >= 1 && setup::pixelColorBits <= 8 ? int(setup::pixelColorBits) : 3;
     mask = (0xff00u >> bits & 0xff) * 0x10101;
-    if (aside.cells) aside.cells->useLayer(&taken);
+    taken = layersIn(aside.cells);
     if (free < 0) free = layers::count;
     nextLayer();
     known[setup::backgroundColor.rgb() & mask] = nothing;

@@ -222,8 +222,7 @@ static std::unordered_map<const cell*, std::set<double>> magnifications(const st
 
 void cif::save(layoutDesign* design) {
     names = savedNames(design->firstCell, report, nameInFile);
-    usedLayers.resize(layers::count);
-    design->firstCell->useLayer(&usedLayers);
+    usedLayers = layersIn(design->firstCell);
     namesOfLayers = layerNames(usedLayers);
     std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     describedCells::leaveOut(&order, report);

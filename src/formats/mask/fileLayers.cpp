@@ -24,14 +24,8 @@ static bool standsForPairs(const QBitArray& used) {
     return false;
 }
 
-static QBitArray layersOf(cellList* cells) {
-    QBitArray used(layers::count);
-    if (cells) cells->useLayer(&used);
-    return used;
-}
-
 fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, cellList* joined)
-    : design(d), before(layersOf(joined)), shown(layers::displayedCount()) {
+    : design(d), before(layersIn(joined)), shown(layers::displayedCount()) {
     m |= automatic;
     mapping = m || standsForPairs(before);
     if (automatic || (mapping && !m && mapsPairs()))
@@ -139,7 +133,7 @@ void fileLayers::namePairs() {
 void fileLayers::mapWaiting() {
     std::erase_if(searched, [](const auto& pair) { return pair.second < layers::count; });
     if (searched.empty()) return;
-    const QBitArray own = layersOf(design->firstCell);
+    const QBitArray own = layersIn(design->firstCell);
     std::map<int, int> targets;
     for (int n = 0; n < layers::count; ++n)
         if (!own[n] && isSpare(n)) layers::layerMap[n][256] = -1;
@@ -157,7 +151,7 @@ void fileLayers::settle() {
     if (mapping) return mapWaiting(), namePairs();
     std::map<int, int>& standsFor = design->fileLayerOf;
     if (!design->firstCell || (searched.empty() && standsFor.empty())) return;
-    const QBitArray own = layersOf(design->firstCell);
+    const QBitArray own = layersIn(design->firstCell);
     QBitArray taken = own | before;
     std::map<int, int> homes, targets;
     for (auto [layer, inFile] : standsFor) {

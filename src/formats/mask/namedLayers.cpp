@@ -17,8 +17,7 @@
 #include <span>
 
 namedLayers::namedLayers(errorreport* report, cellList* joined, std::vector<QString> (*inFile)())
-    : report(report), isJoining(joined), taken(layers::count), own(layers::count), named(layers::count) {
-    if (joined) joined->useLayer(&taken);
+    : report(report), isJoining(joined), taken(layersIn(joined)), own(layers::count), named(layers::count) {
     if (inFile) this->inFile = inFile();
     bool isMapped = true;
     if (setup::mapsLayers()) inMasks = std::make_unique<fileLayers>(isMapped, mapsPairs(), nullptr, joined);
