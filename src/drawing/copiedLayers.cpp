@@ -26,11 +26,12 @@ struct look {
     look(int n, const layer& l)
         : number(n),
           name(isNamedLayer(n, l) ? l.name : QString()),
-          pair(l.isMapped && setup::mapsLayers() ? mappedLayerName(l) : QString()),
-          isOfDrawing(l.namedBy == namer::file && !l.inDrawings.isEmpty()),
-          isChosen(isOfDrawing || (!pair.isEmpty() && pairInMasks(l) != std::pair(n, 0))),
           isOfFile(l.isNamed),
-          color(l.isPainted ? l.pen.color() : QColor()) {}
+          color(l.isPainted ? l.pen.color() : QColor()) {
+        const bool isOfDrawing = l.namedBy == namer::file && !l.inDrawings.isEmpty();
+        if (l.isMapped && setup::mapsLayers() && !isOfDrawing) pair = mappedLayerName(l);
+        isChosen = isOfDrawing || (!pair.isEmpty() && pairInMasks(l) != std::pair(n, 0));
+    }
     bool isSame(const look& other) const { return name == other.name && pair == other.pair; }
     const QString& called() const { return pair.isEmpty() ? name : pair; }
     // What the files of its design say, for a layer that has no name.
@@ -44,15 +45,15 @@ struct look {
 
     qint32 number = 0;
     QString name, pair;
-    bool isOfDrawing = false, isChosen = false, isOfFile = false;
+    bool isChosen = false, isOfFile = false;
     QColor color;
 };
 
 QDataStream& operator<<(QDataStream& stream, const look& l) {
-    return stream << l.number << l.name << l.pair << l.isOfDrawing << l.isChosen << l.isOfFile << l.color;
+    return stream << l.number << l.name << l.pair << l.isChosen << l.isOfFile << l.color;
 }
 QDataStream& operator>>(QDataStream& stream, look& l) {
-    return stream >> l.number >> l.name >> l.pair >> l.isOfDrawing >> l.isChosen >> l.isOfFile >> l.color;
+    return stream >> l.number >> l.name >> l.pair >> l.isChosen >> l.isOfFile >> l.color;
 }
 
 }  // namespace
@@ -99,9 +100,8 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
         named.setBit(n, isNamedLayer(n));
     }
     QStringList names;
-    for (look& l : moving) {
-        if (l.pair.isEmpty() || l.isOfDrawing) known.takeNumber(l.name, l.number, true);
-        if (l.isOfDrawing && known.existing(l.name) >= 0) l.pair.clear();  // wherever a mask has saved it since
+    for (const look& l : moving) {
+        if (l.pair.isEmpty()) known.takeNumber(l.name, l.number, true);
         if (!l.called().isEmpty()) names << l.called();
     }
     known.add(names);
