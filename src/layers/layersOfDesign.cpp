@@ -217,6 +217,7 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
         const bool isOwn = pair == std::pair(n, 0);
         if (isMappedByUser(n) || (isOwn && (isDrawings || !mapsPairs() || std::ranges::any_of(known, isOnAnother))))
             l.isMapped = false;
+        if (isOwn) l.mapToDatatype = -1;  // shapes of other formats have datatypes of their own
         const auto hasPair = [&](int i) {
             return (before[i].isMapped || used[i] || isMappedByUser(i)) && pairInMasks(before[i]) == pair;
         };
@@ -260,7 +261,7 @@ void layersOfDesign::atWork::keep() {
         own& inDesign = (*of->all)[n];
         inDesign.isInUse = true;
         takeNumbers(&inDesign.is, table->records[n]);
-        if (kind == work::save) inDesign.is.isMapped = table->records[n].isMapped;
+        if (kind == work::save) inDesign.is.isMapped = table->records[n].isMapped || mapsPairs();
     }
     const bool isLoad = kind == work::open || kind == work::join;
     const bool isInBackground = setup::loaded && !ofThread && workContext::own.worker;
