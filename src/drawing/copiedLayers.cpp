@@ -25,14 +25,16 @@ struct look {
     look() = default;
     look(int n, const layer& l)
         : number(n),
+          home(n),
           name(isNamedLayer(n, l) ? l.name : QString()),
           isOfFile(l.isNamed),
           color(l.isPainted ? l.pen.color() : QColor()) {
         const bool isOfDrawing = l.namedBy == namer::file && !l.inDrawings.isEmpty();
         if (l.isMapped && setup::mapsLayers() && !isOfDrawing) pair = mappedLayerName(l);
-        isChosen = isOfDrawing || (!pair.isEmpty() && pairInMasks(l) != std::pair(n, 0));
+        if (l.inDrawings.startsWith('#') && called().isEmpty()) home = l.inDrawings.mid(1).toInt();
+        isChosen = isOfDrawing || home != n || (!pair.isEmpty() && pairInMasks(l) != std::pair(n, 0));
     }
-    bool isSame(const look& other) const { return name == other.name && pair == other.pair; }
+    bool isSame(const look& other) const { return name == other.name && pair == other.pair && home == other.home; }
     const QString& called() const { return pair.isEmpty() ? name : pair; }
     // What the files of its design say, for a layer that has no name.
     void giveTo(layer& l) const {
@@ -43,17 +45,26 @@ struct look {
         if (color.isValid()) l.setColor(color.red(), color.green(), color.blue());
     }
 
-    qint32 number = 0;
+    qint32 number = 0, home = number;  // of a layer without a name: what it was where it was copied first
     QString name, pair;
     bool isChosen = false, isOfFile = false;
     QColor color;
 };
 
 QDataStream& operator<<(QDataStream& stream, const look& l) {
-    return stream << l.number << l.name << l.pair << l.isChosen << l.isOfFile << l.color;
+    return stream << l.number << l.home << l.name << l.pair << l.isChosen << l.isOfFile << l.color;
 }
 QDataStream& operator>>(QDataStream& stream, look& l) {
-    return stream >> l.number >> l.name >> l.pair >> l.isChosen >> l.isOfFile >> l.color;
+    return stream >> l.number >> l.home >> l.name >> l.pair >> l.isChosen >> l.isOfFile >> l.color;
+}
+
+// Where the layer lies already, by its number or since an earlier copy.
+int layerWithoutName(const look& l, const QBitArray& taken) {
+    for (int n = 0; n < layers::count; ++n)
+        if (const look here(n, layers::num[n]); here.called().isEmpty() && here.home == l.home) return n;
+    const int n = freeLayer(taken);
+    layers::num[n].inDrawings = '#' + QString::number(l.home);
+    return n;
 }
 
 }  // namespace
@@ -107,7 +118,7 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
     known.add(names);
     for (const QString& name : std::as_const(names)) taken.setBit(known.layerOf(name));
     for (const look& l : moving) {
-        const int n = l.called().isEmpty() ? freeLayer(taken) : known.layerOf(l.called());
+        const int n = l.called().isEmpty() ? layerWithoutName(l, taken) : known.layerOf(l.called());
         taken.setBit(n);
         found[l.number] = n;
         if (!named[n]) l.giveTo(layers::num[n]);

@@ -43,6 +43,7 @@ class layer {
 
     namer namedBy = namer::nobody;
     // By which the drawings of a design find it again, whatever it is called by then. What has one was chosen by them.
+    // "#3": there lies what was copied from the layer 3 of another design, which has no name.
     QString inDrawings;
     // What has been said of the layer where it stands: in a design's table by its files, in the program's by the user.
     bool isNamed = false, isPainted = false, isMapped = false;

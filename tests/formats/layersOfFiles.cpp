@@ -236,7 +236,9 @@ TEST(layersOfFiles, situations) {
         // copied
         {"open 0 GOLD; copy; window; mask 2; paste", "0=1 GOLD=3 #2=2"},
         {"open 0 GOLD METAL; copy; window; mask 2; paste", "0=1 GOLD=4 METAL=3 #2=2"},
-        {"mask 1; copy; window; open GOLD; paste", "#1=2 GOLD=1"},
+        {"mask 1; copy; window; open GOLD; paste; paste", "#1=2 GOLD=1"},
+        {"mask 1; copy; window; open GOLD; paste; copy; back; paste", "#1=1 GOLD=2"},
+        {"mask 1; copy; window; open GOLD; paste; window; mask 2 1; copy; back; paste", "#1=2 GOLD=1 #2=3"},
         {"open 0 GOLD; copy; rename 2 Au; paste", "0=1 GOLD=2"},
         {"user 1 M1; mask 1 2; copy; window; mask 1; paste", "#1=1 #2=2"},
         {"open 0 GOLD METAL; window; separate 2; import X GOLD", "GOLD=2 X=1"},
