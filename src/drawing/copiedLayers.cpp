@@ -27,12 +27,13 @@ struct look {
         : number(n),
           home(n),
           name(isNamedLayer(n, l) ? l.name : QString()),
+          isOfDrawing(l.namedBy == namer::file && !l.inDrawings.isEmpty()),
           isOfFile(l.isNamed),
           color(l.isPainted ? l.pen.color() : QColor()) {
-        const bool isOfDrawing = l.namedBy == namer::file && !l.inDrawings.isEmpty();
-        if (l.isMapped && setup::mapsLayers() && !isOfDrawing) pair = mappedLayerName(l);
+        const bool isElsewhere = pairInMasks(l) != std::pair(n, 0);
+        if (l.isMapped && setup::mapsLayers() && (isElsewhere || !isOfDrawing)) pair = mappedLayerName(l);
         if (l.inDrawings.startsWith('#') && called().isEmpty()) home = l.inDrawings.mid(1).toInt();
-        isChosen = isOfDrawing || home != n || (!pair.isEmpty() && pairInMasks(l) != std::pair(n, 0));
+        isChosen = isOfDrawing || home != n || (!pair.isEmpty() && isElsewhere);
     }
     bool isSame(const look& other) const { return name == other.name && pair == other.pair && home == other.home; }
     const QString& called() const { return pair.isEmpty() ? name : pair; }
@@ -47,15 +48,15 @@ struct look {
 
     qint32 number = 0, home = number;  // of a layer without a name: what it was where it was copied first
     QString name, pair;
-    bool isChosen = false, isOfFile = false;
+    bool isOfDrawing = false, isChosen = false, isOfFile = false;
     QColor color;
 };
 
 QDataStream& operator<<(QDataStream& stream, const look& l) {
-    return stream << l.number << l.home << l.name << l.pair << l.isChosen << l.isOfFile << l.color;
+    return stream << l.number << l.home << l.name << l.pair << l.isOfDrawing << l.isChosen << l.isOfFile << l.color;
 }
 QDataStream& operator>>(QDataStream& stream, look& l) {
-    return stream >> l.number >> l.home >> l.name >> l.pair >> l.isChosen >> l.isOfFile >> l.color;
+    return stream >> l.number >> l.home >> l.name >> l.pair >> l.isOfDrawing >> l.isChosen >> l.isOfFile >> l.color;
 }
 
 // Where the layer lies already, by its number or since an earlier copy.
@@ -111,8 +112,9 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
         named.setBit(n, isNamedLayer(n));
     }
     QStringList names;
-    for (const look& l : moving) {
-        if (l.pair.isEmpty()) known.takeNumber(l.name, l.number, true);
+    for (look& l : moving) {
+        if (l.pair.isEmpty() || l.isOfDrawing) known.takeNumber(l.name, l.number, true);
+        if (l.isOfDrawing && known.existing(l.name) >= 0) l.pair.clear();  // wherever a mask has saved it since
         if (!l.called().isEmpty()) names << l.called();
     }
     known.add(names);

@@ -261,7 +261,9 @@ void layersOfDesign::atWork::keep() {
         own& inDesign = (*of->all)[n];
         inDesign.isInUse = true;
         takeNumbers(&inDesign.is, table->records[n]);
-        if (kind == work::save) inDesign.is.isMapped = table->records[n].isMapped || mapsPairs();
+        if (kind != work::save) continue;
+        const layer& saved = table->records[n];
+        inDesign.is.isMapped = saved.isMapped || (mapsPairs() && saved.inDrawings.isEmpty());
     }
     const bool isLoad = kind == work::open || kind == work::join;
     const bool isInBackground = setup::loaded && !ofThread && workContext::own.worker;
