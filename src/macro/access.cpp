@@ -59,7 +59,7 @@ const QList<macroMember>& interpreter::readMember(const macroClass& cls, bool is
 variant interpreter::access(variant object, const macroClass* statics, bool isStatement) {
     bool assignable = isStatement;  // an assignment may end the chain,
     bool ends = false;              // or ";" has to
-    std::function<void()> write;
+    std::function<void(bool isAssigned)> write;
     while (separated(statics, object)) {
         void* self = nullptr;
         const QList<macroMember>& forms = readMember(statics ? *statics : object.type(), statics, object, &self);
@@ -74,8 +74,8 @@ variant interpreter::access(variant object, const macroClass* statics, bool isSt
         } else if (first.isField) {
             object = first.call(run, self, nullptr, 0).within(object);
             if (first.write)
-                write = [&first, this, self, before = object.getString(), now = object.view()] {
-                    if (now.getString() != before) first.write(run, self, now.getString());
+                write = [&first, this, self, before = object.getString(), now = object.view()](bool isAssigned) {
+                    if (isAssigned || now.getString() != before) first.write(run, self, now.getString());
                 };
         } else {
             object = callMember(forms, object, self);
@@ -86,7 +86,7 @@ variant interpreter::access(variant object, const macroClass* statics, bool isSt
         }
     }
     if (assignable) assignTo(&object);
-    if (write) write();
+    if (write) write(assignable);
     if (ends) need(semicolon, failure::semicolonExpected);
     // What refers to a field becomes a value of its own.
     return std::as_const(object);

@@ -4,6 +4,7 @@
 #include "database/polygon.h"
 #include "formats/mask/oasis.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -272,6 +273,19 @@ TEST(oasisReader, aRefusedFileNamesNoLayers) {
         EXPECT_FALSE(d.importFile(madeFile("a.oas", fileOf(content)).path));
         EXPECT_EQ(layers::num[5].getName(), before) << content;
     }
+}
+
+TEST(oasisReader, aLayerOfADrawingKeepsItsName) {
+    design d;
+    d.currentCell->addBox(0, 0, 9, 9, 5);
+    {
+        const layersOfDesign::atWork drawing(d, layersOfDesign::work::join);
+        layers::num[5].setName("GOLD");
+        layers::num[5].inDrawings = "GOLD";
+    }
+    EXPECT_TRUE(d.importFile(madeFile("a.oas", fileOf("11 'METAL 0 0 14 'T 20 #63 5 2 20 40")).path));
+    const layersOfDesign::atWork own(d);
+    EXPECT_EQ(layers::num[5].getName() + layers::num[6].getName(), "GOLDMETAL");
 }
 
 // --- writing

@@ -4,6 +4,7 @@
 #include "database/changeMarks.h"
 #include "endedWork.h"
 #include "fileio/filegeneral.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
 
@@ -236,6 +237,17 @@ TEST_F(designMacros, variablesNeverNameAnotherPart) {
                     "element *e=razive->drawing->currentCell->addBox(0,0,1,1,5); "
                     "razive->drawing->currentCell->deleteLayer(5);"),
               "true");
+}
+
+// Also one that the list shows already, since a file has it.
+TEST_F(designMacros, namesOfLayersAreTheUsers) {
+    {
+        const layersOfDesign::atWork file(*e.drawing, layersOfDesign::work::join);
+        layers::num[5].setName("met1");
+    }
+    EXPECT_NE(layersOfDesign::ofUser()[5].name, "met1");
+    run("layers::num[5].name=\"met1\";");
+    EXPECT_EQ(layersOfDesign::ofUser()[5].name, "met1");
 }
 
 // A bundle is a macro that brings a design back with the layers and libraries it was made with.

@@ -116,7 +116,8 @@ int fileLayers::find(int layer, int datatype) {
 
 void fileLayers::name(const QString& name, interval of, interval datatypes) {
     if (mapping) return names.push_back({name, of, datatypes});
-    for (quint32 n = of.first; n <= of.second && n < layers::count; ++n) layers::num[n].setName(name);
+    for (quint32 n = of.first; n <= of.second && n < layers::count; ++n)
+        if (!before[n] || layers::num[n].inDrawings.isEmpty()) layers::num[n].setName(name);
 }
 
 // The layer that has a pair has its name, too.
