@@ -72,7 +72,7 @@ void layersOfDesign::take(const layer& seen, const layer& now, layer* users, own
     const bool isMapped =
         std::pair(now.mapToLayer, now.mapToDatatype) != std::pair(seen.mapToLayer, seen.mapToDatatype);
     const bool hasRole = now.type != seen.type && now.type != layerTypesType::none;
-    if (isMapped || ((isNamed || hasRole) && own.isMapped && seen.name == mappedLayerName(seen))) {
+    if (isMapped || ((isNamed || hasRole) && own.isMapped)) {
         takeNumbers(users, now);
         takeNumbers(&own, now);
         users->isMappedByName = !isMapped;
