@@ -68,21 +68,22 @@ void layersOfDesign::take(const layer& seen, const layer& now, layer* users, own
     layer& own = inDesign->is;
     const bool isOfDrawing = isInDialog && !own.inDrawings.isEmpty();
     const bool isNamed = now.name != seen.name || now.namedBy != seen.namedBy || now.isNamed > seen.isNamed;
+    const bool isUsers = isNamed && !(isOfDrawing && own.isNamed);
     const bool isPainted = now.pen.color() != seen.pen.color() || now.isPainted > seen.isPainted;
     const bool isMapped =
         std::pair(now.mapToLayer, now.mapToDatatype) != std::pair(seen.mapToLayer, seen.mapToDatatype);
     const bool hasRole = now.type != seen.type && now.type != layerTypesType::none;
-    if (isMapped || ((isNamed || hasRole) && own.isMapped)) {
+    if (isMapped || ((isUsers || hasRole) && own.isMapped)) {
         takeNumbers(users, now);
         takeNumbers(&own, now);
         users->isMappedByName = !isMapped;
     }
-    if (isNamed && isOfDrawing && own.isNamed) {
-        own.name = now.name;
-    } else if (isNamed) {
+    if (isUsers) {
         users->name = now.name;
         users->namedBy = now.namedBy == namer::file ? namer::user : now.namedBy;
         own.isNamed = false;
+    } else if (isNamed) {
+        own.name = now.name;
     }
     if (isPainted && !(isOfDrawing && own.isPainted)) own.isPainted = false;
     if (isPainted) (own.isPainted ? own : *users).pen.setColor(now.pen.color());
