@@ -71,8 +71,8 @@ TEST_F(dxfFiles, everyRecord) {
     };
     for (const auto& [record, shape] : cases) EXPECT_EQ(holds(record), QString("main: | ") + shape) << record;
     EXPECT_EQ(holds("0 ARC 8 5 40 1 50 0 51 .02"), "main:");  // shorter than a database unit
-    EXPECT_EQ(holds("0 ELLIPSE 8 5 10 1 20 2 0 3DFACE 0 3DFACE 0 LWPOLYLINE 10 5 42 1"), "main:");
-    for (const char* message : {"unknown group (ELLIPSE)", "2 open 3D files", "missing y coordinate (1)"})
+    EXPECT_EQ(holds("0 MLINE 8 5 10 1 20 2 0 3DFACE 0 3DFACE 0 LWPOLYLINE 10 5 42 1"), "main:");
+    for (const char* message : {"unknown group (MLINE)", "2 open 3D files", "missing y coordinate (1)"})
         EXPECT_TRUE(reported(message)) << message;
 }
 
@@ -128,6 +128,95 @@ TEST_F(dxfFiles, curves) {
         EXPECT_NEAR(middle < 0 ? r.bottom() : r.top(), middle, 1) << bulge;
         EXPECT_EQ(p.first(), QPoint(0, 0));
         EXPECT_EQ(p.last(), QPoint(100, 0));
+    }
+}
+
+const QByteArray bezier = " 40 0 40 0 40 0 40 0 40 1 40 1 40 1 40 1";
+const QByteArray roundKnots = " 40 0 40 0 40 0 40 1 40 1 40 2 40 2 40 3 40 3 40 4 40 4 40 4";
+
+// Eight points round a circle of radius 1: corners and middles of a square, or all on the circle.
+QByteArray around(int code, double cornersAt, int weightCode = 0) {
+    QByteArray all;
+    for (int i = 0; i <= 8; ++i) {
+        const double angle = i * M_PI / 4, r = i % 2 ? cornersAt : 1;
+        const std::pair<int, double> groups[] = {
+            {code, r * std::cos(angle)}, {code + 10, r * std::sin(angle)}, {weightCode, i % 2 ? M_SQRT1_2 : 1}};
+        for (const auto& [number, value] : groups)
+            if (number) all += ' ' + QByteArray::number(number) + ' ' + QByteArray::number(value, 'f', 12);
+    }
+    return all;
+}
+
+// The areas are those of the true curves, in square drawing units. What stands behind the paths of a hatch has places,
+// too.
+TEST_F(dxfFiles, filledCurves) {
+    const QByteArray square = " 92 3 72 0 73 1 93 4 10 -1 20 -1 10 1 20 -1 10 1 20 1 10 -1 20 1 97 0",
+                     circle = " 92 18 72 1 73 1 93 2 10 -.5 20 0 42 1 10 .5 20 0 42 1 97 0",
+                     spot = " 92 0 93 1 72 3 10 0 20 0 11 .2 21 0 40 .5 50 0 51 360 73 1",
+                     sides =
+                         " 92 1 93 4 72 1 10 0 20 1 11 -2 21 1 72 1 10 -2 20 1 11 -2 21 -1 72 1 10 -2 20 -1 11 0 21 -1",
+                     corner = " 92 1 93 3 72 1 10 0 20 0 11 2 21 0 72 1 10 0 20 1 11 0 21 0",
+                     anyOrder =
+                         " 92 1 93 4 72 1 10 1 20 0 11 0 21 0 72 1 10 1 20 1 11 0 21 1 72 1 10 1 20 0 11 1 21 1"
+                         " 72 1 10 0 20 0 11 0 21 1";
+    const std::pair<QByteArray, double> cases[] = {
+        {"0 ELLIPSE 10 5 20 5 11 2 21 2 40 .5", 4 * M_PI},
+        {"0 ELLIPSE 10 5 20 5 11 2 21 2 40 .5 41 0 42 6.28319 230 -1", 4 * M_PI},
+        {"0 SPLINE 70 12 71 2 72 2000000000" + roundKnots + around(10, M_SQRT2, 41), M_PI},
+        {"0 SPLINE 70 1 71 3" + around(11, 1), M_PI},
+        {"0 HATCH 10 0 20 0 30 0 2 ANSI31 91 1" + square, 4},
+        {"0 HATCH 91 3" + square + circle + spot, 4 - M_PI / 4 + M_PI * .02},
+        {"0 HATCH 91 1" + sides + " 72 2 10 0 20 0 40 1 50 -90 51 90 73 1", 4 + M_PI / 2},
+        {"0 HATCH 91 1" + sides + " 72 2 10 0 20 0 40 1 50 90 51 270 73 0", 4 - M_PI / 2},
+        {"0 HATCH 91 1" + corner + " 72 3 10 0 20 0 11 2 21 0 40 .5 50 270 51 360 73 0", M_PI / 2},
+        {"0 HATCH 91 1 92 1 93 1 72 4 94 2 73 1" + roundKnots + around(10, M_SQRT2, 42), M_PI},
+        {"0 HATCH 91 1" + anyOrder, 1},
+    };
+    for (const auto& [record, expected] : cases)
+        for (const char* behind : {"", " 75 1 76 1 78 1 53 45 43 0 44 0 98 2 10 9 20 9 10 9 20 0"}) {
+            if (*behind && !record.contains("HATCH")) continue;
+            holds(record + behind);
+            double area = 0;
+            for (element* e : d.currentCell->elements()) {
+                EXPECT_TRUE(e->isPolygon()) << record.toStdString();
+                area += e->getPoints().area() / 1e6;
+            }
+            EXPECT_NEAR(area, expected, expected * .003) << record.toStdString() << behind;
+        }
+}
+
+TEST_F(dxfFiles, openCurves) {
+    const std::tuple<QByteArray, QPoint, QPoint, double> cases[] = {
+        {"0 ELLIPSE 10 1 20 0 11 1 21 0 40 1 41 0 42 1.5707963", {2000, 0}, {1000, 1000}, M_PI / 2},
+        {"0 ELLIPSE 10 1 20 0 11 1 21 0 40 1 41 0 42 1.5707963 230 -1", {1000, -1000}, {2000, 0}, M_PI / 2},
+        {"0 SPLINE 71 3" + bezier + " 10 0 20 0 10 1 20 0 10 2 20 0 10 3 20 0 230 -1", {0, 0}, {3000, 0}, 3},
+        {"0 SPLINE 71 3" + bezier + " 10 0 20 0 10 0 20 1 10 1 20 -1 10 1 20 0", {0, 0}, {1000, 0}, 1.6589},
+        {"0 SPLINE 71 3 11 1 21 0 11 .70710678 21 .70710678 11 0 21 1 12 0 22 1 13 -1 23 0",
+         {1000, 0},
+         {0, 1000},
+         M_PI / 2},
+    };
+    for (const auto& [record, first, last, length] : cases) {
+        holds(record);
+        element* const e = d.currentCell->firstElement->thisElement;
+        EXPECT_TRUE(e->isPath() && e->getWidth() == 0) << record.toStdString();
+        EXPECT_EQ(e->getPoints().first(), first) << record.toStdString();
+        EXPECT_EQ(e->getPoints().last(), last) << record.toStdString();
+        EXPECT_NEAR(e->getPoints().length() / 1000, length, length * .002) << record.toStdString();
+    }
+}
+
+TEST_F(dxfFiles, impossibleCurvesAreNamed) {
+    const QByteArray corners = " 10 0 20 0 10 1 20 0 10 1 20 1 10 0 20 1";
+    for (const QByteArray& record :
+         {"0 SPLINE 71 1000" + bezier + corners, "0 SPLINE 71 0" + bezier + corners, "0 SPLINE 71 3" + corners,
+          "0 SPLINE 71 3 40 0 40 0 40 nan 40 1 40 0 40 1 40 1 40 1" + corners,
+          "0 SPLINE 71 3" + bezier + " 41 1 41 0 41 1 41 1" + corners, QByteArray("0 SPLINE 71 3 11 1 21 1"),
+          QByteArray("0 ELLIPSE 10 1 20 1 40 1"), "0 HATCH 75 0 98 1" + corners,
+          QByteArray("0 HATCH 91 1 92 1 93 2 72 1 10 0 20 0 11 1 21 1 72 7 10 0 20 1")}) {
+        EXPECT_EQ(holds(record + " 0 POINT 8 5"), "main: | box 5/0 0,1 1,0") << record.toStdString();
+        EXPECT_TRUE(reported("Shape(s) with impossible values can't be read. (" + record.split(' ')[1] + ")"))
+            << record.toStdString();
     }
 }
 

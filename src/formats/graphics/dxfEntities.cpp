@@ -33,6 +33,7 @@ void dxfReader::begin(kind k) {
     v = values();
     if (k == kind::text || k == kind::mtext || k == kind::attribute) v.width = -10;
     points.clear();
+    groups.clear();
 }
 
 cell* dxfReader::target() {
@@ -73,6 +74,12 @@ void dxfReader::finishEntity() {
         case kind::point:
             target()->addBox(v.point1.x(), v.point1.y(), 1, 1, layer);
             return;
+        case kind::ellipse:
+            return finishEllipse();
+        case kind::spline:
+            return finishSpline();
+        case kind::hatch:
+            return finishHatch();
     }
 }
 
@@ -185,6 +192,20 @@ void dxf::addVertex(pointArray* points, QPoint p, double bulge) {
 // --- arcs and solids
 
 // Its ends are rounded once, as those of the lines that they meet.
+pointArray dxfReader::arc(QPointF center, double radius, double from, double to) {
+    const auto rounded = [](QPointF p) { return QPoint(roundAway(p.x()), roundAway(p.y())); };
+    const auto onRim = [&](double degrees) {
+        affine turn;
+        turn.rotate(degrees);
+        return rounded(center + turn.map(QPointF(radius, 0)));
+    };
+    const QPoint start = onRim(from), end = onRim(to);
+    // Where both ends are rounded to one point, the angles tell whether the arc is short or nearly a circle.
+    const double sweep = std::fmod(std::fmod(to - from, 360) + 360, 360);
+    if (start == end && sweep > 0 && sweep < 180) return {start, end};
+    return element::spirale(rounded(center), start, end, setup::circularDefault);
+}
+
 void dxfReader::finishArc() {
     if (v.isMirrored) {
         v.angle = 180 - v.angle;
@@ -192,19 +213,7 @@ void dxfReader::finishArc() {
         std::swap(v.angle, v.angle2);
     }
     const QPointF center(v.isMirrored ? -v.arcCenter.x() : v.arcCenter.x(), v.arcCenter.y());
-    const auto onRim = [&](double degrees) {
-        affine turn;
-        turn.rotate(degrees);
-        const QPointF p = center + turn.map(QPointF(v.arcRadius, 0));
-        return QPoint(roundAway(p.x()), roundAway(p.y()));
-    };
-    const QPoint start = onRim(v.angle), end = onRim(v.angle2);
-    // Where both ends are rounded to one point, the angles tell whether the arc is short or nearly a circle.
-    const double sweep = std::fmod(std::fmod(v.angle2 - v.angle, 360) + 360, 360);
-    const bool isShort = start == end && sweep > 0 && sweep < 180;
-    target()->addPath(
-        isShort ? pointArray{start, end} : element::spirale(mirrored(v.point1), start, end, setup::circularDefault),
-        layer, v.width);
+    target()->addPath(arc(center, v.arcRadius, v.angle, v.angle2), layer, v.width);
 }
 
 void dxfReader::setCorner(int number, bool isY) {

@@ -30,8 +30,8 @@ dxfReader::dxfReader(QByteArrayView text, layoutDesign* d, errorreport* r, desig
     fileLayers.hasStandardNames = false;
 }
 
-int dxfReader::length(QByteArrayView value) {
-    const double units = numberIn(value) / unit;
+int dxfReader::length(double drawn) {
+    const double units = drawn / unit;
     if (std::abs(units) > 2147483647.0 && entity != kind::none) ++outOfRange;
     const int whole = roundAway(units);
     isReduced |= entity != kind::none && std::abs(units - whole) > 1e-3;
@@ -89,6 +89,7 @@ void dxfReader::takeRecord() {
         {"CIRCLE", kind::circle},    {"TEXT", kind::text},         {"MTEXT", kind::mtext},
         {"ATTRIB", kind::attribute}, {"ATTDEF", kind::attribute},  {"SOLID", kind::solid},
         {"POINT", kind::point},      {"BLOCK", kind::block},       {"DIMENSION", kind::dimension},
+        {"ELLIPSE", kind::ellipse},  {"SPLINE", kind::spline},     {"HATCH", kind::hatch},
     };
     for (const auto& [keyword, k] : entities)
         if (name == keyword) return begin(k);
@@ -207,6 +208,7 @@ void dxfReader::takeLayer(QByteArrayView name) {
 
 void dxfReader::takeGroup() {
     const QByteArrayView value = pairs.value;
+    if (isCurve() && pairs.code != 8 && pairs.code != 230) return groups.push_back({pairs.code, numberIn(value)});
     if (pairs.code >= 10 && pairs.code < 30) return takeCoordinate();
     if (pairs.code >= 39 && pairs.code < 50) return takeSize();
     switch (pairs.code) {
@@ -246,7 +248,7 @@ void dxfReader::takeGroup() {
         case 100:  // which class of objects the groups behind it belong to
             break;
         case 230:
-            if (entity != kind::vertex && entity != kind::line && entity != kind::point)
+            if (entity != kind::vertex && entity != kind::line && entity != kind::point && entity != kind::spline)
                 v.isMirrored = numberIn(value) < 0;
             break;
         default:

@@ -2,6 +2,7 @@
 
 #include "fileio/copyBudget.h"
 #include "fileio/loadProgress.h"
+#include "fileio/textValues.h"
 #include "formats/graphics/dxfBlockLayers.h"
 #include "formats/graphics/dxfPairs.h"
 #include "formats/mask/loadWorkers.h"
@@ -17,6 +18,7 @@
 
 #include <cmath>
 #include <map>
+#include <span>
 #include <utility>
 #include <vector>
 
@@ -27,6 +29,12 @@ class element;
 class errorreport;
 class layoutDesign;
 class reference;
+
+struct dxfGroup {
+    int code;
+    double value;
+};
+using dxfGroups = std::span<const dxfGroup>;
 
 // Reads one DXF text into the design's list of cells. The pairs of a record gather in the values below; the next record
 // turns them into an element.
@@ -54,7 +62,10 @@ class dxfReader {
         circle,
         arc,
         solid,
-        point
+        point,
+        ellipse,
+        spline,
+        hatch
     };
 
     // --- sections and layers (dxfReader.cpp)
@@ -89,7 +100,21 @@ class dxfReader {
     void reportWidths();
     void setCorner(int number, bool isY);
     void addPolygon();
+    static pointArray arc(QPointF center, double radius, double from, double to);
     cell* target();
+
+    // --- ellipses, splines and hatches (dxfCurves.cpp)
+    bool isCurve() const { return entity == kind::ellipse || entity == kind::spline || entity == kind::hatch; }
+    void finishEllipse();
+    void finishSpline();
+    void finishHatch();
+    void reportUnusable();
+    std::vector<QPointF> places(dxfGroups groups, int code);
+    pointArray ellipse(dxfGroups groups, double from, double to);
+    pointArray spline(dxfGroups groups, int degree, int weightCode, bool isClosed);
+    pointArray vertexRing(dxfGroups path);
+    pointArray edge(dxfGroups groups);
+    void addCurve(const pointArray& line, bool isClosed);
 
     // --- blocks and what places them (dxfInserts.cpp)
     void finishBlock();
@@ -100,8 +125,8 @@ class dxfReader {
     void bindReferences();
     void deleteSpaces();
 
-    int length(QByteArrayView value);
-    int length() { return length(pairs.value); }
+    int length(double drawn);
+    int length() { return length(numberIn(pairs.value)); }
     double exactLength() const;
     QPoint mirrored(QPoint p) const { return v.isMirrored ? QPoint(saturate(-std::int64_t(p.x())), p.y()) : p; }
 
@@ -156,6 +181,7 @@ class dxfReader {
         bool isMirrored = false;  // drawn from behind: x runs the other way
     } v;
     pointArray points;
+    std::vector<dxfGroup> groups;  // of a curve or a hatch, where a code means something else each time
 
     cell* targetCell = nullptr;
     QPoint base;  // of the block that targetCell is

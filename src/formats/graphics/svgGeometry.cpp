@@ -1,14 +1,12 @@
 #include "formats/graphics/svgGeometry.h"
 
-#include "boolmw/boolEngine.h"
-#include "fileio/loadProgress.h"
+#include "formats/graphics/curves.h"
 #include "setup/setup.h"
 
 #include <QStringList>
 
 #include <algorithm>
 #include <cmath>
-#include <new>
 #include <numbers>
 
 // --- numbers
@@ -130,22 +128,6 @@ affine svgViewport(QRectF room, QStringView viewBox, QStringView aspect) {
 }
 
 // --- curves
-
-static double angularStep() {
-    return setup::circularDefault > 0 ? std::max(double(setup::circularDefault), 0.01) : 5.0;
-}
-
-static QPointF onEllipse(QPointF center, double rx, double ry, double degrees) {
-    const double a = degrees / 180 * std::numbers::pi;
-    return center + QPointF(rx * std::cos(a), ry * std::sin(a));
-}
-
-void svgArc(std::vector<QPointF>* points, QPointF center, double rx, double ry, double from, double to) {
-    const double step = std::copysign(angularStep(), to - from);
-    for (int i = 1; std::abs(i * step) < std::abs(to - from) - 1e-6; ++i)
-        points->push_back(onEllipse(center, rx, ry, from + i * step));
-    points->push_back(onEllipse(center, rx, ry, to));
-}
 
 namespace {
 
@@ -304,7 +286,7 @@ void pathReader::addArc(double rx, double ry, double rotation, bool large, bool 
 
     // The steps begin where the arc ends on the right-hand side, as those of circles do.
     std::vector<QPointF> points;
-    svgArc(&points, center, size, size, sweep ? to : from, sweep ? from : to);
+    addEllipticArc(&points, center, size, size, sweep ? to : from, sweep ? from : to);
     points.pop_back();
     if (sweep) std::reverse(points.begin(), points.end());
     for (QPointF p : points) line(toPicture.map(p));
@@ -313,20 +295,3 @@ void pathReader::addArc(double rx, double ry, double rotation, bool large, bool 
 }  // namespace
 
 std::vector<svgSubpath> svgPath(QStringView data) { return pathReader(data).run(); }
-
-// --- rings
-
-// Most rings don't cross themselves, and stay as they are. For a long one it takes less time to fill it than to ask.
-static bool isSimple(const pointArray& ring) { return ring.size() < 1000 && !ring.selfIntersecting(); }
-
-QList<pointArray> svgFilled(std::vector<pointArray> rings, bool evenOdd) {
-    if (rings.empty() || (rings.size() == 1 && isSimple(rings[0])))
-        return QList<pointArray>(rings.begin(), rings.end());
-    boolEngine engine;
-    engine.setKeepOrientation(true);
-    for (pointArray& ring : rings) engine.addPointArray(GROUP_A, &ring);
-    evenOdd ? engine.oddOverlap() : engine.Do_Operation(OP_OR);
-    loadProgress::endWhenAborted();
-    if (engine.failed()) throw std::bad_alloc();
-    return engine.results();
-}

@@ -45,10 +45,3 @@ struct svgSubpath {
 
 // Path data with its curves as lines. It ends where it has a fault.
 std::vector<svgSubpath> svgPath(QStringView data);
-
-// A quarter, a whole or any other part of an ellipse, without its first point. Angles in degrees from the x axis toward
-// the y axis.
-void svgArc(std::vector<QPointF>* points, QPointF center, double rx, double ry, double from, double to);
-
-// What a path of these closed rings fills, holes joined to their outlines.
-QList<pointArray> svgFilled(std::vector<pointArray> rings, bool evenOdd);

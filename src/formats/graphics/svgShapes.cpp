@@ -1,6 +1,8 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
+#include "formats/graphics/curves.h"
+#include "formats/graphics/filledRings.h"
 #include "formats/graphics/svg.h"
 #include "formats/graphics/svgReader.h"
 #include "geometry/rounding.h"
@@ -72,7 +74,7 @@ void svgReader::drawFilled(const std::vector<std::vector<QPointF>>& outlines) {
             rings.back().append(QPoint(rings.back().first()));
         }
         element* e = nullptr;
-        for (const pointArray& polygon : svgFilled(std::move(rings), byEvenOdd))
+        for (const pointArray& polygon : filledRings(std::move(rings), byEvenOdd))
             e = c.into->addPolygon(polygon, onLayer);
         return e;
     });
@@ -137,7 +139,7 @@ void svgReader::takeRect() {
     for (int i = 0; i < 4; ++i) {
         const double from = 90 * i * std::numbers::pi / 180;
         points.push_back(centers[i] + radius * QPointF(std::cos(from), std::sin(from)));
-        svgArc(&points, centers[i], radius, radius, 90 * i, 90 * i + 90);
+        addEllipticArc(&points, centers[i], radius, radius, 90 * i, 90 * i + 90);
     }
     drawFilled({points});
 }
@@ -145,7 +147,7 @@ void svgReader::takeRect() {
 void svgReader::takeEllipse(double rx, double ry) {
     const QPointF center(length("cx"), length("cy"));
     std::vector<QPointF> points{center + QPointF(rx, 0)};
-    svgArc(&points, center, rx, ry, 0, -360);
+    addEllipticArc(&points, center, rx, ry, 0, -360);
     drawFilled({points});
 }
 
