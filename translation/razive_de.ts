@@ -3934,6 +3934,10 @@ von Texten übergehen</translation>
         <source>Codes for signs, fonts and lines stay in the text(s) as they are.</source>
         <translation>Codes für Zeichen, Schriften und Zeilen bleiben in den Texten, wie sie sind.</translation>
     </message>
+    <message>
+        <source>Shape(s) with impossible values can&apos;t be read.</source>
+        <translation>Formen mit unmöglichen Werten können nicht gelesen werden.</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>

@@ -3934,6 +3934,10 @@ des textes</translation>
         <source>Codes for signs, fonts and lines stay in the text(s) as they are.</source>
         <translation>Les codes de signes, de polices et de lignes restent tels quels dans les textes.</translation>
     </message>
+    <message>
+        <source>Shape(s) with impossible values can&apos;t be read.</source>
+        <translation>Les formes aux valeurs impossibles ne peuvent pas être lues.</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>

@@ -3934,6 +3934,10 @@ shapes</source>
         <source>Codes for signs, fonts and lines stay in the text(s) as they are.</source>
         <translation>記号、フォント、改行を表すコードは、そのままテキストに残ります。</translation>
     </message>
+    <message>
+        <source>Shape(s) with impossible values can&apos;t be read.</source>
+        <translation>値が不正な図形は読み込めません。</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>

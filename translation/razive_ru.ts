@@ -3934,6 +3934,10 @@ shapes</source>
         <source>Codes for signs, fonts and lines stay in the text(s) as they are.</source>
         <translation>Коды знаков, шрифтов и строк остаются в текстах как есть.</translation>
     </message>
+    <message>
+        <source>Shape(s) with impossible values can&apos;t be read.</source>
+        <translation>Фигуры с недопустимыми значениями не могут быть прочитаны.</translation>
+    </message>
 </context>
 <context>
     <name>dxf3d</name>
