@@ -20,6 +20,7 @@
 #include "layers/layers.h"
 #include "setup/macroLiteral.h"
 
+#include <QCoreApplication>
 #include <QDataStream>
 #include <QMimeData>
 
@@ -38,7 +39,7 @@ namespace {
 struct reader {
     QDataStream& stream;
     double scale = 1;  // from the units of the other design to those of this one
-    bool hasRounded = false;
+    bool hasRounded = false, isOutOfRange = false;
 
     template <typename number>
     number next() {
@@ -55,6 +56,7 @@ struct reader {
         if (scale == 1) return written;
         const int whole = roundAway(written * scale);
         hasRounded |= std::abs(written * scale - whole) > 1e-3;
+        isOutOfRange |= std::abs(written * scale - whole) > 1;
         return whole;
     }
     QPoint scaled(QPoint p) {
@@ -154,7 +156,10 @@ class drawingField::paste {
         if (abortCheck::isAbortedNow()) return;  // all of it is taken back
         record();
         QStringList told;
-        if (in.hasRounded) told << filegeneral::roundedTo(drawing->databaseunits);
+        if (in.isOutOfRange)
+            told << QCoreApplication::translate("dxf", "Lengths are out of range.");
+        else if (in.hasRounded)
+            told << filegeneral::roundedTo(drawing->databaseunits);
         if (!moved.isEmpty()) told << tr("Layers have other numbers here: %1.").arg(moved.join(", "));
         if (!renamed.isEmpty()) told << tr("Renamed to make way for pasted cells: %1").arg(renamed.join(", "));
         if (!refused.isEmpty()) told << tr("\"%1\" was left out: it would contain itself").arg(refused);

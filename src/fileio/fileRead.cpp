@@ -100,6 +100,15 @@ void fileRead::enterNextBlock() {
     last = ring[next].last;
 }
 
+bool fileRead::damaged() {
+    while (!last) {
+        position = end;
+        enterNextBlock();
+    }
+    eof = true;
+    return broken;
+}
+
 void fileRead::block::letGo() {
     if (--users == 0) users.notify_one();
 }

@@ -27,13 +27,13 @@ class fileRead {
     // Before open(): the first bytes tell whether the data is compressed, whatever the name says. Browsers and mail
     // programs unpack files and keep their names.
     void autoCheckGzip();
-    bool open();           // true: the file can't be opened
+    bool open();  // true: the file can't be opened
     void close();
 
     // Set by the read that takes the last byte, by open() when there is none. A reader may set it to leave its loop.
     bool eof = true;
-    // The data ended early: it is damaged, or the disk failed. Valid once eof is set.
-    bool damaged() const { return broken; }
+    // The data ends early or isn't what was compressed, or the disk failed. Nothing can be read after that.
+    bool damaged();
 
     quint8 readUInt8() { return *take(1); }
     qint8 readInt8() { return qint8(*take(1)); }

@@ -196,6 +196,17 @@ TEST(clipboard, keepsThePlacesOfAnArrayInOtherUnits) {
     }
 }
 
+TEST(clipboard, tellsWhatIsTooLongInOtherUnits) {
+    design from, to;
+    to.databaseunits = from.databaseunits / 10;
+    from.currentCell->addBox(0, 0, 250000000, 10, 1);
+    from.selectAll();
+    QString told;
+    QObject::connect(&to, &drawingField::message, [&told](const QString& text) { told = text; });
+    carry(from, to);
+    EXPECT_EQ(told, "Lengths are out of range.");
+}
+
 TEST(clipboard, keepsEqualCellsAndMakesRoomForOthers) {
     source d;
     cell* a = d.a;

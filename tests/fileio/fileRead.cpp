@@ -106,7 +106,8 @@ TEST(fileRead, packedDataIsRecognisedContinuedAndCheckedForDamage) {
     EXPECT_EQ(readAll(folder.write("unpacked.gds.gz", bytes), true), bytes);
     EXPECT_EQ(readAll(folder.write("two.gz", packed + packed)), bytes + bytes);
     EXPECT_EQ(readAll(folder.write("padded.gz", packed + QByteArray(2048, '\0'))), bytes);
-    for (const QByteArray& broken : {packed.left(packed.size() / 2), QByteArray("no gzip data")}) {
+    for (const QByteArray& broken :
+         {packed.left(packed.size() / 2), packed.chopped(8) + QByteArray(8, 0), QByteArray("no gzip data")}) {
         fileRead file(folder.write("broken.gz", broken));
         ASSERT_FALSE(file.open());
         while (!file.eof) file.readUInt8();

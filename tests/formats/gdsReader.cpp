@@ -261,6 +261,13 @@ TEST_F(gdsReading, shapesThatADamagedByteHidesAreReported) {
         EXPECT_EQ(d.currentCell->countElements(), c.shapes) << c.at - first << ' ' << c.byte;
         EXPECT_TRUE(d.lacksShapes) << c.at - first << ' ' << c.byte;
     }
+    // Since one before has gone, two bytes within another record look like the head of one.
+    QByteArray bytes = whole;
+    bytes[first + 1] = char(size);
+    bytes[first + 2] = gdsii::header;
+    EXPECT_TRUE(d.openFile(folder.write("test.gds", bytes)));
+    EXPECT_EQ(d.currentCell->countElements(), 1);
+    EXPECT_TRUE(d.lacksShapes);
 }
 
 TEST_F(gdsReading, aFailedImportOrUpdateLeavesTheDesignAlone) {

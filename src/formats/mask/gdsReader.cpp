@@ -426,6 +426,7 @@ static void read(const QString& fileName, layoutDesign* design, const designAsid
     if (setup::gdsStoreLayerNames) takeLayerNames(design, report);
     layerOf.reportTo(&report);
     if (!complete) throw fileFailure(gds::tr("File is incomplete."));
+    if (file.damaged()) throw fileFailure(gds::tr("File corrupt."));
 }
 
 fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type) {

@@ -81,6 +81,7 @@ struct gdsRecord {
     bool isText() const;  // only padding stands behind its end
     bool hasRightSize() const {
         const int right = gdsii::sizes[number];
+        if (type == gdsii::noData && size > 0) return false;
         return right < 0 || size == right || (number == gdsii::bgnstr && size < right);  // without dates
     }
     QString text() const { return size > 0 ? fileRead::text(data, size) : QString(); }
