@@ -23,8 +23,8 @@
         <translation>Zellenfelder bleiben, wie sie sind: %1. „Zellenfelder auflösen“ macht einzelne Referenzen daraus.</translation>
     </message>
     <message>
-        <source>Size Layer: each cell by itself. Where placed cells abut, merge the layer first.</source>
-        <translation>Ebene vergrößern: jede Zelle für sich. Wo platzierte Zellen aneinanderstoßen, zuerst die Ebene vereinigen.</translation>
+        <source>Size Layer: each cell by itself. Where placed cells touch or overlap, merge the layer first.</source>
+        <translation>Ebene vergrößern: jede Zelle für sich. Wo platzierte Zellen sich berühren oder überlappen, zuerst die Ebene vereinigen.</translation>
     </message>
     <message>
         <source>Size Layer: cells placed with a scale got another distance there: %1</source>
@@ -11550,8 +11550,8 @@ Möchten Sie die Datei ersetzen?</translation>
         <translation>Schlitze brauchen eine Länge oder einen Abstand!</translation>
     </message>
     <message>
-        <source>Shapes that lay edge to edge are apart now. Size Layer keeps them together.</source>
-        <translation>Formen, die aneinander lagen, sind jetzt getrennt. „Ebene vergrößern“ hält sie zusammen.</translation>
+        <source>Shapes that touched or overlapped may be apart now. Size Layer keeps them together.</source>
+        <translation>Formen, die sich berührten oder überlappten, sind jetzt vielleicht getrennt. „Ebene vergrößern“ hält sie zusammen.</translation>
     </message>
     <message>
         <source>Remove overlapping shapes on layer:</source>

@@ -23,8 +23,8 @@
         <translation>Les matrices restent telles quelles : %1. « Défaire les matrices de cellules » en fait des références simples.</translation>
     </message>
     <message>
-        <source>Size Layer: each cell by itself. Where placed cells abut, merge the layer first.</source>
-        <translation>Redimensionner un calque : chaque cellule séparément. Si des cellules placées se touchent, fusionnez d&apos;abord le calque.</translation>
+        <source>Size Layer: each cell by itself. Where placed cells touch or overlap, merge the layer first.</source>
+        <translation>Redimensionner un calque : chaque cellule séparément. Si des cellules placées se touchent ou se chevauchent, fusionnez d&apos;abord le calque.</translation>
     </message>
     <message>
         <source>Size Layer: cells placed with a scale got another distance there: %1</source>
@@ -11522,8 +11522,8 @@ Voulez-vous le remplacer ?</translation>
         <translation>Les fentes ont besoin d&apos;une longueur ou d&apos;une distance !</translation>
     </message>
     <message>
-        <source>Shapes that lay edge to edge are apart now. Size Layer keeps them together.</source>
-        <translation>Des formes qui se touchaient par un bord sont maintenant séparées. « Redimensionner un calque » les garde ensemble.</translation>
+        <source>Shapes that touched or overlapped may be apart now. Size Layer keeps them together.</source>
+        <translation>Des formes qui se touchaient ou se chevauchaient sont peut-être séparées maintenant. « Redimensionner un calque » les garde ensemble.</translation>
     </message>
     <message>
         <source>Remove overlapping shapes on layer:</source>

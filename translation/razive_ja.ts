@@ -23,8 +23,8 @@
         <translation>配列はそのまま残ります: %1。「セル配列を解除」で単独の参照になります。</translation>
     </message>
     <message>
-        <source>Size Layer: each cell by itself. Where placed cells abut, merge the layer first.</source>
-        <translation>レイヤのサイズ調整: セルごとに処理しました。配置されたセルが接する場合は、先にレイヤを結合してください。</translation>
+        <source>Size Layer: each cell by itself. Where placed cells touch or overlap, merge the layer first.</source>
+        <translation>レイヤのサイズ調整: セルごとに処理しました。配置されたセルが接するか重なる場合は、先にレイヤを結合してください。</translation>
     </message>
     <message>
         <source>Size Layer: cells placed with a scale got another distance there: %1</source>
@@ -11547,8 +11547,8 @@ Do you want to replace it?</source>
         <translation>スロットには長さか間隔が必要です。</translation>
     </message>
     <message>
-        <source>Shapes that lay edge to edge are apart now. Size Layer keeps them together.</source>
-        <translation>辺で接していた図形が離れました。「レイヤのサイズ調整」なら、つながったままです。</translation>
+        <source>Shapes that touched or overlapped may be apart now. Size Layer keeps them together.</source>
+        <translation>接していた図形や重なっていた図形が離れた可能性があります。「レイヤのサイズ調整」なら、つながったままです。</translation>
     </message>
     <message>
         <source>Remove overlapping shapes on layer:</source>

@@ -23,8 +23,8 @@
         <translation>Массивы остаются как есть: %1. «Разобрать массивы ячеек» превращает их в отдельные ссылки.</translation>
     </message>
     <message>
-        <source>Size Layer: each cell by itself. Where placed cells abut, merge the layer first.</source>
-        <translation>Изменить размер слоя: каждая ячейка отдельно. Если размещённые ячейки соприкасаются, сначала объедините слой.</translation>
+        <source>Size Layer: each cell by itself. Where placed cells touch or overlap, merge the layer first.</source>
+        <translation>Изменить размер слоя: каждая ячейка отдельно. Если размещённые ячейки соприкасаются или перекрываются, сначала объедините слой.</translation>
     </message>
     <message>
         <source>Size Layer: cells placed with a scale got another distance there: %1</source>
@@ -11519,8 +11519,8 @@ Do you want to replace it?</source>
         <translation>Щелям нужна длина или расстояние!</translation>
     </message>
     <message>
-        <source>Shapes that lay edge to edge are apart now. Size Layer keeps them together.</source>
-        <translation>Фигуры, лежавшие край к краю, теперь разделены. «Изменить размер слоя» сохраняет их вместе.</translation>
+        <source>Shapes that touched or overlapped may be apart now. Size Layer keeps them together.</source>
+        <translation>Фигуры, которые соприкасались или перекрывались, теперь могут быть разделены. «Изменить размер слоя» сохраняет их вместе.</translation>
     </message>
     <message>
         <source>Remove overlapping shapes on layer:</source>

@@ -1,3 +1,4 @@
+#include "boolmw/boolEngine.h"
 #include "boolmw/memoryCheck.h"
 #include "database/abortCheck.h"
 #include "database/abortableJobs.h"
@@ -7,8 +8,9 @@
 #include "database/elementKinds.h"
 #include "database/elementList.h"
 #include "database/outlines.h"
-#include "design/abuttingShapes.h"
+#include "database/path.h"
 #include "design/layoutDesign.h"
+#include "design/touchingShapes.h"
 #include "geometry/shrinkAmong.h"
 #include "layers/layers.h"
 
@@ -87,19 +89,17 @@ namespace {
 // A shape, and what it will be. Its cell learns of that when all of them are known.
 class sizedShape {
  public:
-    sizedShape(cell* in, element* shape, const abuttingShapes* all, int number)
-        : in(in), shape(shape), abutting(all), number(number) {}
+    sizedShape(cell* in, element* shape, const touchingShapes* all, int number)
+        : in(in), shape(shape), touching(all), number(number) {}
 
     void size(int value) {
         sized = exactCopy(shape);
         sized->select = true;
-        if (const auto rest = abutting ? abutting->shrunkBox(number, -value) : std::nullopt)
+        if (const auto rest = touching ? touching->shrunkBox(number) : std::nullopt)
             return sized->setPoints({{rest->left(), rest->top()}, {rest->right(), rest->bottom()}});
-        const QList<pointArray> others = abutting ? abutting->near(number, -value) : QList<pointArray>();
-        if (others.isEmpty() || shape->isPath())
-            pieces.reset(sized->sizeadjustSelect(value));
-        else
-            shrink(-value, others);
+        const QList<pointArray> others = touching ? touching->near(number) : QList<pointArray>();
+        if (others.isEmpty() || shape->isPath()) pieces.reset(sized->sizeadjustSelect(value));
+        if (!others.isEmpty()) shrink(-value, others);
     }
     // The element stays the same one: scripts may hold it.
     void apply() {
@@ -112,23 +112,38 @@ class sizedShape {
     void shrink(int by, const QList<pointArray>& others) {
         pointArray rest = outlineOf(*shape);
         QList<pointArray> further = shrinkAmong(rest, others, by);
-        // A box that is none any more gives way to polygons.
-        if (shape->isBox() && rest.size() > 3 &&
-            !(further.isEmpty() && std::unique_ptr<element>(cell::newBox(rest, 0))->isBox())) {
+        const bool isPath = shape->isPath();
+        if (isPath && !comesAway(further + QList<pointArray>{rest}, by)) return;
+        const auto isStillBox = [&] {
+            return further.isEmpty() && std::unique_ptr<element>(cell::newBox(rest, 0))->isBox();
+        };
+        // A box that is none any more gives way to polygons, and so does a path.
+        if (isPath || (shape->isBox() && rest.size() > 3 && !isStillBox())) {
             further.append(rest);
             rest = {rest.first(), rest.first()};
+            if (isPath) sized->getPath()->points = {};  // the cell drops it
         }
         for (const pointArray& piece : std::as_const(further)) {
-            std::unique_ptr<element> part(shape->isBox() ? shape->convertToPolygon() : shape->copy());
+            std::unique_ptr<element> part(shape->isPolygon() ? shape->copy() : shape->convertToPolygon());
             part->setPoints(piece);
             elementChain::addFirst(pieces, part.release());
         }
-        sized->setPoints(rest);
+        if (!isPath) sized->setPoints(rest);
+    }
+
+    // Whether there is a gap where this path and the others have shrunk by themselves.
+    bool comesAway(const QList<pointArray>& whole, int by) const {
+        boolEngine engine;
+        for (pointArray piece : whole) engine.addPointArray(GROUP_A, &piece);
+        engine.addElement(GROUP_B, sized.get());
+        for (element* other : touching->others(number)) engine.addElementSized(GROUP_B, other, -by);
+        engine.Do_Operation(OP_A_SUB_B);
+        return std::ranges::any_of(engine.results(), [](const pointArray& gap) { return gap.area() > gap.length(); });
     }
 
     cell* in;
     element* shape;
-    const abuttingShapes* abutting;  // null when nothing shrinks
+    const touchingShapes* touching;  // null when nothing shrinks
     int number;                      // among those
     std::unique_ptr<element> sized;
     elementChain::owned pieces;  // that it falls into, besides
@@ -184,7 +199,7 @@ static void tellScaled(layoutDesign* drawing, const QSet<cell*>& changed) {
 }
 
 void layoutDesign::sizeLayer(int layer, int value) {
-    std::deque<abuttingShapes> abutting;  // of each cell
+    std::deque<touchingShapes> touching;  // of each cell
     std::vector<sizedShape> shapes;
     QSet<cell*> changed;
     const auto size = [&](std::size_t i) {
@@ -195,9 +210,9 @@ void layoutDesign::sizeLayer(int layer, int value) {
         for (cell* c : cellWalk(firstCell)) {
             const std::vector<element*> own = shapesOn(layer, c);
             if (own.empty()) continue;
-            if (value < 0) abutting.emplace_back(own);
+            if (value < 0) touching.emplace_back(own, -value);
             for (int i = 0; i < int(own.size()); i++)
-                shapes.emplace_back(c, own[i], value < 0 ? &abutting.back() : nullptr, i);
+                shapes.emplace_back(c, own[i], value < 0 ? &touching.back() : nullptr, i);
             changed.insert(c);
         }
         if (shapes.empty()) return;
@@ -212,7 +227,8 @@ void layoutDesign::sizeLayer(int layer, int value) {
     for (cell* c : cellWalk(firstCell)) c->deselectAll();
     setModifyChanged();
     if (value < 0 && arePlaced(changed, this))
-        tell(QObject::tr("Size Layer: each cell by itself. Where placed cells abut, merge the layer first."));
+        tell(QObject::tr(
+            "Size Layer: each cell by itself. Where placed cells touch or overlap, merge the layer first."));
     if (value != 0) tellScaled(this, changed);
 }
 

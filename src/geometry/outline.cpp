@@ -354,28 +354,9 @@ QList<pointArray> pointArray::sizeAdjust(int d) {
     return sized(*this, [d](double) { return d; });
 }
 
-// Without most of what lies beyond one side of a window: in the window, the ring goes round the same.
-static pointArray partNear(const pointArray& ring, const QRect& window) {
-    const auto beyond = [&window](QPoint p) {
-        return (p.x() < window.left()) | (p.x() > window.right()) << 1 | (p.y() < window.bottom()) << 2 |
-               (p.y() > window.top()) << 3;
-    };
-    pointArray part;
-    for (QPoint p : ring) {
-        const qsizetype n = part.size();
-        if (n > 1 && (beyond(part.at(n - 2)) & beyond(part.at(n - 1)) & beyond(p)) != 0)
-            part.last() = p;
-        else
-            part.append(p);
-    }
-    return part;
-}
-
 QList<pointArray> shrinkAmong(pointArray& polygon, const QList<pointArray>& others, int by) {
     const QRect box = polygon.dimension(), window = rectangle::grown(box, 3 * std::int64_t(by));
-    QList<pointArray> all{polygon};
-    for (const pointArray& other : others) all.append(partNear(other, window));
-    const QList<pointArray> rings = ringsAround(all, window);
+    const QList<pointArray> rings = ringsAround(others + QList<pointArray>{polygon}, window);
     if (rings.isEmpty()) return polygon.sizeAdjust(-by);
     boolEngine engine;
     pointArray whole = polygon;

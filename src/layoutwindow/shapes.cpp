@@ -4,8 +4,8 @@
 #include "database/element.h"
 #include "dialogs/messageBox.h"
 #include "dialogs/selectLayer.h"
-#include "design/abuttingShapes.h"
 #include "design/command.h"
+#include "design/touchingShapes.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/parameterDialog.h"
@@ -145,12 +145,12 @@ void razive::modifyCorners() {
 
 // --- Work that takes long: the worker does it and records it ---
 
-// Whether some selected shapes of one layer lie edge to edge.
-static bool selectionAbuts(const cell* c) {
+// Whether some selected shapes of one layer may come apart when each shrinks by itself.
+static bool selectionParts(const cell* c, int by) {
     std::map<int, std::vector<element*>> onLayers;
     for (element* e : c->elements())
         if (e->select && e->isShape()) onLayers[e->layerNum].push_back(e);
-    return std::ranges::any_of(onLayers, [](const auto& layer) { return abuttingShapes(layer.second).any(); });
+    return std::ranges::any_of(onLayers, [by](const auto& layer) { return touchingShapes(layer.second, by).any(); });
 }
 
 void razive::sizeadjustSelect() {
@@ -169,10 +169,11 @@ void razive::sizeadjustSelect() {
     if (!x && !y) return;
     const auto size = [=, this] {
         cell* const c = drawing->currentCell;
-        const bool abuts = (x < 0 || y < 0) && selectionAbuts(c);
+        const bool parts = (x < 0 || y < 0) && selectionParts(c, -std::min(x, y));
         x == y ? c->sizeadjustSelect(x) : c->sizeadjustSelect(x, y);
-        if (abuts)
-            emit drawing->message(tr("Shapes that lay edge to edge are apart now. Size Layer keeps them together."));
+        if (parts)
+            emit drawing->message(
+                tr("Shapes that touched or overlapped may be apart now. Size Layer keeps them together."));
     };
     changeSelection(this, size, x == y ? callOf("sizeadjustSelect", x) : callOf("sizeadjustSelect", x, y));
 }

@@ -8,6 +8,8 @@
 
 #include <QScopedValueRollback>
 
+#include <random>
+
 namespace {
 
 struct sized {
@@ -64,6 +66,63 @@ TEST(sizeLayer, boxesThatAbutStayTogether) {
     int boxes = 0;
     for (element* e : c->elements()) boxes += e->isBox();
     EXPECT_EQ(boxes, 9);  // the one that the narrow one ends at has got a corner more
+}
+
+// Rails that wires only just reach, crossings, frames, shapes in others, bends that fall into pieces.
+TEST(sizeLayer, whatTouchesShrinksAsIfItWereMergedFirst) {
+    std::mt19937 random(5);
+    const auto number = [&](int below) { return 10 * int(random() % (below / 10)); };
+    for (int round = 0; round < 150; round++) {
+        sized s;
+        cell* const c = s.d.currentCell;
+        for (int i = 0; i < 12; i++) {
+            const int x = number(1500), y = number(1500), r = 50 + number(300);
+            switch (round % 3 == 0 ? 0 : i % 3) {
+                case 0:
+                    c->addBox(x, y, 50 + number(800), 50 + number(300), 1);
+                    break;
+                case 1:
+                    c->addPolygon({{x, y},
+                                   {x + 3 * r, y},
+                                   {x + 3 * r, y + 3 * r},
+                                   {x, y + 3 * r},
+                                   {x, y},
+                                   {x + r, y + r},
+                                   {x + r, y + 2 * r},
+                                   {x + 2 * r, y + 2 * r},
+                                   {x + 2 * r, y + r},
+                                   {x + r, y + r},
+                                   {x, y}},
+                                  1);
+                    break;
+                case 2:
+                    c->addPath({{x, y}, {x + 500, y}, {x + 500, y + 500 + r}}, 1, 100)->setCap(2);
+                    break;
+            }
+        }
+        const int by = 10 + number(100);
+        booleanHandler(&s.d).boolOnLayer(1, -1, 2, "A merge");
+        s.d.sizeLayer(1, -by);
+        s.d.sizeLayer(2, -by);
+        booleanHandler(&s.d).boolOnLayer(1, 2, 3, "A+B");
+        ASSERT_EQ(s.covered(1), s.covered(3)) << "round " << round << ", by " << by;
+        ASSERT_EQ(s.covered(2), s.covered(3)) << "round " << round << ", by " << by;
+    }
+}
+
+TEST(sizeLayer, aPathIsAPolygonWhereItWouldComeAway) {
+    sized s;
+    cell* const c = s.d.currentCell;
+    c->addPath({{0, 0}, {1000, 0}}, 1, 80);
+    c->addPath({{0, 80}, {1000, 80}}, 1, 80);
+    c->addPath({{0, 1000}, {1000, 1000}}, 1, 200);
+    c->addPath({{500, 1000}, {500, 2000}}, 1, 200);
+    s.d.sizeLayer(1, -50);
+    int paths = 0;
+    for (element* e : c->elements()) paths += e->isPath();
+    EXPECT_EQ(paths, 2);
+    EXPECT_EQ(s.count(1), 4);
+    EXPECT_EQ(s.covered(1), 900 * 60 + 1000 * 100 + 950 * 100);
 }
 
 TEST(sizeLayer, tellsWhereAScaleMakesItAnotherDistance) {

@@ -1,0 +1,121 @@
+#include "design/touchingShapes.h"
+
+#include "boolmw/memoryCheck.h"
+#include "boolmw/parallelJobs.h"
+#include "database/abortCheck.h"
+#include "database/abortableJobs.h"
+#include "database/edgeTree.h"
+#include "database/element.h"
+#include "database/outlines.h"
+
+touchingShapes::touchingShapes(const std::vector<element*>& all, int by)
+    : shapes(all), by(by), extents(all.size()), large(all.size()), joints(all.size()) {
+    constexpr std::size_t atOnce = 4096;
+    constexpr qsizetype many = 32;
+    abortableJobs(all.size(), atOnce, [this](std::size_t i) {
+        memoryCheck::at(i);
+        extents[i] = rectangle::between(shapes[i]->minimum(), shapes[i]->maximum());
+        if (shapes[i]->isBox()) return;
+        if (const pointArray outline = outlineOf(*shapes[i]); outline.size() > many)
+            large[i] = std::make_unique<edgeTree>(outline);
+    });
+    boxes = std::make_unique<boxIndex>(extents, abortCheck::now, parallelParts);
+    abortableJobs(all.size(), atOnce, [this](std::size_t i) {
+        memoryCheck::at(i);
+        find(int(i));
+    });
+}
+
+touchingShapes::~touchingShapes() = default;
+
+bool touchingShapes::any() const {
+    return std::ranges::any_of(joints, [](const std::vector<QRect>& own) { return !own.empty(); });
+}
+
+static QRect common(const QRect& a, const QRect& b) {
+    return rectangle::make(std::max(a.left(), b.left()), std::max(a.bottom(), b.bottom()),
+                           std::min(a.right(), b.right()), std::min(a.top(), b.top()));
+}
+
+void touchingShapes::find(int shape) {
+    boxes->search(extents[shape], [&](int other) {
+        if (other != shape && needEachOther(shape, other))
+            joints[shape].push_back(common(extents[shape], extents[other]));
+    });
+}
+
+// Two boxes do where one goes on beyond the end of the other one but begins near that. Those that cross don't.
+bool touchingShapes::needEachOther(int one, int other) const {
+    if (shapes[one]->isBox() && shapes[other]->isBox()) {
+        const QRect &a = extents[one], &b = extents[other], both = common(a, b);
+        const auto goesOn = [this](int from, int to, int otherFrom, int otherTo) {
+            return (from < otherFrom) == (to < otherTo) && from != otherFrom && to != otherTo &&
+                   std::int64_t(std::min(to, otherTo)) - std::max(from, otherFrom) < 2 * std::int64_t(by);
+        };
+        return (rectangle::height(both) > 0 && goesOn(a.left(), a.right(), b.left(), b.right())) ||
+               (rectangle::width(both) > 0 && goesOn(a.bottom(), a.top(), b.bottom(), b.top()));
+    }
+    const auto points = [this](int i) { return large[i] ? large[i]->points().size() : 0; };
+    if (points(one) > points(other)) std::swap(one, other);
+    const auto touchesOther = [&](const edgeTree& outline) {
+        return large[other] ? outlinesTouch(outline, *large[other])
+                            : outlinesTouch(outline, edgeTree(outlineOf(*shapes[other])));
+    };
+    return large[one] ? touchesOther(*large[one]) : touchesOther(edgeTree(outlineOf(*shapes[one])));
+}
+
+// A gap between two would lie near what they have in common, and so does whatever else fills it.
+std::vector<int> touchingShapes::among(int shape) const {
+    std::vector<int> found;
+    for (const QRect& place : joints[shape])
+        boxes->search(rectangle::grown(place, 2 * std::int64_t(by)), [&](int other) {
+            if (other != shape) found.push_back(other);
+        });
+    std::sort(found.begin(), found.end());
+    found.erase(std::unique(found.begin(), found.end()), found.end());
+    return found;
+}
+
+std::vector<element*> touchingShapes::others(int shape) const {
+    std::vector<element*> found;
+    for (int other : among(shape)) found.push_back(shapes[other]);
+    return found;
+}
+
+QList<pointArray> touchingShapes::near(int shape) const {
+    const QRect window = rectangle::grown(extents[shape], 3 * std::int64_t(by));
+    QList<pointArray> outlines;
+    for (int other : among(shape))
+        outlines.append(large[other] ? large[other]->around(window) : outlineOf(*shapes[other]));
+    return outlines;
+}
+
+std::optional<QRect> touchingShapes::shrunkBox(int shape) const {
+    if (!shapes[shape]->isBox() || joints[shape].empty()) return {};
+    constexpr std::size_t few = 20;
+    const QRect box = extents[shape], window = rectangle::grown(box, by);
+    std::vector<QRect> parts{box};
+    for (int other : among(shape)) {
+        const QRect part = common(extents[other], window);
+        if (!rectangle::overlaps(extents[other], window)) continue;
+        const auto overlapsPart = [&](const QRect& p) { return rectangle::overlaps(p, part); };
+        if (!shapes[other]->isBox() || parts.size() == few || std::ranges::any_of(parts, overlapsPart)) return {};
+        parts.push_back(part);
+    }
+    const auto area = [](const QRect& r) { return double(rectangle::width(r)) * double(rectangle::height(r)); };
+    QRect all = box;
+    double covered = 0;
+    for (const QRect& part : parts) {
+        all = rectangle::united(all, part);
+        covered += area(part);
+    }
+    if (covered != area(all)) return {};
+    // Where they go on beyond the window, the box keeps its side.
+    const int left = all.left() == window.left() ? box.left() : std::max(box.left(), saturatedSum(all.left(), by)),
+              right =
+                  all.right() == window.right() ? box.right() : std::min(box.right(), saturatedSum(all.right(), -by)),
+              bottom = all.bottom() == window.bottom() ? box.bottom()
+                                                       : std::max(box.bottom(), saturatedSum(all.bottom(), by)),
+              top = all.top() == window.top() ? box.top() : std::min(box.top(), saturatedSum(all.top(), -by));
+    return rectangle::make(left, bottom, std::max(left, right), std::max(bottom, top));
+}

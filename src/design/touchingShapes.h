@@ -1,0 +1,41 @@
+#pragma once
+
+#include "geometry/boxIndex.h"
+#include "geometry/pointArray.h"
+
+#include <memory>
+#include <optional>
+#include <vector>
+
+class edgeTree;
+class element;
+
+// Shapes of one cell that are to shrink, and where they touch or overlap by so little that each by itself would shrink
+// away from the other one. There they have to shrink as one area.
+class touchingShapes {
+ public:
+    touchingShapes(const std::vector<element*>& all, int by);
+    ~touchingShapes();
+    bool any() const;
+
+    // The others that a shape has to shrink among; none where it may shrink by itself.
+    std::vector<element*> others(int shape) const;
+    // Their outlines, as far as they come near it.
+    QList<pointArray> near(int shape) const;
+
+    // What is left of a box, where it makes up a larger one with the boxes that it shrinks among, as in a row. Else
+    // none.
+    std::optional<QRect> shrunkBox(int shape) const;
+
+ private:
+    void find(int shape);
+    bool needEachOther(int one, int other) const;
+    std::vector<int> among(int shape) const;
+
+    const std::vector<element*> shapes;
+    const int by;
+    std::vector<QRect> extents;
+    std::vector<std::unique_ptr<edgeTree>> large;  // outlines with many points
+    std::unique_ptr<boxIndex> boxes;
+    std::vector<std::vector<QRect>> joints;  // what each has in common with those that it needs
+};
