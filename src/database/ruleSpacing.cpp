@@ -45,36 +45,30 @@ struct facingGap {
     }
 };
 
-// Where the shape above an edge is narrower than width, within a part of the edge.
-std::vector<span> narrowParts(const shapeBorder& shape, const edgeFrame& frame, const QRect& window, int self,
-                              span part, int width) {
-    std::vector<span> narrow;
-    shape.search(window, [&](int i) {
-        const place start = frame.map(shape.at(i).from), end = frame.map(shape.at(i).to);
-        if (i == self || start.x <= end.x || start.y < 0 || end.y < 0) return;
-        if (part.high < end.x || part.low > start.x) return;
-        const span above{std::max(end.x, part.low), std::min(start.x, part.high)};
-        const auto isNarrow = [&](place corner, int x) {
-            return (corner.x == x ? corner.y : heightAt(start, end, x).value_or(width)) < width;
+// Where the shape above an edge is wide, within a part of the edge's line: a square of that width has room in it there.
+std::optional<span> wideStretch(const shapeBorder& shape, const edgeFrame& frame, int self, span part, int width) {
+    const auto between = [&](place a, place b) { return rectangle::between(frame.unmap(a), frame.unmap(b)); };
+    const QRect strip =
+        rectangle::united(between({part.low, 0}, {part.high, width}), between({part.low, width}, {part.high, 0}));
+    std::vector<span> borders;  // that run through the strip
+    shape.search(rectangle::grown(strip, 2), [&](int i) {
+        place low = frame.map(shape.at(i).from), high = frame.map(shape.at(i).to);
+        if (low.y > high.y) std::swap(low, high);
+        if (i == self || high.y <= 0 || low.y >= width) return;
+        const auto at = [&](int y) {
+            return element::runden(low.x + (double(high.x) - low.x) * (double(y) - low.y) / (double(high.y) - low.y));
         };
-        // An edge above the whole part counts by its height at the end.
-        const bool spansAll = end.x <= part.low && start.x >= part.high;
-        if (isNarrow(start, above.high) || (!spansAll && isNarrow(end, above.low))) narrow.push_back(above);
+        const auto [from, to] = std::minmax({low.y < 0 ? at(0) : low.x, high.y > width ? at(width) : high.x});
+        borders.push_back({from, to});
     });
-    std::stable_sort(narrow.begin(), narrow.end(), [](span a, span b) { return a.low < b.low; });
-    return narrow;
-}
-
-// The middle of the first wide stretch that is at least width long.
-std::optional<int> wideStretch(const std::vector<span>& narrow, span part, int width) {
-    int from = part.low;
-    for (const span& s : narrow) {
-        if (from >= part.high) break;
-        if (s.low >= std::int64_t(from) + width) return s.low / 2 + from / 2;
+    std::ranges::sort(borders, {}, &span::low);
+    borders.push_back({part.high, part.high});
+    for (int from = part.low; const span& s : borders) {
+        const int to = std::min(s.low, part.high);
+        if (to >= std::int64_t(from) + width) return span{from, to};
         from = std::max(from, s.high);
     }
-    if (part.high < std::int64_t(from) + width) return {};
-    return from / 2 + part.high / 2;
+    return {};
 }
 
 struct violation {
@@ -86,7 +80,7 @@ struct violation {
 struct cornerGap {
     bool isThere;
     QPoint corner, vertex;
-    span along;  // the part of the edge at that end
+    span along;  // the part of its line at that end
 
     cornerGap(const shapeBorder& shape, int i, const edgeFrame& frame, QPoint start, QPoint end, int width) {
         const place s = frame.map(start), e = frame.map(end);
@@ -96,7 +90,7 @@ struct cornerGap {
         vertex = atEnd ? end : start;
         along = atEnd ? span{l - width, l} : span{0, width};
         const bool turnsAway = frame.map(atEnd ? shape.after(i).to : shape.before(i).from).y > 0;
-        isThere = s.x > e.x && s.y <= 0 && e.y <= 0 && (atEnd || s.x <= 0) && l >= width && turnsAway;
+        isThere = s.x > e.x && s.y <= 0 && e.y <= 0 && (atEnd || s.x <= 0) && turnsAway;
     }
 };
 
@@ -113,16 +107,19 @@ void gapsBesideWide(const shapeBorder& shape, const shapeBorder& other, int limi
             if (const cornerGap gap(shape, i, frame, start, end, width); gap.isThere) {
                 const double d = element::distance(gap.corner, gap.vertex);
                 if (d > 0 && d < limit && isWithin(gap.corner, gap.vertex) &&
-                    narrowParts(shape, frame, around(a, b, width), i, gap.along, width).empty())
+                    wideStretch(shape, frame, i, gap.along, width))
                     found(i, j, {gap.corner, gap.vertex, d});
                 return;
             }
             const facingGap gap(frame.map(start), frame.map(end), frame.length());
             if (gap.distance <= 0 || gap.distance >= limit) return;
             if (!isWithin(frame.unmap({gap.beside.low, 0}), frame.unmap({gap.beside.high, -gap.distance}))) return;
-            const auto narrow = narrowParts(shape, frame, around(a, b, width), i, gap.beside, width);
-            if (const auto x = wideStretch(narrow, gap.beside, width))
-                found(i, j, {frame.unmap({*x, 0}), frame.unmap({*x, -gap.distance}), double(gap.distance)});
+            // What faces the edge may be the end of a line, and the shape goes on wide beyond that.
+            const span near{saturatedSum(gap.beside.low, 1 - width), saturatedSum(gap.beside.high, width - 1)};
+            if (const auto wide = wideStretch(shape, frame, i, near, width)) {
+                const int x = std::max(wide->low, gap.beside.low) / 2 + std::min(wide->high, gap.beside.high) / 2;
+                found(i, j, {frame.unmap({x, 0}), frame.unmap({x, -gap.distance}), double(gap.distance)});
+            }
         });
     }
 }
@@ -160,12 +157,13 @@ violation margin(const pointArray& piece, const edgeFrame& frame) {
 
 bool polygon::drcWidthDependentDistance(int limit, int width, drcReporter* check, element* other) {
     if (!other->isBox() && !other->isPolygon()) return true;
+    width = std::max(width, 1);
     const pointArray there = outlineOf(*other);
     if (points.size() < 2 || there.size() < 2) return true;
     const QRect own = points.dimension(), its = there.dimension();
     if (!rectangle::touches(rectangle::grown(own, limit), its)) return true;
-    // How wide a shape is shows farther away than the other one.
-    const std::int64_t reach = std::int64_t(limit) + width + 2;
+    // How wide a shape is shows farther away than the other one, mostly when it is slanted.
+    const std::int64_t reach = std::int64_t(limit) + width + width / 2 + 2;
     const shapeBorder a(points, rectangle::grown(its, reach)), b(there, rectangle::grown(own, reach));
     if (!check->isMerged && outlinesTouch(edgeTree(points), edgeTree(there))) return true;
     nearEdges near(a, b);

@@ -32,8 +32,8 @@ void designRules::minimumElementDistanceOnActiveLayer(int distance) {
 void designRules::widthDependentDistance(int distance, int width, int layer, bool mergeBefore) {
     const auto test = [=](const pairSearch::place& earlier, const pairSearch::place& later, findings& found) {
         if (gapBetween(earlier.box(), later.box()) >= distance) return;
-        // How wide a shape is shows farther away than the other one.
-        const std::int64_t reach = std::int64_t(distance) + width;
+        // How wide a shape is shows farther away than the other one, mostly when it is slanted.
+        const std::int64_t reach = std::int64_t(distance) + width + width / 2;
         const std::unique_ptr<element> own = measured(later, earlier, reach), other = measured(earlier, later, reach);
         found.isMerged = mergeBefore;
         if (!own->drcWidthDependentDistance(distance, width, &found, other.get())) fail(found);
