@@ -109,13 +109,14 @@ class contacts {
  private:
     qsizetype sizeOf(std::size_t i) const { return large[i] ? large[i]->points().size() : 0; }
 
-    // The other one is no piece of its own then.
+    // Each may consist of several, where its outline touches itself.
+    static qsizetype piecesOf(const QList<pointArray>& outlines) {
+        areaUnion area;
+        for (const pointArray& outline : outlines) area.add(outline);
+        return area.rings().size();
+    }
     static bool isOnePiece(const pointArray& outline, const pointArray& other) {
-        areaUnion alone, both;
-        alone.add(outline);
-        both.add(outline);
-        both.add(other);
-        return both.rings().size() <= alone.rings().size();
+        return piecesOf({outline, other}) < piecesOf({outline}) + piecesOf({other});
     }
 
     const std::vector<shape>& shapes;
@@ -239,10 +240,19 @@ bool uniteAtOnce(const std::vector<shape>& shapes, std::vector<outcome>* results
     return true;
 }
 
-constexpr std::size_t few = 64;  // so many go faster one by one
+// So few go faster one by one, unless they are large: each goes through all points of those before it.
+bool areFew(const std::vector<shape>& shapes) {
+    constexpr std::size_t few = 64, fewPoints = 5000;
+    std::size_t points = 0;
+    for (const shape& s : shapes) {
+        element* const e = s.node->thisElement;
+        points += e->isPolygon() ? e->getPolygon()->points.size() : 0;
+    }
+    return shapes.size() <= few && points <= fewPoints;
+}
 
 void unite(const std::vector<shape>& shapes, std::vector<outcome>* results) {
-    if (shapes.size() <= few || !uniteAtOnce(shapes, results)) pairwise(shapes).run(results);
+    if (areFew(shapes) || !uniteAtOnce(shapes, results)) pairwise(shapes).run(results);
 }
 
 }  // namespace
@@ -286,7 +296,7 @@ std::vector<cellMerging::group> cellMerging::groups(const group& shapes, closene
 void cellMerging::merge(const group& shapes, const std::function<void(double)>& tell) {
     std::vector<group> together;
     for (group& g : groups(shapes, near)) {
-        if (g.size() <= few || g.front().node->thisElement->isPath()) {
+        if (areFew(g) || g.front().node->thisElement->isPath()) {
             together.push_back(std::move(g));
             continue;
         }

@@ -165,9 +165,11 @@ TEST(cell, mergingUnitesWhatHangsTogetherInOneGo) {
         selected(fence.addBox(x + 40, 60, 20, 20, 1));  // across its edge
         selected(fence.addBox(x + 70, 60, 10, 10, 1));  // between two posts
     }
+    selected(fence.addPolygon(  // two squares that meet at a corner; one lies across an edge
+        {{20, 85}, {30, 85}, {30, 95}, {40, 95}, {40, 105}, {30, 105}, {30, 95}, {20, 95}, {20, 85}}, 1));
     fence.mergeSelect();
     EXPECT_EQ(fence.countElements(), 101);
-    EXPECT_EQ(fence.areaSelect(), 100 * (50 * 90 + 50 * 50 + 10 * 20 + 10 * 10));
+    EXPECT_EQ(fence.areaSelect(), 100 * (50 * 90 + 50 * 50 + 10 * 20 + 10 * 10) + 10 * 5 + 10 * 10);
 }
 
 TEST(cell, piecesOfAShapeKeepWhatItCarried) {
