@@ -2544,6 +2544,10 @@ vereinigen</translation>
         <translation>ohne Formen, die ringsum umgeben sind: diese misst &quot;Innerhalb&quot;</translation>
     </message>
     <message>
+        <source>without shapes up to twice the distance in size: they always pass</source>
+        <translation>ohne Formen bis zum Doppelten des Abstands: diese bestehen immer</translation>
+    </message>
+    <message>
         <source>violations in the list: %1</source>
         <translation>Verstöße in der Liste: %1</translation>
     </message>

@@ -2544,6 +2544,10 @@ petites formes</translation>
         <translation>sans les formes entourées de tous côtés : &quot;À l&apos;intérieur&quot; les mesure</translation>
     </message>
     <message>
+        <source>without shapes up to twice the distance in size: they always pass</source>
+        <translation>sans les formes jusqu&apos;au double de la distance : elles passent toujours</translation>
+    </message>
+    <message>
         <source>violations in the list: %1</source>
         <translation>violations dans la liste : %1</translation>
     </message>

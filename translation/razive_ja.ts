@@ -2544,6 +2544,10 @@ shapes</source>
         <translation>全周を囲まれた図形を除く（「内側」で測定します）</translation>
     </message>
     <message>
+        <source>without shapes up to twice the distance in size: they always pass</source>
+        <translation>距離の2倍までの大きさの図形を除く（常に合格します）</translation>
+    </message>
+    <message>
         <source>violations in the list: %1</source>
         <translation>リスト内の違反: %1</translation>
     </message>

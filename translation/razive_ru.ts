@@ -2544,6 +2544,10 @@ shapes</source>
         <translation>без фигур, окружённых со всех сторон: их измеряет «Внутри»</translation>
     </message>
     <message>
+        <source>without shapes up to twice the distance in size: they always pass</source>
+        <translation>без фигур размером до удвоенного расстояния: они всегда проходят</translation>
+    </message>
+    <message>
         <source>violations in the list: %1</source>
         <translation>нарушений в списке: %1</translation>
     </message>

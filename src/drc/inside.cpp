@@ -1,5 +1,11 @@
 #include "boolmw/booleanHandler.h"
+#include "database/outlines.h"
 #include "drc/neighbours.h"
+
+#include <QCoreApplication>
+
+#include <algorithm>
+#include <atomic>
 
 // How the shapes of one layer sit in the area that up to three others cover together.
 
@@ -83,10 +89,18 @@ void designRules::minimumInsideOrOutside(int distance, int insideLayer, int laye
     });
 }
 
-// Along each edge of a shape the border of the outer area has to run at some distance.
+static bool hasEdgeOver(double length, const element& e) {
+    const auto isLonger = [length](QPoint a, QPoint b) { return element::distance(a, b) > length; };
+    const pointArray outline = outlineOf(e);
+    return std::ranges::adjacent_find(outline, isLonger) != outline.end();
+}
+
+// Along each edge of a shape the border of the outer area has to run at some distance. It may be missing beside the
+// ends, and so beside the whole of a short edge.
 void designRules::besideOuterBorder(const QString& statement, int distance, int insideLayer,
                                     const std::vector<int>& outer, bool exact) {
-    const auto test = [=](const place& p, const std::vector<place>& near, findings& found) {
+    std::atomic<bool> isSmallLeftOut = false;
+    const auto test = [&](const place& p, const std::vector<place>& near, findings& found) {
         const std::unique_ptr<element> e = p.copy();
         bool isMet = false;
         for (const place& area : near) {
@@ -95,11 +109,17 @@ void designRules::besideOuterBorder(const QString& statement, int distance, int 
             isMet = true;
             e->drcInside(distance, exact, &found, around.get());
         }
-        if (!isMet) found.reportFirst(*e);
+        if (!isMet)
+            found.reportFirst(*e);
+        else if (!hasEdgeOver(2 * double(distance) + 2, *e))
+            isSmallLeftOut = true;
         found.errors = found.reports();
     };
     check(120, statement, [&](checkRun& run) {
         run.judgeAmong(run.combined({{"A merge", {insideLayer}}, {"A+B+C+D+E", outer}}, distance), 0, 0, test);
+        if (isSmallLeftOut)
+            run.remark(QCoreApplication::translate(
+                "checkRun", "without shapes up to twice the distance in size: they always pass"));
     });
 }
 

@@ -628,6 +628,16 @@ TEST_F(rules, enclosureSaysWhatItDoesNotMeasure) {
     EXPECT_TRUE(checks.getResult().contains("no errors, without shapes that are surrounded all round"));
 }
 
+TEST_F(rules, insideSaysWhichShapesAlwaysPass) {
+    top->addBox(rect(0, 0, 100, 100), 1);
+    top->addBox(rect(0, 0, 42, 42), 2);
+    checks.exactInside(19, 2, 1);
+    EXPECT_EQ(checks.error, 1);
+    EXPECT_FALSE(checks.getResult().contains("twice the distance"));
+    checks.exactInside(20, 2, 1);
+    EXPECT_TRUE(checks.getResult().contains("no errors, without shapes up to twice the distance"));
+}
+
 // Whatever its limit was. Reviews outlast that, and the check of another cell.
 TEST_F(rules, theSameRuleReplacesWhatItHasFound) {
     const auto check = [&](int size) {
