@@ -59,7 +59,10 @@ void layoutDesign::modify(char level) {
 
 void layoutDesign::setModifyAdded() { modify(1); }
 
-void layoutDesign::setModifyChanged() { modify(2); }
+void layoutDesign::setModifyChanged() {
+    layersOfFiles->forgetEmptied(*this);
+    modify(2);
+}
 
 // What follows the changes, such as the connections, hears of them in any case.
 void layoutDesign::setModifyByMacro() { maybeModified ? modify(2) : modifiedChanged(2); }

@@ -25,15 +25,15 @@ struct look {
     look() = default;
     look(int n, const layer& l)
         : number(n),
-          home(n),
           name(isNamedLayer(n, l) ? l.name : QString()),
           isOfDrawing(l.namedBy == namer::file && !l.inDrawings.isEmpty()),
           isOfFile(l.isNamed),
           color(l.isPainted ? l.pen.color() : QColor()) {
         const bool isElsewhere = pairInMasks(l) != std::pair(n, 0);
         if (l.isMapped && setup::mapsLayers() && (isElsewhere || !isOfDrawing)) pair = mappedLayerName(l);
-        if (l.inDrawings.startsWith('#') && called().isEmpty()) home = l.inDrawings.mid(1).toInt();
-        isChosen = isOfDrawing || home != n || (!pair.isEmpty() && isElsewhere);
+        const bool isChosenPair = !pair.isEmpty() && isElsewhere, isCopy = l.inDrawings.startsWith('#');
+        if (name.isEmpty() && !isChosenPair) home = isCopy ? l.inDrawings.mid(1).toInt() : n;
+        isChosen = isOfDrawing || isChosenPair || (home >= 0 && home != n);
     }
     bool isSame(const look& other) const { return name == other.name && pair == other.pair && home == other.home; }
     const QString& called() const { return pair.isEmpty() ? name : pair; }
@@ -46,7 +46,8 @@ struct look {
         if (color.isValid()) l.setColor(color.red(), color.green(), color.blue());
     }
 
-    qint32 number = 0, home = number;  // of a layer without a name: what it was where it was copied first
+    qint32 number = 0;
+    qint32 home = -1;  // of a layer without a name: what it was where it was copied first
     QString name, pair;
     bool isOfDrawing = false, isChosen = false, isOfFile = false;
     QColor color;
@@ -61,10 +62,11 @@ QDataStream& operator>>(QDataStream& stream, look& l) {
 
 // Where the layer lies already, by its number or since an earlier copy.
 int layerWithoutName(const look& l, const QBitArray& taken) {
+    const QString copy = '#' + QString::number(l.home);
     for (int n = 0; n < layers::count; ++n)
-        if (const look here(n, layers::num[n]); here.called().isEmpty() && here.home == l.home) return n;
+        if (const layer& there = layers::num[n]; there.inDrawings == copy || look(n, there).home == l.home) return n;
     const int n = freeLayer(taken);
-    layers::num[n].inDrawings = '#' + QString::number(l.home);
+    layers::num[n].inDrawings = copy;
     return n;
 }
 

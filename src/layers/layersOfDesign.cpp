@@ -1,6 +1,8 @@
 #include "layers/layersOfDesign.h"
 
+#include "database/cell.h"
 #include "database/cellList.h"
+#include "database/element.h"
 #include "design/layoutDesign.h"
 #include "layers/freeLayer.h"
 #include "layers/namesOfFiles.h"
@@ -64,7 +66,7 @@ layer& layersOfDesign::ofUser(int n) {
 
 // The user has changed a layer, and saw it with what his files say. Of that, nothing becomes his that he hasn't set,
 // but that the layer of a pair keeps it. In a dialog, what a drawing has brought changes for that only.
-void layersOfDesign::take(const layer& seen, const layer& now, layer* users, own* inDesign, bool isInDialog) {
+void layersOfDesign::take(int n, const layer& seen, const layer& now, layer* users, own* inDesign, bool isInDialog) {
     layer& own = inDesign->is;
     const bool isOfDrawing = isInDialog && !own.inDrawings.isEmpty();
     const bool isNamed = now.name != seen.name || now.namedBy != seen.namedBy || now.isNamed > seen.isNamed;
@@ -73,10 +75,15 @@ void layersOfDesign::take(const layer& seen, const layer& now, layer* users, own
     const bool isMapped =
         std::pair(now.mapToLayer, now.mapToDatatype) != std::pair(seen.mapToLayer, seen.mapToDatatype);
     const bool hasRole = now.type != seen.type && now.type != layerTypesType::none;
-    if (isMapped || ((isUsers || hasRole) && own.isMapped)) {
+    const bool isOfMask = own.isMapped && own.inDrawings.isEmpty();
+    if (isMapped || (isOfMask && ((isUsers && isNamedLayer(n, now)) || hasRole))) {
         takeNumbers(users, now);
         takeNumbers(&own, now);
         users->isMappedByName = !isMapped;
+    } else if (isUsers && users->isMappedByName && !isNamedLayer(n, now)) {  // it goes with the name
+        users->mapToLayer = n;
+        users->mapToDatatype = -1;
+        users->isMappedByName = false;
     }
     if (isUsers) {
         users->name = now.name;
@@ -96,7 +103,7 @@ void layersOfDesign::takeOver() {
     for (auto& [n, l] : covered) {
         const layer now = layers::ofProgram.records[n].copy();
         if (now == l.seen) continue;
-        take(l.seen, now, &l.users, &(*shown)[n], false);
+        take(n, l.seen, now, &l.users, &(*shown)[n], false);
         l.seen = now;
     }
 }
@@ -218,7 +225,6 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
         const bool isOwn = pair == std::pair(n, 0);
         if (isMappedByUser(n) || (isOwn && (isDrawings || !mapsPairs() || std::ranges::any_of(known, isOnAnother))))
             l.isMapped = false;
-        if (isOwn) l.mapToDatatype = -1;  // shapes of other formats have datatypes of their own
         const auto hasPair = [&](int i) {
             return (before[i].isMapped || used[i] || isMappedByUser(i)) && pairInMasks(before[i]) == pair;
         };
@@ -252,7 +258,8 @@ layersOfDesign::atWork::~atWork() {
 
 void layersOfDesign::atWork::keep() {
     const QBitArray used = layersIn(setup::mapsLayers() && kind != work::setUp ? design.firstCell : nullptr);
-    if (kind == work::save) remember(used);
+    const QBitArray inPairs = kind == work::save ? standingForPairs(used) : used;
+    if (kind == work::save) remember(inPairs);
     const std::lock_guard guard(turn);
     takeOver();
     for (int n = 0; n < layers::count && kind != work::save; ++n)
@@ -264,7 +271,7 @@ void layersOfDesign::atWork::keep() {
         takeNumbers(&inDesign.is, table->records[n]);
         if (kind != work::save) continue;
         const layer& saved = table->records[n];
-        inDesign.is.isMapped = saved.isMapped || (mapsPairs() && saved.inDrawings.isEmpty());
+        inDesign.is.isMapped = saved.isMapped || (mapsPairs() && inPairs[n] && saved.inDrawings.isEmpty());
     }
     const bool isLoad = kind == work::open || kind == work::join;
     const bool isInBackground = setup::loaded && !ofThread && workContext::own.worker;
@@ -279,7 +286,7 @@ void layersOfDesign::atWork::keep(int n) {
     layer users = layersOfDesign::ofUser(n).copy();
     own& inDesign = (*of->all)[n];
     if (kind == work::setUp || (isTechnology && hasWindow)) {
-        take(before[n], now, &users, &inDesign, kind == work::setUp);
+        take(n, before[n], now, &users, &inDesign, kind == work::setUp);
     } else {
         now.isNamed &= now.name != standardLayerName(n);  // a bundle names all layers
         if (now.isNamed) now.namedBy = namer::file;
@@ -289,14 +296,30 @@ void layersOfDesign::atWork::keep(int n) {
     if (layer& there = layersOfDesign::ofUser(n); there != users) there.become(users);
 }
 
-void layersOfDesign::atWork::remember(const QBitArray& used) const {
+// A format that isn't mapped may have brought several datatypes of one layer.
+QBitArray layersOfDesign::atWork::standingForPairs(QBitArray used) const {
+    if (!used.count(true)) return used;
+    for (cell* c : cellWalk(design.firstCell))
+        for (element* e : c->elements())
+            if (const int n = e->layerNum; e->datatype && layers::contains(n) && table->records[n].mapToDatatype < 0)
+                used.clearBit(n);
+    return used;
+}
+
+void layersOfDesign::atWork::remember(const QBitArray& inPairs) const {
     std::map<int, layer> known;
     for (int n = 0; n < layers::count; ++n) {
         layer l = table->records[n];
-        l.isMapped = used[n];
+        l.isMapped = inPairs[n];
         if (l.isMapped || l.isNamed || l.isPainted || !l.inDrawings.isEmpty()) known[n] = l;
     }
     namesOfFiles::remember(file, known);
+}
+
+void layersOfDesign::forgetEmptied(layoutDesign& design) {
+    const std::lock_guard guard(turn);
+    for (auto& [n, own] : *all)
+        if (own.is.inDrawings.startsWith('#') && !design.useLayer(n)) own.is.inDrawings.clear();
 }
 
 void layersOfDesign::forget() {

@@ -41,7 +41,8 @@ class layersOfDesign {
         void recall(bool namesLayers);
         void keep();
         void keep(int n);  // of a layer that has changed
-        void remember(const QBitArray& used) const;
+        QBitArray standingForPairs(QBitArray used) const;
+        void remember(const QBitArray& inPairs) const;
 
         const layoutDesign& design;
         const QString file;
@@ -52,7 +53,8 @@ class layersOfDesign {
         std::vector<layer> before;
     };
 
-    void forget();  // its cells go
+    void forget();                             // its cells go
+    void forgetEmptied(layoutDesign& design);  // where copies have lain, others may
 
     // --- The table of the program shows one design's layers ---
 
@@ -87,7 +89,7 @@ class layersOfDesign {
     static layer withFiles(layer users, const own& inDesign);
     static layer& ofUser(int n);
     static void copyUsers(layer* to);
-    static void take(const layer& seen, const layer& now, layer* users, own* inDesign, bool isInDialog);
+    static void take(int n, const layer& seen, const layer& now, layer* users, own* inDesign, bool isInDialog);
     static void takeOver();
     static void show(const std::shared_ptr<layersOfFiles>& next);
 

@@ -77,6 +77,7 @@ class desk {
                 current->writeMimeData(&copied);
             }
             if (step == "paste") current->readMimeData(&copied);
+            if (step == "clear") current->currentCell->selectAll(), current->deleteSelect();
             if (step == "pairs") setup::gdsMapLayer = setup::gdsAutoMapDatatypes = words[0] == "on";
             if (step == "block") isDone = current->importFile(mask(words, ".oas"));
             if (step == "maps") setup::gdsMapLayer = true, layers::num[words[0].toInt()].mapTo(words[1].toInt(), 20);
@@ -238,6 +239,8 @@ TEST(layersOfFiles, situations) {
         {"open 0 GOLD METAL; copy; window; mask 2; paste", "0=1 GOLD=4 METAL=3 #2=2"},
         {"mask 1; copy; window; open GOLD; paste; paste", "#1=2 GOLD=1"},
         {"mask 1; copy; window; open GOLD; paste; copy; back; paste", "#1=1 GOLD=2"},
+        {"mask 1; copy; window; open GOLD; paste; rename 2 MARK; paste", "#1=2 GOLD=1"},
+        {"mask 1; copy; window; open GOLD; paste; clear; draw 2; paste", "#1=3 #2=2"},
         {"mask 1; copy; window; open GOLD; paste; window; mask 2 1; copy; back; paste", "#1=2 GOLD=1 #2=3"},
         {"open 0 GOLD; copy; rename 2 Au; paste", "0=1 GOLD=2"},
         {"user 1 M1; mask 1 2; copy; window; mask 1; paste", "#1=1 #2=2"},
