@@ -10,8 +10,8 @@
 #include "setup/setup.h"
 
 #include <QDataStream>
+#include <QSet>
 
-#include <algorithm>
 #include <utility>
 
 copiedLayers::copiedLayers(const layoutDesign& design) {
@@ -30,7 +30,8 @@ struct look {
           isOfFile(l.isNamed),
           color(l.isPainted ? l.pen.color() : QColor()) {
         const bool isElsewhere = pairInMasks(l) != std::pair(n, 0);
-        if (l.isMapped && setup::mapsLayers() && (isElsewhere || !isOfDrawing)) pair = mappedLayerName(l);
+        if (setup::mapsLayers() && (isOfDrawing ? l.isMapped && isElsewhere : l.isMapped || isElsewhere))
+            pair = mappedLayerName(l);
         const bool isChosenPair = !pair.isEmpty() && isElsewhere, isCopy = l.inDrawings.startsWith('#');
         if (name.isEmpty() && !isChosenPair) home = isCopy ? l.inDrawings.mid(1).toInt() : n;
         isChosen = isOfDrawing || isChosenPair || (home >= 0 && home != n);
@@ -87,14 +88,15 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
     const layersOfDesign::atWork own(design, layersOfDesign::work::receive);
     QBitArray taken(layers::count);
     std::vector<look> moving;
+    QSet<QString> pairs;
+    for (int n = 0; n < layers::count; ++n) pairs << look(n, layers::num[n]).pair;
     while (!stream.atEnd()) {
         look l;
         stream >> l;
         if (stream.status() != QDataStream::Ok || !layers::contains(l.number)) break;
         layer& there = layers::num[l.number];
         const look here(l.number, there);
-        const auto hasPair = [&l](const layer& other) { return other.isMapped && mappedLayerName(other) == l.pair; };
-        const bool isElsewhere = !l.pair.isEmpty() && std::ranges::any_of(layers::num, hasPair);
+        const bool isElsewhere = !l.pair.isEmpty() && pairs.contains(l.pair);
         if ((l.isChosen || here.isChosen || isElsewhere) && !l.isSame(here)) {
             moving.push_back(l);
             continue;

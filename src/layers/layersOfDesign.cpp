@@ -238,6 +238,8 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
         if (!on) continue;
         taken.setBit(on);
         if (namesLayers) l.isNamed = l.isPainted = false;
+        if (l.name == mappedLayerName(l) && isNamedLayer(on) && pairInMasks(table->records[on]) == pair)
+            l.isNamed = false;  // the user has called it otherwise since
         table->records[on] = withFiles(table->records[on], {l, l});
     }
 }

@@ -191,6 +191,8 @@ TEST(layersOfFiles, situations) {
         {"user 1 GOLD; user 2 SU8; draw 1 2; save .dxf; user 1 METAL1; user 2 VIA1; again .dxf", "#1=1 #2=2"},
         {"user 1 GOLD; user 2 SU8; draw 1 2; save .cif; user 1 METAL1; user 2 VIA1; again .cif", "#1=1 #2=2"},
         {"user 1 M1; draw 1; save .dxf; fresh; user 31 M1; again .dxf", "#1=31"},
+        {"open GOLD; window; user 1 M1; back; import M1; save .dxf; again .dxf", "GOLD=1 M1=2"},
+        {"open GOLD SU8; save .dxf; user 1 SU8; user 2 GOLD; again .dxf", "GOLD=2 SU8=1"},
         {"user 1 ACTIVE; user 2 POLY; user 11 ACTIVE; user 12 POLY; draw 11 12; save .dxf; again .dxf",
          "#11=11 #12=12"},
         {"user 1 ACTIVE; user 2 POLY; user 11 ACTIVE; user 12 POLY; draw 11 12; save .cif; mask 1 2; attach .cif",
@@ -269,6 +271,8 @@ TEST(layersOfFiles, situations) {
         {"pairs on; mask 01; copy; window; paste; window; mask 1 2; copy; back; paste; "
          "save .gds; pairs off; again .gds",
          "#01=1 #1=1 #2=2"},
+        {"pairs on; mask 3; user 1 M1; window; mask 1 3; copy; window; paste; save .gds; pairs off; again .gds",
+         "#3=3 #1=1"},
         {"pairs on; mask 2; copy; window; paste; copy; back; paste; save .gds; pairs off; again .gds", "#2=2"},
         {"pairs on; open 0 METAL GOLD; copy; window; mask 2; paste; save .gds; copy; back; paste; "
          "save .gds; pairs off; again .gds",
