@@ -95,8 +95,9 @@ class sizedShape {
     void size(int value) {
         sized = exactCopy(shape);
         sized->select = true;
-        if (const auto rest = touching ? touching->shrunkBox(number) : std::nullopt)
-            return sized->setPoints({{rest->left(), rest->top()}, {rest->right(), rest->bottom()}});
+        if (const auto rest = touching ? touching->shrunkRectangle(number) : std::nullopt)
+            return sized->setPoints(sized->isBox() ? pointArray{rectangle::lower(*rest), rectangle::upper(*rest)}
+                                                   : outlineOf(box(*rest, 0)));
         const QList<pointArray> others = touching ? touching->near(number) : QList<pointArray>();
         if (others.isEmpty() || shape->isPath()) pieces.reset(sized->sizeadjustSelect(value));
         if (!others.isEmpty()) shrink(-value, others);
@@ -216,7 +217,7 @@ void layoutDesign::sizeLayer(int layer, int value) {
             changed.insert(c);
         }
         if (shapes.empty()) return;
-        constexpr std::size_t atOnce = 256;
+        constexpr std::size_t atOnce = 16;  // few large ones may take minutes
         abortableJobs(shapes.size(), atOnce, size, tellsShare("Size Layer"));
         abortCheck::last();
     } catch (const workAborted&) {

@@ -4,26 +4,30 @@
 #include "boolmw/parallelJobs.h"
 #include "database/abortCheck.h"
 #include "database/abortableJobs.h"
+#include "database/cell.h"
+#include "database/edgeFrame.h"
 #include "database/edgeTree.h"
 #include "database/element.h"
 #include "database/outlines.h"
 
 touchingShapes::touchingShapes(const std::vector<element*>& all, int by)
-    : shapes(all), by(by), extents(all.size()), large(all.size()), joints(all.size()) {
+    : shapes(all), by(by), extents(all.size()), rectangular(all.size()), large(all.size()), joints(all.size()) {
     constexpr std::size_t atOnce = 4096;
     constexpr qsizetype many = 32;
-    abortableJobs(all.size(), atOnce, [this](std::size_t i) {
-        memoryCheck::at(i);
+    const auto forAll = [&](auto work) {
+        abortableJobs(all.size(), atOnce, [=](std::size_t i) {
+            memoryCheck::at(i);
+            work(int(i));
+        });
+    };
+    forAll([this](int i) {
         extents[i] = rectangle::between(shapes[i]->minimum(), shapes[i]->maximum());
-        if (shapes[i]->isBox()) return;
-        if (const pointArray outline = outlineOf(*shapes[i]); outline.size() > many)
-            large[i] = std::make_unique<edgeTree>(outline);
+        const pointArray outline = shapes[i]->isBox() ? pointArray() : outlineOf(*shapes[i]);
+        rectangular[i] = shapes[i]->isBox() || std::unique_ptr<element>(cell::newBox(outline, 0))->isBox();
+        if (outline.size() > many) large[i] = std::make_unique<edgeTree>(outline);
     });
     boxes = std::make_unique<boxIndex>(extents, abortCheck::now, parallelParts);
-    abortableJobs(all.size(), atOnce, [this](std::size_t i) {
-        memoryCheck::at(i);
-        find(int(i));
-    });
+    forAll([this](int i) { find(i); });
 }
 
 touchingShapes::~touchingShapes() = default;
@@ -44,24 +48,45 @@ void touchingShapes::find(int shape) {
     });
 }
 
-// Two boxes do where one goes on beyond the end of the other one but begins near that. Those that cross don't.
+// Where that holds for all edges that are near each other, two shapes shrink to the same area as when they are one.
+static bool crossSquarely(QPoint a, QPoint b, QPoint c, QPoint d, std::int64_t reach) {
+    const edgeFrame frame(a, b);
+    edgeFrame::place low = frame.map(c), high = frame.map(d);
+    if (low.y > high.y) std::swap(low, high);
+    return std::abs(std::int64_t(low.x) - high.x) <= 1 && low.y <= -reach && high.y >= reach && low.x >= reach &&
+           low.x <= frame.length() - reach;
+}
+
+// Two rectangles do where one goes on beyond the end of the other one but begins near that. Those that cross don't.
 bool touchingShapes::needEachOther(int one, int other) const {
-    if (shapes[one]->isBox() && shapes[other]->isBox()) {
+    const std::int64_t reach = 2 * std::int64_t(by);
+    if (rectangular[one] && rectangular[other]) {
         const QRect &a = extents[one], &b = extents[other], both = common(a, b);
-        const auto goesOn = [this](int from, int to, int otherFrom, int otherTo) {
+        const auto goesOn = [reach](int from, int to, int otherFrom, int otherTo) {
             return (from < otherFrom) == (to < otherTo) && from != otherFrom && to != otherTo &&
-                   std::int64_t(std::min(to, otherTo)) - std::max(from, otherFrom) < 2 * std::int64_t(by);
+                   std::int64_t(std::min(to, otherTo)) - std::max(from, otherFrom) < reach;
         };
         return (rectangle::height(both) > 0 && goesOn(a.left(), a.right(), b.left(), b.right())) ||
                (rectangle::width(both) > 0 && goesOn(a.bottom(), a.top(), b.bottom(), b.top()));
     }
     const auto points = [this](int i) { return large[i] ? large[i]->points().size() : 0; };
     if (points(one) > points(other)) std::swap(one, other);
-    const auto touchesOther = [&](const edgeTree& outline) {
-        return large[other] ? outlinesTouch(outline, *large[other])
-                            : outlinesTouch(outline, edgeTree(outlineOf(*shapes[other])));
+    const auto needs = [&](const edgeTree& a, const edgeTree& b) {
+        if (!outlinesTouch(a, b)) return false;
+        bool found = false;
+        for (qsizetype i = 1; i < a.points().size() && !found; i++) {
+            const QPoint from = a.points().at(i - 1), to = a.points().at(i);
+            b.search(rectangle::grown(rectangle::between(from, to), reach - 1), [&](int j) {
+                found = !crossSquarely(from, to, b.points().at(j), b.points().at(j + 1), reach);
+                return !found;
+            });
+        }
+        return found;
     };
-    return large[one] ? touchesOther(*large[one]) : touchesOther(edgeTree(outlineOf(*shapes[one])));
+    const auto needsOther = [&](const edgeTree& outline) {
+        return large[other] ? needs(outline, *large[other]) : needs(outline, edgeTree(outlineOf(*shapes[other])));
+    };
+    return large[one] ? needsOther(*large[one]) : needsOther(edgeTree(outlineOf(*shapes[one])));
 }
 
 // A gap between two would lie near what they have in common, and so does whatever else fills it.
@@ -90,8 +115,8 @@ QList<pointArray> touchingShapes::near(int shape) const {
     return outlines;
 }
 
-std::optional<QRect> touchingShapes::shrunkBox(int shape) const {
-    if (!shapes[shape]->isBox() || joints[shape].empty()) return {};
+std::optional<QRect> touchingShapes::shrunkRectangle(int shape) const {
+    if (!rectangular[shape] || shapes[shape]->isPath()) return {};
     constexpr std::size_t few = 20;
     const QRect box = extents[shape], window = rectangle::grown(box, by);
     std::vector<QRect> parts{box};
@@ -99,7 +124,7 @@ std::optional<QRect> touchingShapes::shrunkBox(int shape) const {
         const QRect part = common(extents[other], window);
         if (!rectangle::overlaps(extents[other], window)) continue;
         const auto overlapsPart = [&](const QRect& p) { return rectangle::overlaps(p, part); };
-        if (!shapes[other]->isBox() || parts.size() == few || std::ranges::any_of(parts, overlapsPart)) return {};
+        if (!rectangular[other] || parts.size() == few || std::ranges::any_of(parts, overlapsPart)) return {};
         parts.push_back(part);
     }
     const auto area = [](const QRect& r) { return double(rectangle::width(r)) * double(rectangle::height(r)); };

@@ -23,9 +23,9 @@ class touchingShapes {
     // Their outlines, as far as they come near it.
     QList<pointArray> near(int shape) const;
 
-    // What is left of a box, where it makes up a larger one with the boxes that it shrinks among, as in a row. Else
-    // none.
-    std::optional<QRect> shrunkBox(int shape) const;
+    // What is left of a box or another upright rectangle, where it shrinks by itself or makes up a larger one with
+    // those that it shrinks among, as in a row. Else none.
+    std::optional<QRect> shrunkRectangle(int shape) const;
 
  private:
     void find(int shape);
@@ -35,6 +35,7 @@ class touchingShapes {
     const std::vector<element*> shapes;
     const int by;
     std::vector<QRect> extents;
+    std::vector<char> rectangular;                 // and upright
     std::vector<std::unique_ptr<edgeTree>> large;  // outlines with many points
     std::unique_ptr<boxIndex> boxes;
     std::vector<std::vector<QRect>> joints;  // what each has in common with those that it needs

@@ -51,21 +51,35 @@ TEST(sizeLayer, whatTilesHaveCutShrinksAsAWhole) {
     }
 }
 
-// Where four meet, and where a narrow one ends at a wide one.
-TEST(sizeLayer, boxesThatAbutStayTogether) {
-    sized s;
-    cell* const c = s.d.currentCell;
-    for (int i : {0, 1000})
-        for (int j : {0, 1000}) c->addBox(i, j, 1000, 1000, 1);
-    c->addBox(2000, 500, 3000, 200, 1);
-    c->addBox(2500, 0, 200, 3000, 1);  // crosses that
-    for (int i = 0; i < 4; i++) c->addBox(100 * i, 5000, 100, 200, 1);
-    s.d.sizeLayer(1, -50);
-    EXPECT_EQ(s.count(1), 10);
-    EXPECT_EQ(s.covered(1), 1900 * 1900 + 3000 * 100 + 100 * 2900 - 100 * 100 + 300 * 100);
-    int boxes = 0;
-    for (element* e : c->elements()) boxes += e->isBox();
-    EXPECT_EQ(boxes, 9);  // the one that the narrow one ends at has got a corner more
+// Where four meet, where a narrow one ends at a wide one, and crossings. Files may have each of them as a polygon.
+TEST(sizeLayer, rectanglesThatTouchStayTogetherAndRectangles) {
+    for (const bool asPolygons : {false, true}) {
+        sized s;
+        cell* const c = s.d.currentCell;
+        const auto add = [&](int x, int y, int w, int h) {
+            if (asPolygons)
+                c->addPolygon({{x, y}, {x + w, y}, {x + w, y + h}, {x, y + h}, {x, y}}, 1);
+            else
+                c->addBox(x, y, w, h, 1);
+        };
+        for (int i : {0, 1000})
+            for (int j : {0, 1000}) add(i, j, 1000, 1000);
+        add(2000, 500, 3000, 200);
+        add(2500, 0, 200, 3000);  // crosses that
+        for (int i = 0; i < 4; i++) add(100 * i, 5000, 100, 200);
+        c->addPolygon({{3000, 0}, {4000, 0}, {4000, 900}, {3800, 900}, {3800, 200}, {3000, 200}, {3000, 0}}, 1);
+        s.d.sizeLayer(1, -50);
+        EXPECT_EQ(s.count(1), 11);
+        EXPECT_EQ(s.covered(1),
+                  1900 * 1900 + 3000 * 100 + 100 * 2900 - 100 * 100 + 300 * 100 + 900 * 100 + 100 * 700 - 100 * 100);
+        int rectangles = 0, bends = 0;
+        for (element* e : c->elements()) {
+            rectangles += e->isBox() || e->getPoints().size() == 5;
+            bends += e->getPoints().size() == 7;
+        }
+        EXPECT_EQ(rectangles, 9);  // the one that the narrow one ends at has got a corner more
+        EXPECT_EQ(bends, 1);
+    }
 }
 
 // Rails that wires only just reach, crossings, frames, shapes in others, bends that fall into pieces.
