@@ -11,7 +11,13 @@
 #include "database/outlines.h"
 
 touchingShapes::touchingShapes(const std::vector<element*>& all, int by)
-    : shapes(all), by(by), extents(all.size()), rectangular(all.size()), large(all.size()), joints(all.size()) {
+    : shapes(all),
+      by(by),
+      extents(all.size()),
+      rectangular(all.size()),
+      large(all.size()),
+      within(all.size()),
+      joints(all.size()) {
     constexpr std::size_t atOnce = 4096;
     constexpr qsizetype many = 32;
     const auto forAll = [&](auto work) {
@@ -27,6 +33,7 @@ touchingShapes::touchingShapes(const std::vector<element*>& all, int by)
         if (outline.size() > many) large[i] = std::make_unique<edgeTree>(outline);
     });
     boxes = std::make_unique<boxIndex>(extents, abortCheck::now, parallelParts);
+    forAll([this](int i) { within[i] = liesInAnother(i); });
     forAll([this](int i) { find(i); });
 }
 
@@ -41,9 +48,24 @@ static QRect common(const QRect& a, const QRect& b) {
                            std::min(a.right(), b.right()), std::min(a.top(), b.top()));
 }
 
-void touchingShapes::find(int shape) {
+// Of equal ones, the first one counts.
+bool touchingShapes::liesInAnother(int shape) const {
+    bool found = false;
     boxes->search(extents[shape], [&](int other) {
-        if (other != shape && needEachOther(shape, other))
+        if (found || other == shape || !rectangle::contains(extents[other], extents[shape])) return;
+        const bool isSame = extents[other] == extents[shape] && rectangular[other] == rectangular[shape];
+        if (rectangular[other])
+            found = !isSame || other < shape;
+        else
+            found = isSame && other < shape && outlineOf(*shapes[other]) == outlineOf(*shapes[shape]);
+    });
+    return found;
+}
+
+void touchingShapes::find(int shape) {
+    if (within[shape]) return;
+    boxes->search(extents[shape], [&](int other) {
+        if (other != shape && !within[other] && needEachOther(shape, other))
             joints[shape].push_back(common(extents[shape], extents[other]));
     });
 }
@@ -94,7 +116,7 @@ std::vector<int> touchingShapes::among(int shape) const {
     std::vector<int> found;
     for (const QRect& place : joints[shape])
         boxes->search(rectangle::grown(place, 2 * std::int64_t(by)), [&](int other) {
-            if (other != shape) found.push_back(other);
+            if (other != shape && !within[other]) found.push_back(other);
         });
     std::sort(found.begin(), found.end());
     found.erase(std::unique(found.begin(), found.end()), found.end());

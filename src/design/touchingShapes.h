@@ -28,6 +28,7 @@ class touchingShapes {
     std::optional<QRect> shrunkRectangle(int shape) const;
 
  private:
+    bool liesInAnother(int shape) const;
     void find(int shape);
     bool needEachOther(int one, int other) const;
     std::vector<int> among(int shape) const;
@@ -37,6 +38,7 @@ class touchingShapes {
     std::vector<QRect> extents;
     std::vector<char> rectangular;                 // and upright
     std::vector<std::unique_ptr<edgeTree>> large;  // outlines with many points
+    std::vector<char> within;                      // another one, which covers what they do: nothing depends on them
     std::unique_ptr<boxIndex> boxes;
     std::vector<std::vector<QRect>> joints;  // what each has in common with those that it needs
 };

@@ -113,6 +113,7 @@ TEST(sizeLayer, whatTouchesShrinksAsIfItWereMergedFirst) {
                     c->addPath({{x, y}, {x + 500, y}, {x + 500, y + 500 + r}}, 1, 100)->setCap(2);
                     break;
             }
+            if (i % 4 == 0) c->addElement(c->firstElement->thisElement->copy());
         }
         const int by = 10 + number(100);
         booleanHandler(&s.d).boolOnLayer(1, -1, 2, "A merge");
