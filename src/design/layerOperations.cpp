@@ -181,25 +181,25 @@ static bool arePlaced(const QSet<cell*>& cells, const layoutDesign* drawing) {
     return false;
 }
 
-// Where a cell is placed with a scale, its shapes have changed by another distance.
-static void tellScaled(layoutDesign* drawing, const QSet<cell*>& changed) {
+// Where a cell is placed with a scale, its shapes have changed by another distance. Empty when none is.
+static QString placedScaled(const layoutDesign* drawing, const QSet<cell*>& changed) {
     QMap<QString, cell*> scaled;
     for (cell* c : cellWalk(drawing->firstCell))
         for (element* e : c->elements())
             if (cell* used = e->depend(); used && e->getTrans().magnification != 1)
                 scaled.insert(QString("%1 (%2x)").arg(used->cellName).arg(e->getTrans().magnification), used);
-    if (scaled.isEmpty()) return;
+    if (scaled.isEmpty()) return {};
     const QSet<cell*> meant = holding(changed, drawing);
     scaled.removeIf([&](auto place) { return !meant.contains(place.value()); });
     constexpr qsizetype most = 5;
     QStringList names = scaled.keys().mid(0, most);
     if (scaled.size() > most) names << "...";
-    if (!names.isEmpty())
-        drawing->tell(
-            QObject::tr("Size Layer: cells placed with a scale got another distance there: %1").arg(names.join(", ")));
+    if (names.isEmpty()) return {};
+    return QObject::tr("Size Layer: cells placed with a scale got another distance there: %1").arg(names.join(", "));
 }
 
 void layoutDesign::sizeLayer(int layer, int value) {
+    if (value == 0) return;
     std::deque<touchingShapes> touching;  // of each cell
     std::vector<sizedShape> shapes;
     QSet<cell*> changed;
@@ -223,14 +223,17 @@ void layoutDesign::sizeLayer(int layer, int value) {
     } catch (const workAborted&) {
         return;
     }
+    otherCellsChange();
     for (sizedShape& s : shapes) s.apply();
     for (cell* c : changed) c->clean();
     for (cell* c : cellWalk(firstCell)) c->deselectAll();
     setModifyChanged();
+    QStringList hints;
     if (value < 0 && arePlaced(changed, this))
-        tell(QObject::tr(
-            "Size Layer: each cell by itself. Where placed cells touch or overlap, merge the layer first."));
-    if (value != 0) tellScaled(this, changed);
+        hints << QObject::tr(
+            "Size Layer: each cell by itself. Where placed cells touch or overlap, merge the layer first.");
+    if (const QString scaled = placedScaled(this, changed); !scaled.isEmpty()) hints << scaled;
+    if (!hints.isEmpty()) tell(hints.join(' '));
 }
 
 void layoutDesign::copyLayer(int layer, int datatype, int target) {

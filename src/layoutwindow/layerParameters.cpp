@@ -4,6 +4,7 @@
 #include "dialogs/editTechnologyLayer.h"
 #include "dialogs/technologyLayers.h"
 #include "design/command.h"
+#include "design/undoRun.h"
 #include "drawing/drawingField.h"
 #include "geometry/layerTranslator.h"
 #include "layers/layers.h"
@@ -27,9 +28,13 @@ void razive::sizeLayer() {
     d.OK->setFocus();
     if (!d.accepted()) return;
     const int layer = d.layerNr->value(), size = d.length(d.val);
-    changeCells(
-        *drawing, [=, this] { drawing->sizeLayer(layer, size); },
-        {onDrawing(QString("sizeLayer(%1,%2)").arg(layer).arg(size))}, operations::sizeLayer);
+    const auto work = [=, this] {
+        undoRun::enter(*drawing, true);  // a script may have called the command
+        drawing->sizeLayer(layer, size);
+    };
+    // Few shapes may take long, too.
+    workThread->startOperation(operations::sizeLayer, work,
+                               onDrawing(QString("sizeLayer(%1,%2)").arg(layer).arg(size)));
 }
 
 // --- Moving layers onto others ---

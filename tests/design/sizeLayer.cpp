@@ -149,6 +149,8 @@ TEST(sizeLayer, tellsWhereAScaleMakesItAnotherDistance) {
     EXPECT_EQ(s.d.told, "");
     s.d.sizeLayer(1, 10);
     EXPECT_TRUE(s.d.told.endsWith("chip (5x)")) << s.d.told.toStdString();
+    s.d.sizeLayer(1, -10);
+    EXPECT_TRUE(s.d.told.contains("merge the layer first") && s.d.told.endsWith("chip (5x)")) << s.d.told.toStdString();
     s.d.removeScaledCellref();
     EXPECT_TRUE(s.d.told.startsWith("Arrays stay as they are: 1")) << s.d.told.toStdString();
 }
