@@ -248,6 +248,7 @@ class pointRemoval {
         if (kind == corner::stays || shared.contains(p, p[i + 1])) return false;
         if (kind == corner::spike && distance > 0 && endsCutLine(p[i], p[i + 1], p[i + 2])) return false;
         if (kind == corner::spike) {
+            forgetBetween(i, i + 2);
             snap(p[i], p[i + 1], p[i + 2]);
             keepClosed(i);
             keepClosed(i + 2);
@@ -270,15 +271,24 @@ class pointRemoval {
         if (kind == corner::stays || shared.contains(p, p[0])) return false;
         if (kind == corner::spike && distance > 0 && endsCutLine(p[end - 1], p[0], p[1])) return false;
         const float drift = drifted(0, end - 1, distance);
-        if (kind == corner::spike)
+        if (kind == corner::spike) {
+            forgetBetween(end - 1, 1);
             snap(p[1], p[0], p[end - 1]);
-        else if (drift >= straight)
+        } else if (drift >= straight) {
             return false;
+        }
         p.drift(0) = drift;
         pointArray::notNeededPoints()++;
         p.erase(end);
         p.repeat(end - 1, 0);
         return true;
+    }
+
+    // No edge has to stay near the points of a spike that goes.
+    void forgetBetween(int i, int j) {
+        const int n = int(given.size()) - 1, from = p.origin(i), to = p.origin(j) % n;
+        for (int k = (from + 1) % n; k != to; k = (k + 1) % n) given[k] = given.at(from);
+        if (closed) given[n] = given.at(0);
     }
 
     // Where an arc ends, a corner may have stayed only for points beside it that went before. Who cleans the outline

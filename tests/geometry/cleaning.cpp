@@ -60,6 +60,9 @@ TEST(cleanup, straightensRings) {
           {2000, 1000},
           {0, 1000},
           {0, 0}}},
+        {"a needle on an edge, with the start at its tip",
+         {{583, 540}, {559, 300}, {0, 300}, {0, 0}, {800, 0}, {800, 300}, {561, 300}, {583, 540}},
+         {{800, 300}, {0, 300}, {0, 0}, {800, 0}, {800, 300}}},
         {"a spike beside the start", {{0, 0}, {1, 1000}, {1, 10}, {-500, 10}, {-500, 0}, {0, 0}}, {}},
     };
     for (const auto& [what, given, cleaned] : cases) {
