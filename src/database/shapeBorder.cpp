@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 using edge = shapeBorder::edge;
 
@@ -42,15 +43,23 @@ shapeBorder::shapeBorder(const pointArray& outline) : shapeBorder(outline, outli
 
 shapeBorder::shapeBorder(const pointArray& outline, const QRect& window) {
     const pointArray ring = counterClockwise(outline);
+    const auto isNear = [&](qsizetype i) {
+        return rectangle::touches(rectangle::between(ring.at(i - 1), ring.at(i)), window);
+    };
+    std::vector<QPoint> corners;  // at both ends of these edges, as often as the ring comes there
+    bool goesOn = ring.size() > 1 && isNear(ring.size() - 1);
     for (qsizetype i = 1; i < ring.size(); i++) {
         const QPoint a = ring.at(i - 1), b = ring.at(i);
-        if (a != b && rectangle::touches(rectangle::between(a, b), window)) all.push_back({a, b});
+        if (a == b) continue;
+        const bool comesFromOther = !std::exchange(goesOn, isNear(i));
+        if (!goesOn) continue;
+        if (comesFromOther) corners.push_back(a);
+        corners.push_back(b);
+        all.push_back({a, b});
     }
     // Only cut lines come to a corner a second time, or a shape that meets itself there.
-    std::vector<edge> sorted = all;
-    std::sort(sorted.begin(), sorted.end(), startsBefore);
-    const auto startsThere = [](const edge& a, const edge& b) { return a.from == b.from; };
-    if (std::adjacent_find(sorted.begin(), sorted.end(), startsThere) != sorted.end()) all = withoutCuts(all);
+    std::sort(corners.begin(), corners.end(), isBefore);
+    if (std::adjacent_find(corners.begin(), corners.end()) != corners.end()) all = withoutCuts(all);
     link();
 
     constexpr int few = 16;

@@ -182,6 +182,23 @@ TEST(rules, distanceThatDependsOnWidth) {
         shape({{60, 0}, {110, 0}, {110, 400}, {260, 400}, {260, 600}, {110, 600}, {110, 1000}, {60, 1000}, {60, 0}});
     EXPECT_FALSE(strip.drcWidthDependentDistance(20, 100, &found, &widened));
     EXPECT_EQ(found.take(), (list{{{60, 500}, {50, 500}, 10}}));
+
+    // The cut line to the hole runs through the part that is wide.
+    polygon plate = shape({{870, 1750},
+                           {90, 1750},
+                           {90, 610},
+                           {330, 610},
+                           {330, 370},
+                           {90, 370},
+                           {90, 610},
+                           {90, 1750},
+                           {0, 1750},
+                           {0, 0},
+                           {870, 0},
+                           {870, 1750}}),
+            line = rectangleShape(-430, 900, 410, 50);
+    EXPECT_FALSE(plate.drcWidthDependentDistance(60, 150, &found, &line));
+    EXPECT_EQ(found.take().size(), 1);
 }
 
 TEST(rules, enclosureAndInside) {
