@@ -1,5 +1,6 @@
 #include "design/touchingShapes.h"
 
+#include "boolmw/boolEngine.h"
 #include "boolmw/memoryCheck.h"
 #include "boolmw/parallelJobs.h"
 #include "database/abortCheck.h"
@@ -9,6 +10,7 @@
 #include "database/edgeTree.h"
 #include "database/element.h"
 #include "database/outlines.h"
+#include "geometry/cleanRing.h"
 
 touchingShapes::touchingShapes(const std::vector<element*>& all, int by)
     : shapes(all),
@@ -53,13 +55,25 @@ bool touchingShapes::liesInAnother(int shape) const {
     bool found = false;
     boxes->search(extents[shape], [&](int other) {
         if (found || other == shape || !rectangle::contains(extents[other], extents[shape])) return;
-        const bool isSame = extents[other] == extents[shape] && rectangular[other] == rectangular[shape];
-        if (rectangular[other])
-            found = !isSame || other < shape;
-        else
-            found = isSame && other < shape && outlineOf(*shapes[other]) == outlineOf(*shapes[shape]);
+        found = covers(other, shape) && (other < shape || extents[other] != extents[shape] || !covers(shape, other));
     });
     return found;
+}
+
+// Only asked where the box of the one lies in that of the other. Those that don't need each other may be left out.
+bool touchingShapes::covers(int one, int other) const {
+    if (rectangular[one]) return true;
+    if (!needEachOther(one, other)) return false;
+    const QRect window = rectangle::grown(extents[other], 1);
+    pointArray inner = outlineOf(*shapes[other]),
+               outer = large[one] ? large[one]->around(window) : outlineOf(*shapes[one]);
+    untangleRing(inner);
+    untangleRing(outer);
+    boolEngine engine;
+    engine.addPointArray(GROUP_A, &inner);
+    engine.addPointArray(GROUP_B, &outer);
+    engine.Do_Operation(OP_A_SUB_B);
+    return !engine.failed() && engine.results().isEmpty();
 }
 
 void touchingShapes::find(int shape) {

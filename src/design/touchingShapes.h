@@ -29,6 +29,7 @@ class touchingShapes {
 
  private:
     bool liesInAnother(int shape) const;
+    bool covers(int one, int other) const;
     void find(int shape);
     bool needEachOther(int one, int other) const;
     std::vector<int> among(int shape) const;
