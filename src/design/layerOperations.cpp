@@ -199,7 +199,10 @@ static QString placedScaled(const layoutDesign* drawing, const QSet<cell*>& chan
 }
 
 void layoutDesign::sizeLayer(int layer, int value) {
-    if (value == 0) return;
+    const auto deselect = [this] {
+        for (cell* c : cellWalk(firstCell)) c->deselectAll();
+    };
+    if (value == 0) return deselect();
     std::deque<touchingShapes> touching;  // of each cell
     std::vector<sizedShape> shapes;
     QSet<cell*> changed;
@@ -226,7 +229,7 @@ void layoutDesign::sizeLayer(int layer, int value) {
     otherCellsChange();
     for (sizedShape& s : shapes) s.apply();
     for (cell* c : changed) c->clean();
-    for (cell* c : cellWalk(firstCell)) c->deselectAll();
+    deselect();
     setModifyChanged();
     QStringList hints;
     if (value < 0 && arePlaced(changed, this))
