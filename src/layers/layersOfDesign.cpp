@@ -225,6 +225,7 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
         const bool isOwn = pair == std::pair(n, 0);
         if (isMappedByUser(n) || (isOwn && (isDrawings || !mapsPairs() || std::ranges::any_of(known, isOnAnother))))
             l.isMapped = false;
+        if (isOwn && !l.isMapped) l.mapToDatatype = -1;
         const auto hasPair = [&](int i) {
             return (before[i].isMapped || used[i] || isMappedByUser(i)) && pairInMasks(before[i]) == pair;
         };
@@ -237,7 +238,8 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
         const int on = !taken[n] ? n : l.isMapped ? freeLayer(taken) : 0;
         if (!on) continue;
         taken.setBit(on);
-        if (namesLayers) l.isNamed = l.isPainted = false;
+        if (namesLayers) l.isNamed &= l.namedBy == namer::file, l.isPainted = false;
+        l.namedBy = namer::file;
         if (l.name == mappedLayerName(l) && isNamedLayer(on) && pairInMasks(table->records[on]) == pair)
             l.isNamed = false;  // the user has called it otherwise since
         table->records[on] = withFiles(table->records[on], {l, l});

@@ -1,6 +1,7 @@
 #include "layers/namesOfFiles.h"
 
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/layerTable.h"
 #include "setup/setup.h"
 
@@ -10,8 +11,8 @@
 
 #include <algorithm>
 
-// By the path: when the file was written, and for each layer its numbers, with what drawings call it, its name and
-// colour.
+// By the path: when the file was written, and for each layer its numbers, with what drawings call it and where the user
+// had its name by then, its name and colour.
 static QVariantMap all;
 static QMutex turn;
 static constexpr int most = 100;  // files
@@ -19,11 +20,17 @@ static constexpr int most = 100;  // files
 static qint64 timeOf(const QString& file) { return QFileInfo(file).lastModified().toMSecsSinceEpoch(); }
 static qint64 timeIn(const QVariant& entry) { return entry.toList().value(0).toLongLong(); }
 
+static int layerCalled(const QString& name, const std::vector<layer>& users) {
+    const auto found = std::ranges::find(users, name, &layer::name);
+    return found == users.end() ? -1 : int(found - users.begin());
+}
+
 void namesOfFiles::remember(const QString& file, const std::map<int, layer>& layers) {
     QVariantList entry{timeOf(file)};
+    const std::vector<layer> users = layersOfDesign::ofUser();
     for (const auto& [n, l] : layers)
         entry << QVariant(QVariantList{n, l.isMapped ? l.mapToLayer : n, l.isMapped ? std::max(l.mapToDatatype, 0) : -1,
-                                       l.inDrawings})
+                                       l.inDrawings, layerCalled(l.name, users)})
               << (l.isNamed ? l.name : QString()) << (l.isPainted ? l.pen.color().name() : QString());
     const QMutexLocker guard(&turn);
     const QString path = QFileInfo(file).absoluteFilePath();
@@ -37,6 +44,7 @@ void namesOfFiles::remember(const QString& file, const std::map<int, layer>& lay
 
 // Without the mapping, shapes lie on the layers that have their numbers in the file.
 std::map<int, layer> namesOfFiles::of(const QString& file) {
+    const std::vector<layer> users = layersOfDesign::ofUser();
     const QMutexLocker guard(&turn);
     const QVariantList entry = all.value(QFileInfo(file).absoluteFilePath()).toList();
     std::map<int, layer> found;
@@ -50,7 +58,8 @@ std::map<int, layer> namesOfFiles::of(const QString& file) {
         l.name = entry[i + 1].toString();
         l.pen.setColor(QColor(entry[i + 2].toString()));
         l.inDrawings = numbers.value(3).toString();
-        l.namedBy = namer::file;
+        const bool isElsewhere = numbers.size() < 5 || layerCalled(l.name, users) != numbers[4].toInt();
+        l.namedBy = isElsewhere ? namer::user : namer::file;
         l.isNamed = !l.name.isEmpty() && (setup::mapsLayers() || l.name != mappedLayerName(l));
         l.isPainted = !entry[i + 2].toString().isEmpty();
         l.isMapped = setup::mapsLayers() && l.mapToDatatype >= 0;

@@ -13,7 +13,7 @@ class layer;
 namespace namesOfFiles {
 
 void remember(const QString& file, const std::map<int, layer>& layers);  // as far as they are marked
-std::map<int, layer> of(const QString& file);
+std::map<int, layer> of(const QString& file);  // named by the user: he has given the name to another layer since
 
 // For the settings.
 QVariantMap stored();

@@ -17,12 +17,7 @@
 #include <span>
 
 namedLayers::namedLayers(errorreport* report, cellList* joined, std::vector<QString> (*inFile)())
-    : report(report),
-      isJoining(joined),
-      taken(layersIn(joined)),
-      own(layers::count),
-      named(layers::count),
-      kept(layers::count) {
+    : report(report), isJoining(joined), taken(layersIn(joined)), own(layers::count), named(layers::count) {
     if (inFile) this->inFile = inFile();
     bool isMapped = true;
     if (setup::mapsLayers()) inMasks = std::make_unique<fileLayers>(isMapped, mapsPairs(), nullptr, joined);
@@ -47,12 +42,6 @@ void namedLayers::add(QStringList names, bool makesLayers) {
         if (const auto given = numberIn(name); given && !numbers.contains(name)) numbers[name] = *given;
     names += commented;
     commented.clear();
-    for (const QString& name : std::as_const(names)) {
-        const number told = numbers.value(name);
-        const auto isCalledSo = [&name](const layer& l) { return l.name == name; };
-        if (!isJoining && told.isNamed && layers::contains(told.layer) && std::ranges::none_of(layers::num, isCalledSo))
-            kept.setBit(told.layer);
-    }
     const std::function<int(const QString&)> ways[] = {
         [this](const QString& name) { return asNumbered(name); },
         [this](const QString& name) { return byName(name); },
@@ -105,7 +94,7 @@ int namedLayers::asNumbered(const QString& name) {
 int namedLayers::byName(const QString& name) const {
     if (!numbers.value(name).isNamed) return -1;
     const bool maybeStandard = hasStandardNames && !numbers.contains(name);
-    const auto isMeant = [&](int n) { return !own[n] && !kept[n] && (maybeStandard || isNamedLayer(n)); };
+    const auto isMeant = [&](int n) { return !own[n] && (maybeStandard || isNamedLayer(n)); };
     const auto first = [&](auto isCalledSo) {
         for (int n = 0; n < layers::count; ++n)
             if (isMeant(n) && isCalledSo(n, layers::num[n])) return n;

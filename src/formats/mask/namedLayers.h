@@ -65,7 +65,6 @@ class namedLayers {
     const bool isJoining;
     QBitArray taken;  // by the design, or by names of the file:
     QBitArray own, named;
-    QBitArray kept;  // when the file is opened: for names that only the file has, where it has them
     std::unique_ptr<fileLayers> inMasks;  // with a layer mapping
     std::vector<QString> inFile;
     QHash<QString, int> found;
