@@ -238,7 +238,8 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
         const int on = !taken[n] ? n : l.isMapped ? freeLayer(taken) : 0;
         if (!on) continue;
         taken.setBit(on);
-        if (namesLayers) l.isNamed &= l.namedBy == namer::file, l.isPainted = false;
+        if (namesLayers) l.isPainted = false;
+        if (namesLayers && l.namedBy == namer::user) l.isNamed = false, l.inDrawings.clear();
         l.namedBy = namer::file;
         if (l.name == mappedLayerName(l) && isNamedLayer(on) && pairInMasks(table->records[on]) == pair)
             l.isNamed = false;  // the user has called it otherwise since

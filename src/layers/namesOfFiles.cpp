@@ -11,8 +11,8 @@
 
 #include <algorithm>
 
-// By the path: when the file was written, and for each layer its numbers, with what drawings call it and where the user
-// had its name by then, its name and colour.
+// By the path: when the file was written, and for each layer its numbers, with what drawings call it and what the user
+// did by then, its name and colour.
 static QVariantMap all;
 static QMutex turn;
 static constexpr int most = 100;  // files
@@ -20,9 +20,10 @@ static constexpr int most = 100;  // files
 static qint64 timeOf(const QString& file) { return QFileInfo(file).lastModified().toMSecsSinceEpoch(); }
 static qint64 timeIn(const QVariant& entry) { return entry.toList().value(0).toLongLong(); }
 
-static int layerCalled(const QString& name, const std::vector<layer>& users) {
-    const auto found = std::ranges::find(users, name, &layer::name);
-    return found == users.end() ? -1 : int(found - users.begin());
+// What the user calls a layer, and where he has the name that it has in a file.
+static QString sayingOfUser(int n, const QString& name, const std::vector<layer>& users) {
+    const auto isCalledSo = [&name](const layer& l) { return !l.name.compare(name, Qt::CaseInsensitive); };
+    return QString("%1 %2").arg(std::ranges::find_if(users, isCalledSo) - users.begin()).arg(users[n].name);
 }
 
 void namesOfFiles::remember(const QString& file, const std::map<int, layer>& layers) {
@@ -30,7 +31,7 @@ void namesOfFiles::remember(const QString& file, const std::map<int, layer>& lay
     const std::vector<layer> users = layersOfDesign::ofUser();
     for (const auto& [n, l] : layers)
         entry << QVariant(QVariantList{n, l.isMapped ? l.mapToLayer : n, l.isMapped ? std::max(l.mapToDatatype, 0) : -1,
-                                       l.inDrawings, layerCalled(l.name, users)})
+                                       l.inDrawings, sayingOfUser(n, l.isNamed ? l.name : QString(), users)})
               << (l.isNamed ? l.name : QString()) << (l.isPainted ? l.pen.color().name() : QString());
     const QMutexLocker guard(&turn);
     const QString path = QFileInfo(file).absoluteFilePath();
@@ -58,8 +59,8 @@ std::map<int, layer> namesOfFiles::of(const QString& file) {
         l.name = entry[i + 1].toString();
         l.pen.setColor(QColor(entry[i + 2].toString()));
         l.inDrawings = numbers.value(3).toString();
-        const bool isElsewhere = numbers.size() < 5 || layerCalled(l.name, users) != numbers[4].toInt();
-        l.namedBy = isElsewhere ? namer::user : namer::file;
+        const bool isAsThen = layers::contains(n) && numbers.value(4) == sayingOfUser(n, l.name, users);
+        l.namedBy = isAsThen ? namer::file : namer::user;
         l.isNamed = !l.name.isEmpty() && (setup::mapsLayers() || l.name != mappedLayerName(l));
         l.isPainted = !entry[i + 2].toString().isEmpty();
         l.isMapped = setup::mapsLayers() && l.mapToDatatype >= 0;

@@ -13,7 +13,7 @@ class layer;
 namespace namesOfFiles {
 
 void remember(const QString& file, const std::map<int, layer>& layers);  // as far as they are marked
-std::map<int, layer> of(const QString& file);  // named by the user: he has given the name to another layer since
+std::map<int, layer> of(const QString& file);  // by the user: he has named layers since, and these are among them
 
 // For the settings.
 QVariantMap stored();
