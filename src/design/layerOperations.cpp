@@ -1,4 +1,3 @@
-#include "boolmw/boolEngine.h"
 #include "boolmw/memoryCheck.h"
 #include "database/abortCheck.h"
 #include "database/abortableJobs.h"
@@ -8,7 +7,6 @@
 #include "database/elementKinds.h"
 #include "database/elementList.h"
 #include "database/outlines.h"
-#include "database/path.h"
 #include "design/layoutDesign.h"
 #include "design/touchingShapes.h"
 #include "geometry/shrinkAmong.h"
@@ -99,8 +97,10 @@ class sizedShape {
             return sized->setPoints(sized->isBox() ? pointArray{rectangle::lower(*rest), rectangle::upper(*rest)}
                                                    : outlineOf(box(*rest, 0)));
         const QList<pointArray> others = touching ? touching->near(number) : QList<pointArray>();
-        if (others.isEmpty() || shape->isPath()) pieces.reset(sized->sizeadjustSelect(value));
-        if (!others.isEmpty()) shrink(-value, others);
+        if (others.isEmpty() || shape->isPath())
+            pieces.reset(sized->sizeadjustSelect(value));
+        else
+            shrink(-value, others);
     }
     // The element stays the same one: scripts may hold it.
     void apply() {
@@ -113,33 +113,18 @@ class sizedShape {
     void shrink(int by, const QList<pointArray>& others) {
         pointArray rest = outlineOf(*shape);
         QList<pointArray> further = shrinkAmong(rest, others, by);
-        const bool isPath = shape->isPath();
-        if (isPath && !comesAway(further + QList<pointArray>{rest}, by)) return;
-        const auto isStillBox = [&] {
-            return further.isEmpty() && std::unique_ptr<element>(cell::newBox(rest, 0))->isBox();
-        };
-        // A box that is none any more gives way to polygons, and so does a path.
-        if (isPath || (shape->isBox() && rest.size() > 3 && !isStillBox())) {
+        // A box that is none any more gives way to polygons.
+        if (shape->isBox() && rest.size() > 3 &&
+            !(further.isEmpty() && std::unique_ptr<element>(cell::newBox(rest, 0))->isBox())) {
             further.append(rest);
             rest = {rest.first(), rest.first()};
-            if (isPath) sized->getPath()->points = {};  // the cell drops it
         }
         for (const pointArray& piece : std::as_const(further)) {
-            std::unique_ptr<element> part(shape->isPolygon() ? shape->copy() : shape->convertToPolygon());
+            std::unique_ptr<element> part(shape->isBox() ? shape->convertToPolygon() : shape->copy());
             part->setPoints(piece);
             elementChain::addFirst(pieces, part.release());
         }
-        if (!isPath) sized->setPoints(rest);
-    }
-
-    // Whether there is a gap where this path and the others have shrunk by themselves.
-    bool comesAway(const QList<pointArray>& whole, int by) const {
-        boolEngine engine;
-        for (pointArray piece : whole) engine.addPointArray(GROUP_A, &piece);
-        engine.addElement(GROUP_B, sized.get());
-        for (element* other : touching->others(number)) engine.addElementSized(GROUP_B, other, -by);
-        engine.Do_Operation(OP_A_SUB_B);
-        return std::ranges::any_of(engine.results(), [](const pointArray& gap) { return gap.area() > gap.length(); });
+        sized->setPoints(rest);
     }
 
     cell* in;

@@ -10,13 +10,27 @@
 #include "database/edgeTree.h"
 #include "database/element.h"
 #include "database/outlines.h"
+#include "database/shapeBorder.h"
 #include "geometry/cleanRing.h"
+
+// What joins a hole to the outline may run anywhere.
+static bool isSlanted(const pointArray& outline) {
+    constexpr qsizetype fewestWithHole = 10;
+    const auto isSlantedEdge = [](QPoint a, QPoint b) { return a.x() != b.x() && a.y() != b.y(); };
+    const bool isAnywhere = std::ranges::adjacent_find(outline, isSlantedEdge) != outline.end();
+    if (!isAnywhere || outline.size() < fewestWithHole) return isAnywhere;
+    const shapeBorder border(outline);
+    for (int i = 0; i < border.count(); i++)
+        if (isSlantedEdge(border.at(i).from, border.at(i).to)) return true;
+    return false;
+}
 
 touchingShapes::touchingShapes(const std::vector<element*>& all, int by)
     : shapes(all),
       by(by),
       extents(all.size()),
       rectangular(all.size()),
+      upright(all.size()),
       large(all.size()),
       within(all.size()),
       joints(all.size()) {
@@ -32,6 +46,7 @@ touchingShapes::touchingShapes(const std::vector<element*>& all, int by)
         extents[i] = rectangle::between(shapes[i]->minimum(), shapes[i]->maximum());
         const pointArray outline = shapes[i]->isBox() ? pointArray() : outlineOf(*shapes[i]);
         rectangular[i] = shapes[i]->isBox() || std::unique_ptr<element>(cell::newBox(outline, 0))->isBox();
+        upright[i] = rectangular[i] || !isSlanted(outline);
         if (outline.size() > many) large[i] = std::make_unique<edgeTree>(outline);
     });
     boxes = std::make_unique<boxIndex>(extents, abortCheck::now, parallelParts);
@@ -93,6 +108,15 @@ static bool crossSquarely(QPoint a, QPoint b, QPoint c, QPoint d, std::int64_t r
            low.x <= frame.length() - reach;
 }
 
+// Whether two edges lie on one line and have a stretch of it in common. Upright and level ones only.
+static bool abut(QPoint a, QPoint b, QPoint c, QPoint d) {
+    const auto overlap = [](int a, int b, int c, int d) {
+        return std::min(std::max(a, b), std::max(c, d)) > std::max(std::min(a, b), std::min(c, d));
+    };
+    return (a.x() == b.x() && c.x() == d.x() && a.x() == c.x() && overlap(a.y(), b.y(), c.y(), d.y())) ||
+           (a.y() == b.y() && c.y() == d.y() && a.y() == c.y() && overlap(a.x(), b.x(), c.x(), d.x()));
+}
+
 // Two rectangles do where one goes on beyond the end of the other one but begins near that. Those that cross don't.
 bool touchingShapes::needEachOther(int one, int other) const {
     const std::int64_t reach = 2 * std::int64_t(by);
@@ -107,13 +131,16 @@ bool touchingShapes::needEachOther(int one, int other) const {
     }
     const auto points = [this](int i) { return large[i] ? large[i]->points().size() : 0; };
     if (points(one) > points(other)) std::swap(one, other);
+    const bool areUpright = upright[one] && upright[other];
     const auto needs = [&](const edgeTree& a, const edgeTree& b) {
-        if (!outlinesTouch(a, b)) return false;
+        if (areUpright && !outlinesTouch(a, b)) return false;
         bool found = false;
         for (qsizetype i = 1; i < a.points().size() && !found; i++) {
             const QPoint from = a.points().at(i - 1), to = a.points().at(i);
-            b.search(rectangle::grown(rectangle::between(from, to), reach - 1), [&](int j) {
-                found = !crossSquarely(from, to, b.points().at(j), b.points().at(j + 1), reach);
+            if (!areUpright && from.x() != to.x() && from.y() != to.y()) continue;
+            b.search(rectangle::grown(rectangle::between(from, to), areUpright ? reach - 1 : 0), [&](int j) {
+                const QPoint start = b.points().at(j), end = b.points().at(j + 1);
+                found = areUpright ? !crossSquarely(from, to, start, end, reach) : abut(from, to, start, end);
                 return !found;
             });
         }
@@ -134,12 +161,6 @@ std::vector<int> touchingShapes::among(int shape) const {
         });
     std::sort(found.begin(), found.end());
     found.erase(std::unique(found.begin(), found.end()), found.end());
-    return found;
-}
-
-std::vector<element*> touchingShapes::others(int shape) const {
-    std::vector<element*> found;
-    for (int other : among(shape)) found.push_back(shapes[other]);
     return found;
 }
 

@@ -11,16 +11,16 @@ class edgeTree;
 class element;
 
 // Shapes of one cell that are to shrink, and where they touch or overlap by so little that each by itself would shrink
-// away from the other one. There they have to shrink as one area.
+// away from the other one. There they have to shrink as one area. Of slanted shapes, only those count that lie edge to
+// edge: that is how operations and files leave an area that is too large for one polygon.
 class touchingShapes {
  public:
     touchingShapes(const std::vector<element*>& all, int by);
     ~touchingShapes();
     bool any() const;
 
-    // The others that a shape has to shrink among; none where it may shrink by itself.
-    std::vector<element*> others(int shape) const;
-    // Their outlines, as far as they come near it.
+    // The outlines of the others that a shape has to shrink among, as far as they come near it; none where it may
+    // shrink by itself.
     QList<pointArray> near(int shape) const;
 
     // What is left of a box or another upright rectangle, where it shrinks by itself or makes up a larger one with
@@ -38,6 +38,7 @@ class touchingShapes {
     const int by;
     std::vector<QRect> extents;
     std::vector<char> rectangular;                 // and upright
+    std::vector<char> upright;                     // they have no slanted edge
     std::vector<std::unique_ptr<edgeTree>> large;  // outlines with many points
     std::vector<char> within;                      // another one, which covers what they do: nothing depends on them
     std::unique_ptr<boxIndex> boxes;

@@ -82,7 +82,7 @@ TEST(sizeLayer, rectanglesThatTouchStayTogetherAndRectangles) {
     }
 }
 
-// Rails that wires only just reach, crossings, frames, shapes in others, bends that fall into pieces.
+// Rails that wires only just reach, crossings, frames, shapes in others.
 TEST(sizeLayer, whatTouchesShrinksAsIfItWereMergedFirst) {
     std::mt19937 random(5);
     const auto number = [&](int below) { return 10 * int(random() % (below / 10)); };
@@ -91,7 +91,7 @@ TEST(sizeLayer, whatTouchesShrinksAsIfItWereMergedFirst) {
         cell* const c = s.d.currentCell;
         for (int i = 0; i < 12; i++) {
             const int x = number(1500), y = number(1500), r = 50 + number(300);
-            switch (round % 3 == 0 ? 0 : i % 3) {
+            switch (round % 3 == 0 ? 0 : i % 2) {
                 case 0:
                     c->addBox(x, y, 50 + number(800), 50 + number(300), 1);
                     break;
@@ -109,9 +109,6 @@ TEST(sizeLayer, whatTouchesShrinksAsIfItWereMergedFirst) {
                                    {x, y}},
                                   1);
                     break;
-                case 2:
-                    c->addPath({{x, y}, {x + 500, y}, {x + 500, y + 500 + r}}, 1, 100)->setCap(2);
-                    break;
             }
             if (i % 4 == 0) c->addElement(c->firstElement->thisElement->copy());
         }
@@ -125,19 +122,19 @@ TEST(sizeLayer, whatTouchesShrinksAsIfItWereMergedFirst) {
     }
 }
 
-TEST(sizeLayer, aPathIsAPolygonWhereItWouldComeAway) {
+// Slanted ones shrink by themselves, and paths stay paths.
+TEST(sizeLayer, whatCrossesAtASlantStaysAsItIs) {
     sized s;
     cell* const c = s.d.currentCell;
-    c->addPath({{0, 0}, {1000, 0}}, 1, 80);
-    c->addPath({{0, 80}, {1000, 80}}, 1, 80);
-    c->addPath({{0, 1000}, {1000, 1000}}, 1, 200);
-    c->addPath({{500, 1000}, {500, 2000}}, 1, 200);
-    s.d.sizeLayer(1, -50);
+    c->addPath({{0, 0}, {5000, 0}}, 1, 200);
+    c->addPath({{1000, -1000}, {3000, 1000}}, 1, 200);
+    c->addPolygon({{3000, 1000}, {4000, 0}, {4100, 100}, {3100, 1100}, {3000, 1000}}, 1);
+    s.d.sizeLayer(1, -20);
     int paths = 0;
-    for (element* e : c->elements()) paths += e->isPath();
+    qsizetype points = 0;
+    for (element* e : c->elements()) paths += e->isPath(), points += e->getPoints().size();
     EXPECT_EQ(paths, 2);
-    EXPECT_EQ(s.count(1), 4);
-    EXPECT_EQ(s.covered(1), 900 * 60 + 1000 * 100 + 950 * 100);
+    EXPECT_EQ(points, 2 + 2 + 5);
 }
 
 TEST(sizeLayer, tellsWhereAScaleMakesItAnotherDistance) {
