@@ -216,6 +216,15 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
     const auto isMappedByUser = [&](int n) {
         return !mapsPairs() && (before[n].mapToLayer != n || before[n].mapToDatatype >= 0);
     };
+    // What a layer was called in the file is on another one now, or another name of the file here.
+    const auto nameOf = [](const layer& l) { return l.name.isEmpty() ? l.inDrawings : l.name; };
+    const auto hasMoved = [&](int n, const layer& l) {
+        const auto users = std::ranges::find(before, nameOf(l), &layer::name);
+        const auto isHere = [&](const auto& other) {
+            return other.first != n && nameOf(other.second) == before[n].name;
+        };
+        return (users != before.end() && users - before.begin() != n) || std::ranges::any_of(known, isHere);
+    };
     for (auto [n, l] : known) {
         const std::pair<int, int> pair = pairInMasks(l);
         const bool isDrawings = namesLayers && !l.inDrawings.isEmpty();
@@ -239,7 +248,10 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
         if (!on) continue;
         taken.setBit(on);
         if (namesLayers) l.isPainted = false;
-        if (namesLayers && l.namedBy == namer::user) l.isNamed = false, l.inDrawings.clear();
+        if (namesLayers && l.namedBy == namer::user) {
+            if (hasMoved(n, l)) l.inDrawings.clear();
+            l.isNamed = false;
+        }
         l.namedBy = namer::file;
         if (l.name == mappedLayerName(l) && isNamedLayer(on) && pairInMasks(table->records[on]) == pair)
             l.isNamed = false;  // the user has called it otherwise since

@@ -195,6 +195,8 @@ TEST(layersOfFiles, situations) {
         {"open GOLD SU8; save .dxf; user 1 SU8; user 2 GOLD; again .dxf", "GOLD=2 SU8=1"},
         {"open 0 GOLD METAL; save .dxf; user 1 GOLD; user 2 METAL; again .dxf", "0=3 GOLD=1 METAL=2"},
         {"user 1 GOLD; open GOLD; save .dxf; user 1 SU8; user 2 GOLD; again .dxf; update GOLD", "GOLD=2"},
+        {"open GOLD METAL; rename 1 PAD; save .dxf; window; user 1 ACT; again .dxf; update GOLD METAL NEW",
+         "GOLD=1 METAL=2 NEW=3"},
         {"user 1 ACTIVE; user 2 POLY; user 11 ACTIVE; user 12 POLY; draw 11 12; save .dxf; again .dxf",
          "#11=11 #12=12"},
         {"user 1 ACTIVE; user 2 POLY; user 11 ACTIVE; user 12 POLY; draw 11 12; save .cif; mask 1 2; attach .cif",
