@@ -96,8 +96,8 @@ class sizedShape {
         if (const auto rest = touching ? touching->shrunkRectangle(number) : std::nullopt)
             return sized->setPoints(sized->isBox() ? pointArray{rectangle::lower(*rest), rectangle::upper(*rest)}
                                                    : outlineOf(box(*rest, 0)));
-        const QList<pointArray> others = touching ? touching->near(number) : QList<pointArray>();
-        if (others.isEmpty() || shape->isPath())
+        const QList<pointArray> others = touching && !shape->isPath() ? touching->near(number) : QList<pointArray>();
+        if (others.isEmpty())
             pieces.reset(sized->sizeadjustSelect(value));
         else
             shrink(-value, others);
