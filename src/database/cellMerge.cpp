@@ -75,7 +75,6 @@ constexpr filling exact{0.01, false}, byBoxes{0.1, true};
 // Boxes leave gaps along slanted edges. They are narrow, and matter in small and slim shapes only.
 static bool mayHaveGaps(const pointArray& shape, double limit) {
     constexpr double widest = 100;
-    const auto isSlanted = [](QPoint a, QPoint b) { return a.x() != b.x() && a.y() != b.y(); };
     return widest * shape.length() > limit && std::ranges::adjacent_find(shape, isSlanted) != shape.end();
 }
 

@@ -2,6 +2,7 @@
 
 #include "database/cellEditing.h"
 #include "database/path.h"
+#include "database/outlines.h"
 #include "geometry/outlineExtent.h"
 #include "geometry/rectangle.h"
 
@@ -140,7 +141,6 @@ static bool isWide(element* e) {
     if (e->depend()) return e->getTrans().magnification != 1 && !e->depend()->isTextless();
     if (!e->isPath()) return e->isText();
     const pointView line(e->getPath()->points);
-    const auto isSlanted = [](QPoint a, QPoint b) { return a.x() != b.x() && a.y() != b.y(); };
     return std::ranges::adjacent_find(*line, isSlanted) != line->end();
 }
 

@@ -14,6 +14,9 @@ pointArray outlineOf(const element& e);
 double perimeterOf(element& e);
 double perimeterOf(const pointArray& outline);
 
+// Neither upright nor level.
+inline bool isSlanted(QPoint a, QPoint b) { return a.x() != b.x() && a.y() != b.y(); }
+
 // With y upward; a hole runs the other way round than its outline.
 pointArray counterClockwise(pointArray outline);
 

@@ -14,14 +14,13 @@
 #include "geometry/cleanRing.h"
 
 // What joins a hole to the outline may run anywhere.
-static bool isSlanted(const pointArray& outline) {
+static bool hasSlantedEdge(const pointArray& outline) {
     constexpr qsizetype fewestWithHole = 10;
-    const auto isSlantedEdge = [](QPoint a, QPoint b) { return a.x() != b.x() && a.y() != b.y(); };
-    const bool isAnywhere = std::ranges::adjacent_find(outline, isSlantedEdge) != outline.end();
+    const bool isAnywhere = std::ranges::adjacent_find(outline, isSlanted) != outline.end();
     if (!isAnywhere || outline.size() < fewestWithHole) return isAnywhere;
     const shapeBorder border(outline);
     for (int i = 0; i < border.count(); i++)
-        if (isSlantedEdge(border.at(i).from, border.at(i).to)) return true;
+        if (isSlanted(border.at(i).from, border.at(i).to)) return true;
     return false;
 }
 
@@ -46,7 +45,7 @@ touchingShapes::touchingShapes(const std::vector<element*>& all, int by)
         extents[i] = rectangle::between(shapes[i]->minimum(), shapes[i]->maximum());
         const pointArray outline = shapes[i]->isBox() ? pointArray() : outlineOf(*shapes[i]);
         rectangular[i] = shapes[i]->isBox() || std::unique_ptr<element>(cell::newBox(outline, 0))->isBox();
-        upright[i] = rectangular[i] || !isSlanted(outline);
+        upright[i] = rectangular[i] || !hasSlantedEdge(outline);
         if (outline.size() > many) large[i] = std::make_unique<edgeTree>(outline);
     });
     boxes = std::make_unique<boxIndex>(extents, abortCheck::now, parallelParts);
@@ -137,7 +136,7 @@ bool touchingShapes::needEachOther(int one, int other) const {
         bool found = false;
         for (qsizetype i = 1; i < a.points().size() && !found; i++) {
             const QPoint from = a.points().at(i - 1), to = a.points().at(i);
-            if (!areUpright && from.x() != to.x() && from.y() != to.y()) continue;
+            if (!areUpright && isSlanted(from, to)) continue;
             b.search(rectangle::grown(rectangle::between(from, to), areUpright ? reach - 1 : 0), [&](int j) {
                 const QPoint start = b.points().at(j), end = b.points().at(j + 1);
                 found = areUpright ? !crossSquarely(from, to, start, end, reach) : abut(from, to, start, end);
