@@ -1,11 +1,11 @@
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
-#include "database/cellList.h"
 #include "klayout.h"
 #include "layers/layers.h"
+#include "netlist/comparison/netListComparison.h"
 #include "netlist/connectBuilder.h"
-#include "netlist/netListComparison.h"
 
 #include <QSet>
 

@@ -1,4 +1,4 @@
-#include "netlist/netListReader.h"
+#include "netlist/files/netListReader.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 

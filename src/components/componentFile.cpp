@@ -2,7 +2,7 @@
 
 #include "components/components.h"
 #include "components/libraryFile.h"
-#include "netlist/modelTexts.h"
+#include "netlist/files/modelTexts.h"
 #include "openaccess/oaAPI.h"
 #include "schematic/symbol.h"
 #include "setup/fileTurn.h"

@@ -1,5 +1,5 @@
 #include "components/component.h"
-#include "netlist/libraryRules.h"
+#include "netlist/placing/libraryRules.h"
 
 static QString callbackOf(const componentParameter& p) {
     const QString file = p.callback.trimmed();

@@ -10,7 +10,7 @@
 #include "dialogs/messageBox.h"
 #include "dialogs/question.h"
 #include "macro/macro.h"
-#include "netlist/libraryRules.h"
+#include "netlist/placing/libraryRules.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "openaccess/oaView.h"

@@ -2,7 +2,7 @@
 #include "components/components.h"
 #include "components/editComponent_.h"
 #include "fileio/filedialog.h"
-#include "netlist/netListLines.h"
+#include "netlist/files/netListLines.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaView.h"
 #include "schematic/sElement.h"

@@ -1,9 +1,9 @@
 #include "components/component.h"
 
-#include "netlist/netListGroups.h"
-#include "netlist/netListTemplate.h"
-#include "netlist/spiceValue.h"
-#include "netlist/spiceWord.h"
+#include "netlist/files/netListGroups.h"
+#include "netlist/files/netListTemplate.h"
+#include "netlist/files/spiceValue.h"
+#include "netlist/files/spiceWord.h"
 
 #include <QFileInfo>
 #include <QRegularExpression>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "netlist/netListComparison.h"
+#include "netlist/comparison/netListComparison.h"
 
 #include <QHash>
 #include <QRect>

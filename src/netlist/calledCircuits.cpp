@@ -1,9 +1,9 @@
 #include "netlist/calledCircuits.h"
 
-#include "netlist/includedFiles.h"
+#include "netlist/files/includedFiles.h"
+#include "netlist/files/simulatorNames.h"
+#include "netlist/files/spiceElements.h"
 #include "netlist/netListStore.h"
-#include "netlist/simulatorNames.h"
-#include "netlist/spiceElements.h"
 
 #include <QSet>
 

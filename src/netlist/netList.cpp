@@ -3,7 +3,7 @@
 #include "database/scriptHandles.h"
 #include "fileio/knownFiles.h"
 #include "geometry/rounding.h"
-#include "netlist/simulatorNames.h"
+#include "netlist/files/simulatorNames.h"
 #include "setup/oneLine.h"
 #include "setup/setup.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "netlist/netListChars.h"
+#include "netlist/files/netListChars.h"
 #include "netlist/netListDevices.h"
 #include "netlist/netListNodes.h"
 

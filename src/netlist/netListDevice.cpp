@@ -2,8 +2,8 @@
 
 #include "components/component.h"
 #include "design/extractedDevices.h"
-#include "netlist/comparedValue.h"
-#include "netlist/spiceElements.h"
+#include "netlist/comparison/comparedValue.h"
+#include "netlist/files/spiceElements.h"
 
 #include <QRegularExpression>
 

@@ -6,9 +6,9 @@
 #include "drawing/drawingField.h"
 #include "extraction/outdatedDevices.h"
 #include "layoutwindow/razive.h"
-#include "netlist/netDock.h"
 #include "netlist/linkMode.h"
-#include "netlist/placeMode.h"
+#include "netlist/netDock.h"
+#include "netlist/placing/placeMode.h"
 #include "netlist/routeMode.h"
 #include "setup/netLibrary.h"
 

@@ -2,7 +2,7 @@
 
 #include "design/scriptCalls.h"
 #include "geometry/pointArray.h"
-#include "netlist/netListReader.h"
+#include "netlist/files/netListReader.h"
 #include "netlist/netListStore.h"
 #include "netlist/routeStyles.h"
 #include "netlist/toolMutex.h"

@@ -6,9 +6,9 @@
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
 #include "netlist/calledCircuits.h"
-#include "netlist/missingCells.h"
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
+#include "netlist/placing/missingCells.h"
 
 #include <QScrollBar>
 #include <QSet>

@@ -3,8 +3,8 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "layers/layers.h"
-#include "netlist/bulkPorts.h"
-#include "netlist/spiceElements.h"
+#include "netlist/comparison/bulkPorts.h"
+#include "netlist/files/spiceElements.h"
 
 #include <QRegularExpression>
 

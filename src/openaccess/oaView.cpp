@@ -2,7 +2,7 @@
 
 #include "fileio/fileFailure.h"
 #include "fileio/knownFiles.h"
-#include "netlist/netListLines.h"
+#include "netlist/files/netListLines.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInCore.h"
 #include "setup/setup.h"

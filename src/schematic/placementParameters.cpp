@@ -1,5 +1,5 @@
 #include "components/component.h"
-#include "netlist/netListChars.h"
+#include "netlist/files/netListChars.h"
 #include "schematic/componentPlacement.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "geometry/rounding.h"
-#include "netlist/netListLines.h"
+#include "netlist/files/netListLines.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "openaccess/oaView.h"

@@ -1,6 +1,6 @@
 #include "components/component.h"
-#include "netlist/netListChars.h"
-#include "netlist/spiceValue.h"
+#include "netlist/files/netListChars.h"
+#include "netlist/files/spiceValue.h"
 
 static QList<componentParameter> values(std::initializer_list<std::pair<const char*, const char*>> pairs) {
     QList<componentParameter> list;

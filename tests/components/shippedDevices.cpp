@@ -1,6 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
-#include "netlist/netListChars.h"
+#include "netlist/files/netListChars.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"

@@ -2,7 +2,7 @@
 #include "formats/schematic/busName.h"
 #include "formats/schematic/edif.h"
 #include "formats/schematic/sheetFormat.h"
-#include "netlist/netListChars.h"
+#include "netlist/files/netListChars.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"

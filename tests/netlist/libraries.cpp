@@ -3,7 +3,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "database/element.h"
-#include "netlist/deviceCells.h"
+#include "netlist/placing/deviceCells.h"
 #include "setup/netLibrary.h"
 
 namespace {

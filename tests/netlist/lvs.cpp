@@ -10,8 +10,8 @@
 #include "extraction/extractionModule.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
-#include "netlist/netListComparison.h"
-#include "netlist/oneCircuit.h"
+#include "netlist/comparison/netListComparison.h"
+#include "netlist/comparison/oneCircuit.h"
 #include "setup/setup.h"
 
 #include <QMimeData>

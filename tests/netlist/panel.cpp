@@ -1,6 +1,6 @@
-#include "netlist/importLibrary.h"
 #include "netlist/netDock.h"
 #include "netlist/netlistTool.h"
+#include "netlist/placing/importLibrary.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
 

@@ -1,7 +1,7 @@
 #include "components/component.h"
+#include "netlist/files/netListTemplate.h"
+#include "netlist/files/netListWriters.h"
 #include "netlist/netListStore.h"
-#include "netlist/netListTemplate.h"
-#include "netlist/netListWriters.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 

@@ -1,7 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "components/libraryFile.h"
-#include "netlist/netListTemplate.h"
+#include "netlist/files/netListTemplate.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"

@@ -3,7 +3,7 @@
 #include "dialogs/files/fileChoice.h"
 #include "dialogs/files/iconProvider.h"
 #include "formats/schematic/sheetFormat.h"
-#include "netlist/deviceLines.h"
+#include "netlist/files/deviceLines.h"
 #include "setup/setup.h"
 
 #include <QCoreApplication>

@@ -2,7 +2,7 @@
 #include "dialogs/preferences/preferencePage.h"
 #include "dialogs/setupWindow.h"
 #include "layoutwindow/razive.h"
-#include "netlist/importLibrary.h"
+#include "netlist/placing/importLibrary.h"
 #include "setup/setup.h"
 #include "ui_netlistPage.h"
 

@@ -1,7 +1,7 @@
 #include "components/component.h"
 #include "formats/components/componentFormat.h"
 #include "geometry/pointSum.h"
-#include "netlist/netListLines.h"
+#include "netlist/files/netListLines.h"
 #include "schematic/symbol.h"
 #include "setup/setup.h"
 

@@ -1,8 +1,8 @@
 #include "formats/components/qucsDevices.h"
 
 #include "formats/schematic/qucs.h"
-#include "netlist/netListLines.h"
-#include "netlist/spiceValue.h"
+#include "netlist/files/netListLines.h"
+#include "netlist/files/spiceValue.h"
 
 #include <QRegularExpression>
 

@@ -6,7 +6,7 @@
 #include "formats/schematic/qucs.h"
 #include "formats/schematic/qucsRecords.h"
 #include "geometry/pointSum.h"
-#include "netlist/netListReader.h"
+#include "netlist/files/netListReader.h"
 #include "schematic/sElement.h"
 #include "schematic/symbol.h"
 #include "setup/setup.h"

@@ -7,7 +7,7 @@
 #include "formats/schematic/busName.h"
 #include "formats/schematic/targetSheet.h"
 #include "geometry/pointSum.h"
-#include "netlist/spiceValue.h"
+#include "netlist/files/spiceValue.h"
 #include "schematic/bus.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"

@@ -7,7 +7,7 @@
 #include "formats/schematic/edif.h"
 #include "formats/schematic/targetSheet.h"
 #include "geometry/pointSum.h"
-#include "netlist/netListReader.h"
+#include "netlist/files/netListReader.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"

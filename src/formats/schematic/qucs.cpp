@@ -5,7 +5,7 @@
 #include "fileio/textValues.h"
 #include "formats/schematic/qucsRecords.h"
 #include "formats/schematic/targetSheet.h"
-#include "netlist/spiceReader.h"
+#include "netlist/files/spiceReader.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"

@@ -3,8 +3,8 @@
 #include "macro/interpreter.h"
 #include "macro/macro.h"
 #include "macro/string.h"
+#include "netlist/files/spiceValue.h"
 #include "netlist/netListDevice.h"
-#include "netlist/spiceValue.h"
 #include "schematic/componentPlacement.h"
 
 #include <algorithm>

@@ -2,7 +2,7 @@
 
 #include "macro/classes.h"
 #include "macro/textLimit.h"
-#include "netlist/spiceValue.h"
+#include "netlist/files/spiceValue.h"
 
 #include <QDateTime>
 

@@ -1,6 +1,6 @@
 #include "macro/inGui.h"
-#include "netlist/circuitNames.h"
-#include "netlist/netListTemplate.h"
+#include "netlist/files/circuitNames.h"
+#include "netlist/files/netListTemplate.h"
 #include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"

@@ -1,0 +1,494 @@
+#include "netlist/comparison/comparedCircuit.h"
+
+#include "database/cell.h"
+#include "database/element.h"
+#include "extraction/outdatedDevices.h"
+#include "netlist/calledCircuits.h"
+#include "netlist/comparison/oneCircuit.h"
+#include "netlist/files/deviceLines.h"
+#include "netlist/files/lineReader.h"
+#include "netlist/files/simulatorNames.h"
+#include "netlist/files/spiceElements.h"
+#include "netlist/files/spiceValue.h"
+#include "netlist/netListStore.h"
+#include "netlist/pinNames.h"
+
+#include <algorithm>
+#include <optional>
+#include <utility>
+
+static bool hasPin(const netListDevice& device, const QString& name) {
+    return std::ranges::any_of(device.connections, [&name](const auto& pin) { return pin.name == name; });
+}
+
+static QSet<int> connectedNodes(const netList& list) {
+    QSet<int> nodes;
+    for (const netListDevice& device : list.devices)
+        for (const netListDeviceConnection& pin : device.connections) nodes.insert(pin.node);
+    return nodes;
+}
+
+comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run)
+    : source(c),
+      drawn(layout),
+      wanted(reference),
+      shapes(run.shapesOf(c)),
+      run(run),
+      haveCase(!reference.included),
+      nodes(haveCase),
+      placedCells(haveCase) {
+    for (element* e : c->elements())
+        if (e->isText() && e->getNode() >= 0) labels.emplace_back(e->getName(), e->getNode());
+    // Nodes and devices get their names first, since those tell which cells the devices stand for; the pins of these
+    // cells then tell where supplies are.
+    takeParts();
+    takeElements();
+    takeParameters();
+    findGround();
+    const QSet<int> before = connectedNodes(wanted);
+    nameNodes();
+    for (netListDevice& device : wanted.devices)
+        if (!isSpiceElement(device)) device.ports = portsOf(device);
+    const auto defaults = [&](const netListDevice& call) {
+        const netList* const circuit = circuitOf(call, wanted, run.netlists);
+        return circuit ? run.declared.defaultsIn(*circuit) : declaredValues::values();
+    };
+    rest.add(nameDevices(&drawn, &wanted, run.models, defaults));
+    readSizes();
+    findPlacedCells();
+    namePins();
+    listSupplies();
+    dropBulks(before + connectedNodes(wanted));
+    openPins();
+    dropNotes();
+}
+
+// What the layout takes for parts of its devices are devices where they have a name, or the netlists call such cells.
+// Others that join two nets may be devices, too.
+void comparedCircuit::takeParts() {
+    for (const netListDevice& part : std::exchange(drawn.parts, {})) {
+        if (part.devicename.isEmpty() && !run.called.know(part.cellname)) {
+            QSet<int> nets;
+            for (const netListDeviceConnection& pin : part.connections)
+                if (drawn.containsNode(pin.node)) nets.insert(pin.node);
+            if (nets.size() > 1 && !rest.parts.contains(part.cellname)) rest.parts += part.cellname;
+            continue;
+        }
+        for (const netListDeviceConnection& pin : part.connections) drawn.addNode(pin.node);
+        drawn.devices.append(part);
+    }
+}
+
+// What the file says counts, whatever cell a component has made for it. "M1 d g s b NCH" may have the cell "nch".
+void comparedCircuit::takeElements() {
+    for (netListDevice& device : wanted.devices) {
+        netListDevice read = asRead(device);
+        read.libraryCell.clear();
+        const bool hasOwnCell = layoutCellOf(read).compare(device.cellname, Qt::CaseInsensitive) == 0;
+        if (!device.isOrdered || !(device.libcomponent || hasOwnCell) || !isSpiceElement(read)) continue;
+        read.libcomponent = nullptr;
+        read.parameters.clear();
+        device = std::move(read);
+    }
+}
+
+// What a definition declares has one value when all of its calls agree about it. Others stay open.
+void comparedCircuit::takeParameters() {
+    const declaredValues::values& known = run.declared.ofCircuit(wanted);
+    QStringList open;
+    for (const componentParameter& p : spiceParameters(std::exchange(wanted.parameters, {})))
+        if (const QString value = known.value(p.name.toLower()); value.isEmpty())
+            open += p.name + "=0";
+        else
+            wanted.models += ".param " + p.name + '=' + value;
+    wanted.parameters = open.join(' ');
+}
+
+// --- Nodes
+
+// A deck may say "0" in one line and "gnd" in the next, and the layout may have either. One that nothing is on doesn't
+// count.
+void comparedCircuit::findGround() {
+    qsizetype place = -1;
+    for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
+        const netListNode node = wanted.nodes[i];
+        const auto isOnIt = [&node](const netListDevice& device) { return device.connected(node.number); };
+        if (!wanted.isGround(node)) continue;
+        if (node.kind == netListNode::unmarked && std::ranges::none_of(wanted.devices, isOnIt)) continue;
+        if (place < 0) {
+            place = i;
+        } else if (wanted.origin == netList::loaded) {
+            const bool isFirst = wanted.isPort(wanted.nodes[place]) || node.kind == netListNode::unmarked;
+            joinNodes(isFirst ? i : place, isFirst ? place : i);
+            if (!isFirst) place = i;
+        }
+    }
+    if (place < 0) return;
+    ground = wanted.nodes[place].number;
+    if (hasLabel(wanted.nodes[place].name)) return;
+    const auto isOther = [this](const QString& label) {  // which such a file keeps apart from its ground
+        const auto isIt = [&](const netListNode& n) { return !n.name.compare(label + '_', Qt::CaseInsensitive); };
+        return std::ranges::any_of(wanted.nodes, isIt);
+    };
+    for (const auto& [label, node] : labels)
+        if (simulatorNames::isGround(label) && wanted.nodes.named(label) < 0 && !isOther(label))
+            return wanted.nodes.rename(place, label);
+}
+
+bool comparedCircuit::hasLabel(const QString& name) const {
+    return std::ranges::any_of(labels, [&name](const auto& label) { return label.first == name; });
+}
+
+void comparedCircuit::joinNodes(qsizetype gone, qsizetype kept) {
+    if (wanted.isPort(wanted.nodes[gone])) return;  // the file has them apart
+    for (netListDevice& device : wanted.devices)
+        for (netListDeviceConnection& pin : device.connections)
+            if (pin.node == wanted.nodes[gone].number) pin.node = wanted.nodes[kept].number;
+    wanted.nodes.rename(gone, {});
+    wanted.nodes.setKind(gone, netListNode::unmarked);
+}
+
+// A file that has both "a" and "A" means two nodes. Supplies may have a label where no device is on them.
+void comparedCircuit::nameNodes() {
+    drawnNames names(haveCase);
+    for (const auto& [label, node] : labels) names.add(label);
+    for (const netListNode& node : drawn.nodes)
+        if (node.kind != netListNode::unmarked) names.add(node.name);
+    for (qsizetype i = 0; i < wanted.nodes.size(); i++)
+        if (const QString name = names.of(wanted.nodes[i].name); wanted.nodes.named(name) < 0)
+            wanted.nodes.rename(i, name);
+    for (const auto& [label, node] : labels) {
+        const qsizetype place = wanted.nodes.named(label);
+        const bool isOther = place < 0 ? simulatorNames::isGround(label) && ground >= 0
+                                       : wanted.nodes[place].kind == netListNode::external;
+        if (isOther || !run.isCommon(label)) continue;
+        const int number = wanted.addNode(label);
+        wanted.setNodeGlobal(label);
+        if (simulatorNames::isGround(label)) ground = number;
+    }
+}
+
+// --- Calls
+
+bool comparedCircuit::isTransistor(const netListDevice& device) const {
+    const netList* const circuit = circuitOf(device, wanted, run.netlists);
+    return bulkPorts::isTransistor(device, circuit && !circuit->devices.isEmpty());
+}
+
+// W and L of transistors, and how many a call stands for: "X1 a b inv m=2" are two of them, unless the definition has
+// an m of its own. The layout may have one.
+void comparedCircuit::readSizes() {
+    const auto isTimes = [](const componentParameter& p) { return p.name.compare(u"m", Qt::CaseInsensitive) == 0; };
+    const QHash<QString, QString> names = namedValues(wanted);
+    for (netListDevice& device : wanted.devices) {
+        const bool isOpen = device.isOrdered && !device.libcomponent;
+        const QList<componentParameter> values =
+            isOpen && device.parameters.isEmpty() ? spiceParameters(device.netlistName()) : device.parameters;
+        for (const componentParameter& p : values) {
+            const auto size = device.isOrdered ? computed(p.getValue(), names) : numberIn(p.getValue(), false);
+            if (const QString name = p.name.toLower(); name == u"w" || name == u"l")
+                (name == u"w" ? device.compared.width : device.compared.length) = size.value_or(0);
+        }
+        if (isOpen && device.compared.width > 0 && device.compared.model.isEmpty() && isTransistor(device))
+            device.compared.model = circuitName(device);
+        const auto times = isOpen ? std::ranges::find_if(values, isTimes) : values.end();
+        if (times == values.end() || computed(times->getValue(), {}) == 1) continue;
+        const netList* const circuit = circuitOf(device, wanted, run.netlists);
+        if (circuit && std::ranges::any_of(spiceParameters(circuit->parameters), isTimes)) continue;
+        rest.values.push_back({device.devicename, "m=" + times->getValue()});
+        device.compared.width = 0;  // of one or of all
+    }
+}
+
+// By a component of the layout: what its line names needn't be a cell.
+static bool isWritten(const netListDevice& device) { return device.libcomponent && device.compared.byValues; }
+
+// The design may have another cell of the same name in other letters, and one that isn't placed here. An element whose
+// cell isn't known by now has one that its component has made, or the user has linked.
+QString comparedCircuit::cellIn(const netListDevice& device) const {
+    const QString& own = device.compared.cell;
+    if (own.isEmpty() && isWritten(device)) return own;
+    const QString name = !own.isEmpty() ? own : spiceLetterOf(device).isNull() ? layoutCellOf(device) : device.cellname;
+    return placedCells.know(name) && !run.cells.contain(name) ? placedCells.of(name) : run.cells.of(name);
+}
+
+void comparedCircuit::findPlacedCells() {
+    for (const netListDevice& device : drawn.devices) {
+        const auto [entry, isNew] = placed.try_emplace(device.cellname, haveCase);
+        placedCell& cell = entry->second;
+        if (isNew) {
+            placedCells.add(device.cellname);
+            const netList* const inside = run.netlists.find(netList::extracted, device.cellname);
+            if (inside) cell.labels = inside->getExternalNodes();
+            for (const QString& label : std::as_const(cell.labels)) cell.pins.add(label);
+            cell.ground = run.groundPins.value(device.cellname);
+        }
+        for (const netListDeviceConnection& pin : device.connections) {
+            if (!cell.shown.contains(pin.name)) cell.shown += pin.name;
+            if (!cell.pins.contain(pin.name)) cell.pins.add(pin.name);  // as a component calls it
+            if (shapes.contains(pin.node)) cell.metal.insert(pin.name);
+        }
+        cell.like.insert(device.connections.size(), &device);
+        cell.hasComponent |= device.libcomponent != nullptr;
+    }
+    for (auto& [name, cell] : placed)
+        if (!cell.hasComponent) cell.bulks = run.bulks.of(name, cell.pins, cell.metal);
+}
+
+// A device may have been linked to another cell by hand. Null: there is none.
+comparedCircuit::placedCell* comparedCircuit::placedFor(const netListDevice& device) {
+    auto there = placed.find(device.compared.cell);
+    const qsizetype namesake = there == placed.end() ? drawn.devices.named(device.devicename) : -1;
+    if (namesake >= 0 && !(isWritten(device) && drawn.devices[namesake].libcomponent != device.libcomponent))
+        there = placed.find(drawn.devices[namesake].cellname);
+    return there == placed.end() ? nullptr : &there->second;
+}
+
+// What a file calls may be defined in another one, which was loaded for that cell.
+QStringList comparedCircuit::portsOf(const netListDevice& call) const {
+    const auto isOpen = [](const netListDeviceConnection& pin) { return pin.name.isEmpty(); };
+    if (!call.isOrdered || !call.ports.isEmpty() || std::ranges::none_of(call.connections, isOpen)) return call.ports;
+    const netList* const circuit = circuitOf(call, wanted, run.netlists);
+    const QStringList ports = circuit ? circuit->getPorts() : QStringList();
+    return ports.size() == call.connections.size() ? ports : QStringList();
+}
+
+// A file that knows pins by their places has them where the cells of the layout have their labels.
+void comparedCircuit::namePins() {
+    QSet<QString> called;
+    for (netListDevice& device : wanted.devices) {
+        device.compared.isLeftOut = isSpiceSource(device);
+        if (device.compared.isLeftOut) device.connections.clear();  // its nodes are as in the layout
+        const bool isElement = isSpiceElement(device);
+        const bool isCall = !isElement && device.compared.cell.isEmpty() && !isWritten(device);
+        device.compared.cell = cellIn(device);
+        device.compared.isKnown = run.cells.contain(device.compared.cell);
+        if (isCall) device.cellname = device.compared.cell;
+        if (!device.libcomponent) called.insert(device.compared.cell);
+        placedCell* const cell = placedFor(device);
+        if (isElement && (!cell || cell->hasComponent)) continue;
+        for (QString& port : device.ports)
+            if (cell) port = cell->pins.of(port);
+        for (netListDeviceConnection& pin : device.connections)
+            if (const QString name = cell ? cell->pins.of(pin.name) : pin.name; !hasPin(device, name)) pin.name = name;
+        // The labels of a transistor tell more than a definition that has other names.
+        const auto isLabel = [cell](const netListDeviceConnection& pin) { return cell->pins.contain(pin.name); };
+        if (cell && bulkPorts::isTransistor(device, false) && std::ranges::none_of(device.connections, isLabel)) {
+            device.ports = device.getConnectionNames();
+            for (netListDeviceConnection& pin : device.connections) pin.name.clear();
+        }
+        const netListDevice* const like = cell ? cell->like.value(device.connections.size()) : nullptr;
+        ::namePins(&device, wanted, like ? like->getConnectionNames() : cell ? cell->labels : QStringList());
+        if (cell) dropBulk(&device, cell);
+    }
+    turnPassives();
+    // Definitions tell nothing about what isn't defined.
+    const bool areDefined = std::ranges::any_of(called, [this](const QString& name) { return run.defined.know(name); });
+    for (netListDevice& device : drawn.devices)
+        device.compared.isKnown = called.contains(device.cellname) || (areDefined && run.defined.know(device.cellname));
+}
+
+// It is no matter how a resistor lies.
+void comparedCircuit::turnPassives() {
+    const auto isPassive = [](const netListDevice& device) {
+        return QStringView(u"RCL").contains(spiceLetterOf(device)) && device.connections.size() == 2;
+    };
+    for (const netListDevice& device : std::as_const(wanted.devices))
+        if (placedCell* const cell = placedFor(device)) (isPassive(device) ? cell->passives : cell->others)++;
+    const auto mayTurn = [](const placedCell* cell) { return cell && cell->passives > 0 && cell->others == 0; };
+    for (netListDevice& device : wanted.devices) device.compared.mayTurn = mayTurn(placedFor(device));
+    for (netListDevice& device : drawn.devices) device.compared.mayTurn = mayTurn(&placed.at(device.cellname));
+}
+
+// That of a transistor is its fourth pin. Few layouts have metal for it.
+void comparedCircuit::dropBulk(netListDevice* device, placedCell* cell) const {
+    if (device->connections.size() != 4 || cell->metal.contains(device->connections[3].name) || !isTransistor(*device))
+        return;
+    const QString name = device->connections.takeLast().name;
+    if (!name.isEmpty()) cell->bulks.insert(name);  // which may stand beside the metal
+}
+
+// --- Supplies
+
+// Adds the node of a pin that is one; -1 for others. What is global anywhere is a supply, and so is a port that no
+// device has a pin on: those of a DEF file.
+int comparedCircuit::listSupply(const QString& pin) {
+    const bool isGround = simulatorNames::isGround(pin);
+    const QString name = isGround && ground >= 0 ? wanted.getNodeName(ground) : nodes.of(pin);
+    const qsizetype place = wanted.nodes.named(name), there = drawn.nodes.named(pin);
+    const int kind = place < 0 ? int(netListNode::unmarked) : wanted.nodes[place].kind;
+    const bool isUnused = kind == netListNode::external && !connected.contains(wanted.nodes[place].number);
+    const bool isGlobal = there >= 0 && drawn.nodes[there].kind == netListNode::global;
+    if (!isUnused && !isGlobal && kind != netListNode::global && !run.isCommon(pin)) return -1;
+    nodes.add(name);
+    const int node = wanted.addNode(name);
+    if (isGround) isGroundListed |= std::exchange(ground, node) < 0;
+    if (!isGround && place < 0) wanted.setNodeGlobal(name);
+    return node;
+}
+
+// No call lists supplies, but the layout shows where each of them meets a cell. So calls get them as pins: those that
+// their circuit needs, and those that only go through the drawn cell. Their nodes need no labels.
+void comparedCircuit::listSupplies() {
+    connected = connectedNodes(wanted);
+    for (const netListNode& node : wanted.nodes) nodes.add(node.name);
+    QSet<int> listed;
+    for (netListDevice& device : wanted.devices) {
+        placedCell* const cell = device.compared.isLeftOut ? nullptr : placedFor(device);
+        if (!cell) continue;
+        const auto list = [&](const QString& pin, const QString& supply) {
+            const int node = hasPin(device, pin) ? -1 : listSupply(supply);
+            if (node < 0) return;
+            device.addConnection(pin, node);
+            listed.insert(node);
+        };
+        const QStringList needed = run.suppliesIn(device, wanted);
+        for (const QString& name : needed) {
+            if (simulatorNames::isGround(name)) continue;  // the cell may have another name for it
+            list(cell->pins.of(name), name);
+        }
+        if (!cell->ground.isEmpty()) list(cell->ground, QStringLiteral("0"));
+        for (const QString& pin : std::as_const(cell->shown)) list(pin, pin);
+    }
+    for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
+        const netListNode& node = wanted.nodes[i];
+        if (node.kind == netListNode::global && listed.contains(node.number) && !hasLabel(node.name))
+            wanted.nodes.setKind(i, netListNode::internal);
+    }
+}
+
+// Transistors have lost the bulks that no layout shows. Pins of cells that only lead to such ones go, too, and a port
+// that nothing else is on needs no label.
+void comparedCircuit::dropBulks(const QSet<int>& before) {
+    const auto drop = [](netListDevice* device, const placedCell* cell) {
+        device->connections.removeIf([cell](const auto& pin) { return cell && cell->bulks.contains(pin.name); });
+    };
+    for (netListDevice& device : wanted.devices) drop(&device, placedFor(device));
+    for (netListDevice& device : drawn.devices) drop(&device, &placed.at(device.cellname));
+    metal = shapes + connectedNodes(drawn);
+    const QSet<int> left = connectedNodes(wanted);
+    for (qsizetype i = 0; i < wanted.nodes.size(); i++) {
+        const netListNode& node = wanted.nodes[i];
+        const bool isMarked = node.kind != netListNode::unmarked;
+        const bool hadOnlyBulks = before.contains(node.number) && !left.contains(node.number);
+        if (isMarked && hadOnlyBulks && !hasLabel(node.name)) wanted.nodes.setKind(i, netListNode::internal);
+    }
+}
+
+// Nothing has to join a node that only one pin is on: a file has some for open pins, an end of a transistor may have no
+// contact, and a ground that one cell has inside leads nowhere.
+void comparedCircuit::openPins() {
+    QHash<int, int> pins;
+    for (const netListDevice& device : std::as_const(wanted.devices))
+        for (const netListDeviceConnection& pin : device.connections) pins[pin.node]++;
+    for (netListDevice& device : wanted.devices)
+        for (netListDeviceConnection& pin : device.connections) {
+            const qsizetype place = pins[pin.node] == 1 ? wanted.nodes.numbered(pin.node) : -1;
+            if (place < 0 || (pin.node == ground && !isGroundListed) ||
+                wanted.nodes[place].kind != netListNode::unmarked)
+                continue;
+            const QString& name = wanted.nodes[place].name;
+            const bool mayBeOpen = device.libcomponent || simulatorNames::isOpenNode(name) || pin.node == ground;
+            if (mayBeOpen && !hasLabel(name)) pin.node = -1;
+        }
+}
+
+// --- Notes
+
+// A text beside the metal is no port that the netlist lacks.
+void comparedCircuit::dropNotes() {
+    std::erase_if(labels, [this](const auto& label) { return !metal.contains(label.second); });
+    for (qsizetype i = 0; i < drawn.nodes.size(); i++) {
+        const netListNode& node = drawn.nodes[i];
+        const qsizetype place = wanted.nodes.named(node.name);
+        const bool isMarked = place >= 0 && wanted.nodes[place].kind != netListNode::unmarked;
+        if (node.kind == netListNode::external && !isMarked && !metal.contains(node.number))
+            drawn.nodes.setKind(i, netListNode::unmarked);
+    }
+    QSet<QString> listed;
+    for (const netListDevice& device : std::as_const(wanted.devices))
+        for (const netListDeviceConnection& pin : device.connections) listed.insert(pin.name);
+    for (netListDevice& device : drawn.devices) {
+        QSet<QString> shown;
+        for (const netListDeviceConnection& pin : std::as_const(device.connections))
+            if (shapes.contains(pin.node)) shown.insert(pin.name);
+        device.connections.removeIf([&](const netListDeviceConnection& pin) {
+            const bool isNote = pin.node >= 0 && !shapes.contains(pin.node);
+            return isNote && (shown.contains(pin.name) || !listed.contains(pin.name));
+        });
+    }
+}
+
+// --- The comparison
+
+// The devices of a circuit, by those that stand for them in the joined one.
+static std::vector<std::vector<netListDevice*>> partsOf(const netList& joined, netList* circuit) {
+    std::vector<std::vector<netListDevice*>> parts(joined.devices.size());
+    for (qsizetype i = 0; i < joined.devices.size(); i++) {
+        const qsizetype whole = joined.devices[i].compared.standIn;
+        parts[whole < 0 ? i : whole].push_back(&circuit->devices[i]);
+    }
+    return parts;
+}
+
+// Gates stay one where that is right, or all that the netlist has is one wide transistor. Each fault among the others
+// is told at the device that has it.
+void comparedCircuit::takeApart(const netListComparison& joined, netList* gates, netList* elements) const {
+    auto own = partsOf(drawn, gates), there = partsOf(wanted, elements);
+    for (const auto& [d, w] : joined.devices()) {
+        const netListDevice &wide = wanted.devices[w], &one = drawn.devices[d];
+        const auto isEqual = [&wide](const netListDevice* device) { return wide == *device; };
+        const auto isWired = [&](const netListDeviceConnection& pin) {
+            return pin.node < 0 || joined.drawnNode(pin.node) == one.getNode(pin.name);
+        };
+        const bool isOne = own[d].size() != there[w].size() || std::ranges::all_of(wide.connections, isWired);
+        const bool isWide = there[w].size() == 1 && std::ranges::none_of(own[d], isEqual);
+        if (!isWide && !(isOne && wide == one)) continue;
+        own[d].clear();
+        there[w].clear();
+    }
+    for (const auto* all : {&own, &there})
+        for (const auto& parts : *all)
+            for (netListDevice* device : parts) device->compared.isApart = true;
+}
+
+// A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.
+int comparedCircuit::compare(const netListComparison::finding& found) {
+    netList gates = drawn, elements = wanted;  // each by itself
+    std::vector<std::pair<QString, QString>> findings;
+    const auto note = [&](const QString& message, const QString& action) { findings.emplace_back(message, action); };
+    std::optional<netListComparison> comparison(std::in_place, drawn, wanted, note, labels);
+    int errors = comparison->run();
+    for (int gone = 0; errors > 0;) {
+        netList one = gates, other = elements;
+        const int now = joinTransistors(&one, wanted) + joinTransistors(&other, drawn);
+        if (now == std::exchange(gone, now)) break;
+        drawn = std::move(one);
+        wanted = std::move(other);
+        findings.clear();
+        errors = comparison.emplace(drawn, wanted, note, labels).run();
+        takeApart(*comparison, &gates, &elements);
+    }
+    errors += comparison->checkSizes();
+    if (run.devices) errors += comparison->checkJunctions(run.devices->junctionsIn(source));
+    for (const auto& [message, action] : findings) found(message, action);
+    otherNames = comparison->otherNames();
+    rest.models += comparison->unknownKinds().values();
+    rest.files = wanted.unreadFiles;
+    rest.sameModels = comparison->sameModels();
+    for (const auto& [d, w] : comparison->devices()) {
+        const netListDevice &device = drawn.devices[d], &other = wanted.devices[w];
+        if (!device.libcomponent && other.compared.width > 0) rest.sizes += device.cellname;
+        if (device.compared.isOfAnySize) rest.anySizes += device.cellname;
+        if (device.libcomponent && !other.compared.model.isEmpty()) run.transistors.insert(device.cellname);
+    }
+    for (const netListDevice& device : std::as_const(wanted.devices))
+        if (device.hasGuessedPins && device.status == netListDevice::placed) rest.guessed += device.devicename;
+    groundNode = comparison->drawnNode(ground);
+    return errors;
+}
+
+QString comparedCircuit::groundPin(const netList& layout) const {
+    const qsizetype place = wanted.nodes.numbered(ground);
+    return place < 0 || wanted.isPort(wanted.nodes[place]) ? QString() : layout.getNodeName(groundNode);
+}

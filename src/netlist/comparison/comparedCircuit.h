@@ -1,0 +1,71 @@
+#pragma once
+
+#include "netlist/comparison/comparisonRun.h"
+#include "netlist/comparison/componentTexts.h"
+#include "netlist/comparison/netListComparison.h"
+
+#include <map>
+
+// A cell and the netlist that it is meant to be, as copies that say all things in one way: what is the same has one
+// name, in the letters of the layout; ground is one node; supplies are pins, though no call lists them. Who compares
+// them needs to know nothing of files.
+class comparedCircuit {
+ public:
+    comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run);
+
+    // Tells what is different. Returns how much of that is more than the names of devices.
+    int compare(const netListComparison::finding& found);
+    // What a layout calls the ground inside, which no pin of the netlist tells of; empty for none.
+    QString groundPin(const netList& layout) const;
+
+    cell* const source;
+    netList drawn, wanted;
+    QSet<int> shapes, metal;  // nodes on which a shape lies, and those with a pin of a device as well
+    uncompared rest;
+    int otherNames = 0;  // as netListComparison counts them
+
+ private:
+    struct placedCell {
+        explicit placedCell(bool haveCase) : pins(haveCase) {}
+        drawnNames pins;  // by its labels
+        QStringList labels;
+        QStringList shown;  // pins on which something is
+        QString ground;
+        QSet<QString> metal, bulks;                   // pins on which a shape lies, and those that need none
+        QHash<qsizetype, const netListDevice*> like;  // one with so many pins
+        bool hasComponent = false;
+        int passives = 0, others = 0;  // that the netlist has for it
+    };
+
+    void takeParts();
+    void takeElements();
+    void takeParameters();
+    void findGround();
+    void joinNodes(qsizetype gone, qsizetype kept);
+    bool hasLabel(const QString& name) const;
+    void nameNodes();
+    void readSizes();
+    void findPlacedCells();
+    bool isTransistor(const netListDevice& device) const;
+    QString cellIn(const netListDevice& device) const;
+    placedCell* placedFor(const netListDevice& device);
+    QStringList portsOf(const netListDevice& call) const;
+    void namePins();
+    void turnPassives();
+    void dropBulk(netListDevice* device, placedCell* cell) const;
+    int listSupply(const QString& pin);
+    void listSupplies();
+    void dropBulks(const QSet<int>& before);
+    void openPins();
+    void dropNotes();
+    void takeApart(const netListComparison& joined, netList* gates, netList* elements) const;
+
+    comparisonRun& run;
+    const bool haveCase;
+    netListComparison::texts labels;
+    int ground = -1, groundNode = -1;  // of the netlist, and of the layout
+    bool isGroundListed = false;       // only the drawn cells have it
+    drawnNames nodes, placedCells;     // the former are those of the netlist
+    QSet<int> connected;               // of these, by their numbers
+    std::map<QString, placedCell> placed;
+};

@@ -1,0 +1,87 @@
+#include "netlist/comparison/comparisonRun.h"
+
+#include "database/arrayNodes.h"
+#include "database/bottomUp.h"
+#include "database/cellList.h"
+#include "netlist/calledCircuits.h"
+#include "netlist/files/includedFiles.h"
+#include "netlist/files/lineReader.h"
+#include "netlist/files/simulatorNames.h"
+#include "netlist/files/spiceElements.h"
+#include "netlist/netListStore.h"
+
+#include <algorithm>
+
+comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, cellList* firstCell,
+                             const netList& reference)
+    : netlists(netlists),
+      declared(netlists, reference),
+      bulks(netlists, reference),
+      cells(!reference.included),
+      called(!reference.included),
+      defined(!reference.included),
+      arrays(arrays),
+      supplies(!reference.included) {
+    for (const cell* c : cellWalk(firstCell))
+        if (c->firstElement) cells.add(c->cellName);
+    QSet<const includedFiles*> files;  // the netlists of a deck have them in common
+    for (const auto& n : netlists.all()) {
+        if (n->origin != reference.origin) continue;
+        add(*n);
+        if (!n->included || files.contains(n->included.get())) continue;
+        files.insert(n->included.get());
+        for (const auto& [name, model] : modelsIn(n->included->models).asKeyValueRange())
+            models.insert(name, model.section(' ', 0, 0));  // the rest of it wasn't read
+        for (const auto& [key, circuit] : n->included->circuits) add(circuit);
+    }
+}
+
+void comparisonRun::add(const netList& n) {
+    defined.add(n.cellname);
+    if (!n.models.isEmpty()) models.insert(modelsIn(n.models));
+    for (const netListDevice& device : n.devices) called.add(layoutCellOf(device));
+    const auto addSupply = [this](const QString& name) {
+        hasGround |= simulatorNames::isGround(name);
+        supplies.add(name);
+    };
+    for (const QString& name : n.globalNodes) addSupply(name);
+    for (const netListNode& node : n.nodes) {
+        if (n.isPort(node)) continue;
+        if (node.kind == netListNode::global) addSupply(node.name);
+        const auto isOnIt = [&node](const netListDevice& device) { return device.connected(node.number); };
+        hasGround = hasGround || (n.isGround(node) && std::ranges::any_of(n.devices, isOnIt));
+    }
+}
+
+bool comparisonRun::isCommon(const QString& node) const {
+    return simulatorNames::isGround(node) ? hasGround : supplies.know(node);
+}
+
+QStringList comparisonRun::suppliesIn(const netListDevice& call, const netList& caller) {
+    const netList* const circuit = circuitOf(call, caller, netlists);
+    if (!circuit) return {};
+    auto known = inside.constFind(circuit);
+    if (known == inside.constEnd()) known = inside.insert(circuit, globalNodesIn(*circuit, caller, netlists));
+    return *known;
+}
+
+const QSet<int>& comparisonRun::shapesOf(cell* c) {
+    const auto isNew = [this](const cell* below) { return !shapes.contains(below); };
+    bottomUp(c, isNew, [this](cell* below) {
+        QSet<int> own;
+        for (element* e : below->elements()) {
+            if (!e->depend()) {
+                if (!e->isText() && e->getNode() >= 0) own.insert(e->getNode());
+                continue;
+            }
+            const QSet<int>& placed = shapes[e->depend()];
+            const auto join = [&](int node, int inner) {
+                if (placed.contains(inner)) own.insert(node);
+            };
+            for (const auto& [node, inner] : e->getConnections()) join(node, inner);
+            arrays.each(e, [&](std::int64_t, arrayNodes::joint j) { join(j.node, j.inner); });
+        }
+        shapes[below] = std::move(own);
+    });
+    return shapes[c];
+}

@@ -1,0 +1,356 @@
+#include "netlist/comparison/componentTexts.h"
+
+#include "components/component.h"
+#include "design/extractedDevices.h"
+#include "netlist/comparison/comparedValue.h"
+#include "netlist/comparison/drawnNames.h"
+#include "netlist/comparison/writtenDevices.h"
+#include "netlist/files/qucsWords.h"
+#include "netlist/files/simulatorNames.h"
+#include "netlist/files/spiceElements.h"
+#include "netlist/files/spiceWord.h"
+
+#include <algorithm>
+#include <tuple>
+#include <utility>
+
+namespace {
+
+class componentTexts {
+ public:
+    componentTexts(netList* layout, netList* reference, const QHash<QString, QString>& models,
+                   const defaultValues& defaults);
+    uncompared nameDevices();
+
+ private:
+    struct match {  // of a line of the reference
+        const writtenDevice* text = nullptr;
+        bool isKnown = false;  // its model
+        bool isOpen = false;   // nor which of several is meant
+    };
+
+    void addNames();
+    component* usedFor(component* c) const;
+    QStringList pinsOf(const netListDevice& device, const writtenDevice& text) const;
+    match find(const std::vector<writtenDevice>& written, const deviceLine& line, const netListDevice& device,
+               const component* namesake) const;
+    void name(netListDevice* device, const deviceLine& line);
+    void takePins(netListDevice* device, const writtenDevice& text, QStringList shown);
+    void takeValues(netListDevice* device, deviceLine line, const writtenDevice& text);
+    void takeMultiple(netListDevice* device, const writtenDevice& text, const QString& name, const QString& times);
+    QString cellFor(const netListDevice& device) const;
+    bool hasValuesOfSheet(netListDevice device) const;
+    void takeDrawnValues();
+    void dropBulks();
+
+    netList &layout, &reference;
+    const defaultValues& defaults;
+    lineReader lines;
+    writtenDevices drawn;
+    std::vector<const writtenDevices::kind*> kindsWithCells;
+    drawnNames names;
+    QSet<QString> models;  // that the reference knows, in small letters
+    uncompared rest;
+};
+
+componentTexts::componentTexts(netList* layout, netList* reference, const QHash<QString, QString>& models,
+                               const defaultValues& defaults)
+    : layout(*layout),
+      reference(*reference),
+      defaults(defaults),
+      lines(*reference, models),
+      drawn(*layout, reference->isQucs, &lines),
+      names(!reference->included),
+      models(models.keyBegin(), models.keyEnd()) {
+    addNames();
+}
+
+// The names of a layout need no letter.
+void componentTexts::addNames() {
+    std::map<const component*, std::pair<QString, QString>> letters;  // or what stands before a name in any case
+    for (const writtenDevice& text : drawn.inSpice) {
+        const QString own = text.writer->spiceLetters();
+        letters.try_emplace(text.writer, own, own.isEmpty() ? text.before : QString());
+    }
+    for (const netListDevice& device : std::as_const(layout.devices)) {
+        names.add(device.devicename);
+        const auto known = letters.find(device.libcomponent);
+        if (known == letters.end()) continue;
+        for (const QString& word : {spiceWord(device.devicename), spiceOperand(device.devicename)})
+            names.add(device.devicename, known->second.second + withLetter(known->second.first, word));
+    }
+}
+
+// Of open libraries that have a component of one name, the layout uses one.
+component* componentTexts::usedFor(component* c) const {
+    if (c && !drawn.shown.contains(c))
+        for (const auto& [used, pins] : drawn.shown)
+            if (used->getName() == c->getName()) return used;
+    return c;
+}
+
+// The pins at the nodes of a line, by their places, or by name where a definition names all of them. None: the text has
+// others.
+QStringList componentTexts::pinsOf(const netListDevice& device, const writtenDevice& text) const {
+    const QStringList& nodes = text.nodes;
+    drawnNames own(!reference.included);
+    for (const QString& node : nodes)
+        if (writtenDevice::isPin(node)) own.add(node);
+    QStringList pins;
+    for (qsizetype i = 0; i < device.connections.size(); i++) {
+        const QString& name = device.connections[i].name;
+        const QString pin = own.of(name.isEmpty() ? device.ports.value(i) : name);
+        pins += own.contain(pin) ? pin : writtenDevice::hidden;
+    }
+    if (std::ranges::all_of(nodes,
+                            [&](const QString& node) { return !writtenDevice::isPin(node) || pins.contains(node); }))
+        return pins;
+    const int count = isSpiceElement(device) ? spiceNodeCount(device) : device.connectionsCount();
+    if (text.isTransistor) return count == 3 || count == 4 ? nodes.mid(0, count) : QStringList();
+    for (int i = 0; i < count && i < nodes.size(); i++) {
+        const QString fixed = writtenDevice::nodeIn(nodes[i]), node = reference.getNodeName(device.connections[i].node);
+        const bool isSame = simulatorNames::isGround(fixed) ? simulatorNames::isGround(node) : fixed == node;
+        if (!fixed.isEmpty() && !isSame) return {};
+    }
+    return count == nodes.size() ? nodes : QStringList();
+}
+
+// It is read as a value, but may be a model.
+static QString loneWord(const deviceLine& line) {
+    const QString word = line.values.value(line.letter.toLower());
+    return line.model.isEmpty() && !word.isEmpty() && word[0].isLetter() ? word : QString();
+}
+
+// What writes a line: the component that its model or its circuit names, or else one of the same kind, or that of the
+// drawn device of its name. A name that both sides know stands for itself only.
+componentTexts::match componentTexts::find(const std::vector<writtenDevice>& written, const deviceLine& line,
+                                           const netListDevice& device, const component* namesake) const {
+    const bool isCall = line.letter == u"X";
+    const auto isNamed = [&](const writtenDevice& text) {
+        const bool isLike = isCall || text.line.letter == u"X" || text.line.letter == line.letter;
+        return isLike && text.isNamedBy(line.model, device.devicename);
+    };
+    const bool areNamed = std::ranges::any_of(written, isNamed);
+    const bool isWord = !loneWord(line).isEmpty();
+    match found;
+    std::tuple<bool, bool, bool, bool> best;
+    for (const writtenDevice& text : written) {
+        const deviceLine& own = text.line;
+        const bool isSameKind = !own.kind.isEmpty() && own.kind == line.kind, isNamesake = text.writer == namesake;
+        const bool isOtherKind = !isSameKind && !own.kind.isEmpty() && !line.kind.isEmpty();
+        const bool isAnyModel = !isCall && (own.model.isEmpty() || line.model.isEmpty() || text.hasOwnModel());
+        const bool isLike = isCall || own.letter == line.letter || (own.letter == u"X" && text.isTransistor);
+        const bool isTold = isAnyModel || isSameKind || (isCall && isNamesake);
+        const bool mayBe = areNamed ? isNamed(text) : isLike && (isTold || !isCall);
+        const bool isOther = isCall && device.libcomponent && device.libcomponent != text.writer;
+        if (!mayBe || isOther || isOtherKind || pinsOf(device, text).isEmpty()) continue;
+        const bool isForItself = !own.model.isEmpty() && models.contains(own.model.toLower());
+        const std::tuple rank(!isForItself, isWord || own.model.isEmpty() == line.model.isEmpty(), isTold, isSameKind);
+        const bool isRival = found.text && rank == best && found.text->writer != text.writer;
+        found.isOpen |= isRival;
+        if (found.text && rank <= best && !(isRival && isNamesake)) continue;
+        found = {&text, areNamed || isSameKind || own.model.isEmpty(), isRival};
+        best = rank;
+    }
+    found.isOpen &= !found.isKnown;
+    return found;
+}
+
+// A cell that was linked by hand has other names for the pins.
+void componentTexts::takePins(netListDevice* device, const writtenDevice& text, QStringList shown) {
+    QStringList pins = pinsOf(*device, text);
+    if (text.isTransistor && writtenDevice::isPin(text.nodes[3]) && !pins.contains(text.nodes[3]))
+        drawn.openBulks.insert({text.writer, text.nodes[3]});
+    const auto isShown = [&shown](const QString& pin) { return shown.contains(pin); };
+    if (std::ranges::count_if(pins, writtenDevice::isPin) == shown.size() && std::ranges::none_of(pins, isShown)) {
+        shown.sort();
+        for (QString& pin : pins)
+            if (writtenDevice::isPin(pin)) pin = shown.takeFirst();
+        device->hasGuessedPins = !QStringView(u"RCL").contains(text.line.letter);
+    }
+    for (qsizetype i = device->connections.size(); i-- > 0;)
+        if (i < pins.size() && writtenDevice::isPin(pins[i])) {
+            device->connections[i].name = pins[i];
+        } else {
+            if (i < pins.size()) device->compared.bulk = device->connections[i];
+            device->connections.removeAt(i);
+        }
+}
+
+// "m=2" or "mult=2" stands for two of them, unless the component has an m of its own: a transistor of twice the width.
+void componentTexts::takeMultiple(netListDevice* device, const writtenDevice& text, const QString& name,
+                                  const QString& times) {
+    const double count = times.toDouble();
+    if (times.isEmpty() || count == 1 || text.line.values.contains(name)) return;
+    const auto width = std::ranges::find(device->parameters, QStringLiteral("w"), &componentParameter::name);
+    if (text.isTransistor && width != device->parameters.end() && count > 0)
+        width->setString(QString::number(width->getValue().toDouble() * count, 'g', 15));
+    else
+        rest.values.push_back({device->devicename, name + '=' + times});
+}
+
+void addValue(QList<componentParameter>* list, const QString& name, const QString& value) {
+    list->emplaceBack().name = name;
+    list->last().setString(value);
+}
+
+// What the file leaves open is not compared.
+void componentTexts::takeValues(netListDevice* device, deviceLine line, const writtenDevice& text) {
+    if (line.letter == u"X")
+        for (const auto& [name, value] : defaults(*device).asKeyValueRange())
+            if (!line.values.contains(name)) line.values.insert(name, lines.valueOf(name, value, false, lines.scale));
+    const qsizetype before = rest.values.size();
+    device->parameters.clear();
+    for (const auto& [name, drawn] : text.line.values.asKeyValueRange())
+        if (const QString value = line.values.value(name);
+            comparedValue(value).isPlain || (!value.isEmpty() && !comparedValue(drawn).isPlain))
+            addValue(&device->parameters, name, value);
+        else if (!value.isEmpty())
+            rest.values.push_back({device->devicename, value});
+    // A model may make the value of a resistor from its size.
+    if (QStringList{"R", "C", "L"}.contains(line.letter) && device->parameters.isEmpty() &&
+        !text.line.values.isEmpty() && rest.values.size() == before)
+        rest.values.push_back({device->devicename, device->cellname.mid(2)});
+    for (const QString times : {"m", "mult"}) takeMultiple(device, text, times, line.values.value(times));
+    const QString model = line.model.toLower();
+    if (!text.hasOwnModel()) addValue(&device->parameters, "model", drawn.models.contains(model) ? model : QString());
+}
+
+// The one that the component has for these values.
+QString componentTexts::cellFor(const netListDevice& device) const {
+    for (const writtenDevices::kind* kind : kindsWithCells)
+        if (kind->device.libcomponent == device.libcomponent && device == kind->device) return kind->cell;
+    return {};
+}
+
+// A word that stands alone is one where the component has no such value.
+static QString modelIn(const deviceLine& line, const writtenDevice& text) {
+    const QString word = loneWord(line);
+    return word.isEmpty() || text.line.values.contains(line.letter.toLower()) ? line.model : word;
+}
+
+void componentTexts::name(netListDevice* device, const deviceLine& line) {
+    const QString written = names.of(device->devicename);
+    const qsizetype place = layout.devices.named(written);
+    const netListDevice* namesake = place < 0 ? nullptr : &layout.devices[place];
+    // Such a call names the cell.
+    if (namesake && line.letter == u"X" &&
+        (namesake->cellname == line.model || isCalledAfter(device->devicename, device->cellname)))
+        namesake = nullptr;
+    const component* const like = namesake ? namesake->libcomponent : nullptr;
+    match found = find(reference.isQucs ? drawn.inQucs : drawn.inSpice, line, *device, like);
+    if (!found.text && reference.isQucs) found = find(drawn.inSpice, line, *device, like);
+    const writtenDevice* const text = found.text;
+    if (line.letter != u"X" && text && !found.isKnown) rest.models += modelIn(line, *text);
+    if (line.letter != u"X") device->compared.model = line.model;
+    if (!text) return void(device->compared.cell = device->compared.model);
+    if (like != text->writer)
+        namesake = &*std::ranges::find(layout.devices, text->writer, &netListDevice::libcomponent);
+    takeValues(device, line, *text);
+    takePins(device, *text, namesake->getConnectionNames());
+    if (found.isOpen) {
+        device->compared.like = text->writer;
+        device->compared.cell = device->compared.model;
+        return;
+    }
+    const bool isOwn = text->hasOwnModel() && text->isNamedBy(line.model, device->devicename);  // as in saved netlists
+    if (text->isTransistor) device->compared.model = isOwn ? text->writer->getName() : line.model;
+    device->compared.isModelDrawn = drawn.models.contains(line.model.toLower());
+    // A call of something unknown may mean any device.
+    if (line.letter != u"X" || found.isKnown) device->libcomponent = text->writer;
+    device->compared.byValues = true;
+    device->compared.cell = cellFor(*device);
+}
+
+// The sheet may have changed since the device was placed.
+bool componentTexts::hasValuesOfSheet(netListDevice device) const {
+    const qsizetype place = reference.origin == netList::schematic ? reference.devices.named(device.devicename) : -1;
+    device.compared.byValues = true;  // its cell would do
+    return place < 0 || reference.devices[place] == device;
+}
+
+// As their components write them. One without any leaves them open.
+void componentTexts::takeDrawnValues() {
+    for (writtenDevices::kind& kind : drawn.kinds) {
+        const QMap<QString, QString>& usual = drawn.kinds[drawn.standardKinds.at(kind.device.libcomponent)].values;
+        const auto isUsual = [&](const QString& size) { return kind.values.value(size) == usual.value(size); };
+        if (!kind.cell.isEmpty()) kindsWithCells.push_back(&kind);
+        kind.isForAny &= !kind.cell.isEmpty() && (kind.values.contains("w") || kind.values.contains("l"));
+        kind.hasUsualSize = isUsual("w") && isUsual("l");
+        if (!kind.isWritten) continue;
+        kind.device.setAllParameters({});
+        for (const auto& [name, value] : kind.values.asKeyValueRange()) addValue(&kind.device.parameters, name, value);
+        if (!kind.model.isEmpty())
+            addValue(&kind.device.parameters, "model", models.contains(kind.model) ? kind.model : QString());
+    }
+    for (qsizetype i = 0; i < layout.devices.size(); i++) {
+        if (drawn.kindOf[i] < 0) continue;
+        const writtenDevices::kind& kind = drawn.kinds[drawn.kindOf[i]];
+        netListDevice& device = layout.devices[i];
+        device.compared.model = device.libcomponent->getName();
+        device.compared.isOfAnySize =
+            kind.isForAny && kind.cell == device.cellname && !(kind.hasUsualSize && hasValuesOfSheet(device));
+        if (device.allParameters().isEmpty()) continue;
+        device.compared.cell = kind.cell;
+        const bool isOfSimulator = reference.included || reference.isQucs;
+        if (isOfSimulator && kind.isWritten) device.setAllParameters(kind.device.parameters);
+    }
+}
+
+// Either side may lack them. So they have no part in the pairing.
+void componentTexts::dropBulks() {
+    for (netList* list : {&layout, &reference})
+        for (netListDevice& device : list->devices)
+            device.connections.removeIf([&](const netListDeviceConnection& pin) {
+                const bool isOpen = drawn.openBulks.contains({device.libcomponent, pin.name});
+                if (isOpen) device.compared.bulk = pin;
+                return isOpen;
+            });
+}
+
+uncompared componentTexts::nameDevices() {
+    std::vector<deviceLine> own;
+    for (netListDevice& device : reference.devices) {
+        if (reference.origin == netList::loaded) device.libcomponent = usedFor(device.libcomponent);
+        const QString kept = reference.isQucs ? keptElement(device) : QString();
+        if (!kept.isEmpty()) device.cellname = kept;
+        const bool isLine = device.isOrdered || isSpiceElement(device);
+        own.push_back(isLine ? lines.read(device, reference.isQucs && kept.isEmpty(), lines.scale) : deviceLine());
+        models.insert(own.back().model.toLower());
+    }
+    takeDrawnValues();
+    if (reference.included || reference.isQucs) drawn.joinAlike(&layout, &reference, models);
+    for (qsizetype i = 0; i < reference.devices.size(); i++) {
+        netListDevice& device = reference.devices[i];
+        if (!own[i].letter.isEmpty()) name(&device, own[i]);
+        device.compared.statement = lines.models.value(own[i].model.toLower());
+        const QString drawn = names.of(device.devicename);
+        const bool isOther = isSpiceElement(device) && drawn.left(1).toUpper() != device.devicename[0].toUpper();
+        if (!isOther && drawn != device.devicename)
+            reference.devices.rename(i, drawn);  // else all it has is its letter
+    }
+    if (!drawn.openBulks.isEmpty()) dropBulks();
+    rest.models.removeDuplicates();
+    rest.models.removeAll(QString());
+    return rest;
+}
+
+}  // namespace
+
+void uncompared::add(const uncompared& other, const QString& block) {
+    const QString place = block.isEmpty() ? QString() : block + '/';
+    for (const auto& [device, value] : other.values) values.append({place + device, value});
+    for (const QString& device : other.guessed) guessed += place + device;
+    for (const auto list : {&uncompared::models, &uncompared::parts, &uncompared::files, &uncompared::sizes,
+                            &uncompared::anySizes, &uncompared::sameModels}) {
+        this->*list += other.*list;
+        (this->*list).removeDuplicates();
+    }
+}
+
+uncompared nameDevices(netList* drawn, netList* reference, QHash<QString, QString> models,
+                       const defaultValues& defaults) {
+    for (const QStringList& own : {reference->modelsOfFile, reference->models})  // they count before others
+        if (!own.isEmpty()) models.insert(modelsIn(own));
+    return componentTexts(drawn, reference, models, defaults).nameDevices();
+}

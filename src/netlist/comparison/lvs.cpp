@@ -1,0 +1,445 @@
+#include "app/guiWorkThread.h"
+#include "app/project.h"
+#include "app/shownText.h"
+#include "app/workOperation.h"
+#include "components/movedComponent.h"
+#include "database/abortCheck.h"
+#include "database/bottomUp.h"
+#include "database/cell.h"
+#include "database/cellList.h"
+#include "database/element.h"
+#include "database/firstPlace.h"
+#include "design/command.h"
+#include "drawing/drawingField.h"
+#include "drawing/showPlace.h"
+#include "extraction/outdatedDevices.h"
+#include "geometry/placing.h"
+#include "geometry/rectangle.h"
+#include "layoutwindow/razive.h"
+#include "netlist/comparison/cellsBelow.h"
+#include "netlist/comparison/comparedCircuit.h"
+#include "netlist/connectBuilder.h"
+#include "netlist/netDock.h"
+#include "netlist/netListModule.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDesign.h"
+
+#include <QScopeGuard>
+
+#include <iterator>
+
+// Layout versus schematic: the commands, and the list of what they find.
+
+// --- The findings ---
+
+void netListModule::addLVSList(QString message, QString action) {
+    const std::lock_guard lock(resultMutex);
+    lvsEntries.push_back({message, action});
+    lvsResults += message;
+}
+
+void netListModule::clearLVSList() {
+    const std::lock_guard lock(resultMutex);
+    lvsEntries = {{}};
+    lvsResults.clear();
+}
+
+QStringList netListModule::getLVSResults() {
+    const std::lock_guard lock(resultMutex);
+    return lvsResults;
+}
+
+void netListModule::rebuildLVSList() {
+    std::vector<lvsEntry> entries;
+    {
+        const std::lock_guard lock(resultMutex);
+        entries.swap(lvsEntries);
+    }
+    QListWidget* list = form->LVSList;
+    list->setSortingEnabled(false);
+    for (const lvsEntry& entry : entries) {
+        if (entry.message.isEmpty()) {
+            list->clear();
+            continue;
+        }
+        auto* item = new QListWidgetItem(entry.message);
+        item->setToolTip(asTip(entry.action));
+        item->setData(Qt::UserRole, entry.action);
+        list->addItem(item);
+    }
+    list->setSortingEnabled(true);
+    list->sortItems();
+    lvsLastItem = nullptr;
+    lvsActionIndex = 0;
+}
+
+// Another cell says nothing about them.
+void netListModule::dropFindingsOfOthers() {
+    if (!comparedCell || comparedCell == drawing->currentCell) return;
+    comparedCell = nullptr;
+    const std::lock_guard lock(resultMutex);
+    lvsEntries = {{}};
+}
+
+// Those of an older layout or netlist stay to be worked through, but "No errors." is no longer known.
+void netListModule::markOldFindings() {
+    if (!findingsAreOld.exchange(false) || form->LVSList->count() == 0) return;
+    const QString mark = tr("(The layout or its netlist has changed since.)");
+    for (const QString& gone : {tr("No errors."), mark})
+        for (QListWidgetItem* item : form->LVSList->findItems(gone, Qt::MatchExactly)) delete item;
+    form->LVSList->addItem(mark);
+    lvsLastItem = nullptr;
+}
+
+// --- The comparison ---
+
+// Both netlists are compared as copies.
+static void keepFindings(const netList& compared, netList* own) {
+    for (qsizetype i = 0; i < own->devices.size(); i++) own->devices[i].status = compared.devices[i].status;
+    for (qsizetype i = 0; i < own->nodes.size(); i++) own->nodes.setStatus(i, compared.nodes[i].status);
+}
+
+// Nodes that were found in the reference have its names. Placements of the cell know them by name.
+static void keepNames(const netList& compared, const QStringList& before, netList* own, netListStore& netlists) {
+    QHash<QString, QString> renamed;
+    for (qsizetype i = 0; i < own->nodes.size(); i++) {
+        const netListNode& node = compared.nodes[i];
+        if (node.name == before[i]) continue;
+        renamed.insert(before[i], node.name);
+        own->nodes.rename(i, node.name, node.isNumbered);
+    }
+    if (renamed.isEmpty()) return;
+    for (const auto& n : netlists.all())
+        for (netListDevice& device : n->devices)
+            if (n->origin == netList::extracted && device.cellname == own->cellname)
+                for (netListDeviceConnection& pin : device.connections) pin.name = renamed.value(pin.name, pin.name);
+}
+
+// Whether they are joined outside of the cell isn't known here. What a text joins in a placed cell is joined here, too.
+void netListModule::tellPartedLabels(const QSet<int>& drawn, const netListComparison::finding& found) {
+    const auto tell = [&found](const QString& label, int count, const QString& action) {
+        if (count > 1)
+            found(tr("(The label %1 is on %2 conductors, which count as connected.)").arg(label).arg(count), action);
+    };
+    const auto joinedBy = [this](const element* text) {
+        const auto known = joiningTexts.find(text);
+        return known == joiningTexts.end() ? 0 : known->second;
+    };
+    QMap<QString, QMap<int, int>> places;  // of each label, by nodes: how many pieces it joins to the first one there
+    for (element* e : drawing->currentCell->elements())
+        if (e->isText() && e->getNode() >= 0) places[e->getName()][e->getNode()] += joinedBy(e);
+    for (const auto& [name, nodes] : places.asKeyValueRange()) {
+        int count = 0;
+        QStringList actions;
+        for (const auto& [node, more] : nodes.asKeyValueRange()) {
+            if (nodes.size() + more < 2 || !drawn.contains(node)) continue;
+            count += 1 + more;
+            actions += "showNode " + QString::number(node);
+        }
+        tell(name, count, actions.join(" ; "));
+    }
+    if (joiningTexts.empty()) return;
+    bottomUp(drawing->currentCell, [&](cell* c) {
+        for (element* e : c->elements())
+            if (c != drawing->currentCell && e->isText())
+                tell(e->getName(), 1 + joinedBy(e), "showCell " + c->cellName);
+    });
+}
+
+void netListModule::showFindings(const std::vector<lvsEntry>& found) {
+    comparedCell = drawing->currentCell;
+    clearLVSList();
+    for (const lvsEntry& entry : found) addLVSList(entry.message, entry.action);
+}
+
+void netListModule::compare(netList* reference) {
+    const bool wereOld = findingsAreOld.exchange(false);  // a change from now on counts for the next ones
+    auto stay = qScopeGuard([=, this] { findingsAreOld = findingsAreOld || wereOld; });
+    const std::vector<lvsEntry> found = findingsOf(reference);
+    stay.dismiss();
+    showFindings(found);
+}
+
+// What no netlist tells could be wrong. Devices of placed cells have the name of their cell before their own.
+static void tellUncompared(const uncompared& rest, const netList& wanted, const netListComparison::finding& found) {
+    const auto tell = [&](const QString& message, const QString& device) {
+        const bool isInside = wanted.devices.named(device) < 0;
+        found(message, isInside ? "showCell " + device.section('/', 0, 0) : "showDevice " + device);
+    };
+    for (const QString& device : rest.guessed)
+        tell(netListModule::tr("order of pins only guessed %1").arg(device), device);
+    for (const auto& [device, value] : rest.values)
+        tell(netListModule::tr("value %1 of %2 is not compared").arg(value, device), device);
+    for (const QString& model : rest.models)
+        found(netListModule::tr("model %1 is not known: its devices may be of another kind").arg(model), {});
+    for (const QString& file : rest.files)
+        found(netListModule::tr("devices in the included file %1 are not compared").arg(file), {});
+}
+
+static QString shortened(const QStringList& names) {
+    constexpr int most = 10;  // of a whole library, the line would fill the panel
+    return names.mid(0, most).join(", ") + (names.size() > most ? ", ..." : "");
+}
+
+// What was left out or taken for right, which is no matter for "No errors.".
+static void tellRemarks(const uncompared& rest, const cellsBelow& blocks, const netListComparison::finding& found) {
+    const auto tellCells = [&found](const QString& message, const QStringList& cells) {
+        if (!cells.isEmpty()) found(message.arg(shortened(cells)), "showCell " + cells.join(" ; showCell "));
+    };
+    tellCells(netListModule::tr("(Not compared inside, for want of a netlist: %1)"), blocks.unknown);
+    tellCells(netListModule::tr("(Not compared inside, since no devices were placed or extracted there: %1)"),
+              blocks.unfilled);
+    tellCells(netListModule::tr("(W and L not compared, for want of a component: %1)"), rest.sizes);
+    tellCells(netListModule::tr("(W and L not compared, since one cell stands for any: %1)"), rest.anySizes);
+    if (!rest.sameModels.isEmpty())
+        found(netListModule::tr("(Taken for the same: %1)").arg(shortened(rest.sameModels)), {});
+    for (const QString& name : rest.parts)
+        found(netListModule::tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
+}
+
+// What a device is, only its component tells. Libraries stay behind when a layout goes to somebody else.
+static void tellMissing(const std::vector<cell*>& cells, const netListComparison::finding& found) {
+    QMap<QString, QMap<QString, QString>> actions;  // of each component's devices
+    for (cell* c : cells)
+        for (element* e : c->elements()) {
+            const QString missing = missingComponentOf(e), name = e->getDeviceName();
+            if (missing.isEmpty()) continue;
+            if (c == cells.back())
+                actions[missing][name] = "showDevice " + name;
+            else
+                actions[missing][c->cellName + '/' + name] = "showCell " + c->cellName;
+        }
+    for (const auto& [missing, devices] : actions.asKeyValueRange())
+        found(netListModule::tr("device without component %1").arg(shortened(devices.keys()) + " (" + missing + ')'),
+              devices.values().join(" ; "));
+}
+
+// In the cells that are compared. What was found holds as long as the connections do, unless another netlist calls
+// other cells.
+const outdatedDevices& netListModule::searchAgain(const netList& reference, comparisonRun& run) {
+    std::vector<cell*> compared;
+    QSet<QString> called;
+    bottomUp(drawing->currentCell, [&](cell* c) {
+        if (c == drawing->currentCell || netlists.find(reference.origin, c->cellName)) compared.push_back(c);
+        if (run.called.know(c->cellName)) called.insert(c->cellName);
+    });
+    if (!outdated || changeLevel != 0 || outdated->cells != compared || outdated->called != called)
+        outdated = std::make_unique<outdatedDevices>(raziveWindow, drawing, compared, called);
+    run.devices = outdated.get();
+    return *outdated;
+}
+
+std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* reference) {
+    netList* const extracted = netlists.find(netList::extracted, drawing->currentCell->cellName);
+    if (!extracted) return {{tr("No extracted netlist."), {}}};
+    if (!reference) return {{tr("No netlist."), {}}};
+    const netListStore::selection own(netlists);
+    comparisonRun run(netlists, drawing->joints, drawing->firstCell, *reference);
+    const outdatedDevices& devices = searchAgain(*reference, run);
+    cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
+    comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
+    const QStringList names = both.drawn.getNodes();
+    std::vector<lvsEntry> all;
+    const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
+    for (const auto& [message, action] : devices.errors()) found(message, action);
+    both.compare(found);
+    for (const QString& name : blocks.wrong) found(tr("errors inside of the cell %1").arg(name), "showCell " + name);
+    abortCheck::now();  // nothing ends what follows
+    keepFindings(both.drawn, extracted);
+    keepNames(both.drawn, names, extracted, netlists);
+    keepFindings(both.wanted, reference);
+    uncompared rest = std::move(both.rest);
+    rest.add(blocks.rest);
+    tellUncompared(rest, both.wanted, found);
+    const netlistGaps gaps = gapsOf(*reference);
+    for (const QString& device : gaps.devices) found(tr("device without component %1").arg(device), {});
+    tellMissing(devices.cells, found);
+    for (const QString& block : gaps.blocks) found(tr("symbol without the ports of its sheet %1").arg(block), {});
+    if (all.empty()) found(tr("No errors."), {});
+    for (const auto& [message, action] : devices.remarks()) found(message, action);
+    for (const QString& file : std::as_const(reference->missingFiles))
+        found(tr("(The included file %1 could not be opened.)").arg(file), {});
+    if (both.otherNames) found(tr("(Devices with another name in the netlist: %1)").arg(both.otherNames), {});
+    blocks.unfilled.removeIf([&run](const QString& name) { return run.transistors.contains(name); });
+    for (QStringList* list : {&rest.sizes, &rest.anySizes, &rest.sameModels}) list->sort();
+    tellRemarks(rest, blocks, found);
+    tellPartedLabels(both.metal, found);
+    const auto markers = drawing->markers.below(drawing->currentCell);
+    for (const QString& text : drawing->remarks(markers, connectBuilder::technologyLayers()))
+        found('(' + text + ')', {});
+    return all;
+}
+
+netList* netListModule::referenceFor(int origin) {
+    const netListStore::selection own(netlists);
+    return netlists.find(origin, drawing->currentCell->cellName);
+}
+
+void netListModule::lvs() {
+    netList* loaded = referenceFor(netList::loaded);
+    compare(loaded ? loaded : referenceFor(netList::schematic));
+    drawing->macroAdd("razive->netlistTool->lvs();");
+}
+
+void netListModule::raziveVersusNetlist() {
+    compare(referenceFor(netList::loaded));
+    drawing->macroAdd("razive->netlistTool->raziveVersusNetlist();");
+}
+
+void netListModule::raziveVersusSchematic() {
+    compare(referenceFor(netList::schematic));
+    drawing->macroAdd("razive->netlistTool->raziveVersusSchematic();");
+}
+
+void netListModule::compareGui(int reference) {
+    if (!lockChange()) return;
+    const bool exists = referenceFor(reference);
+    unlockChange();
+    form->netToolBox->setCurrentWidget(form->Seite_2);  // the findings
+    raziveWindow->openPanel(dock);
+    if (!exists) {
+        findingsAreOld = false;
+        showFindings({reference == netList::loaded ? lvsEntry{tr("No netlist loaded."), "openNetlist"}
+                                                   : lvsEntry{tr("No netlist from schematic."), {}}});
+        return rebuildLVSList();
+    }
+    raziveWindow->workThread->startOperation(operations::compareNetlists, [=, this] {
+        const std::unique_lock lock(netMutex, std::try_to_lock);
+        if (!lock) return;
+        if (!checkConnect() && !renewConnections()) return;
+        if (!netlists.find(netList::extracted, drawing->currentCell->cellName)) extractNetlist();
+        reference == netList::loaded ? raziveVersusNetlist() : raziveVersusSchematic();
+    });
+}
+
+void netListModule::LVSloadedGui() { compareGui(netList::loaded); }
+void netListModule::LVSGui() {
+    // The sheets may have changed while the layout was busy.
+    schematic* const partner = project::schematicBeside(raziveWindow);
+    bool isKnown = false;
+    if (!readDesign(*drawing, [&] { isKnown = getSchematicNetList(drawing->currentCell->cellName); })) return;
+    if (partner && (isBehind || isKnown)) partner->updateNetlistGui();
+    compareGui(netList::schematic);
+}
+
+// --- Clicks on findings: each one runs the next of their actions ---
+
+void netListModule::lvsListClicked(QListWidgetItem* item) {
+    const QStringList actions = item->data(Qt::UserRole).toString().split(" ; ");
+    lvsActionIndex = item == lvsLastItem ? (lvsActionIndex + 1) % int(actions.size()) : 0;
+    lvsLastItem = item;
+    const QString& action = actions[lvsActionIndex];
+    const qsizetype blank = action.indexOf(u' ');
+    runAction(blank < 1 ? action : action.left(blank), blank < 1 ? QString() : action.mid(blank + 1));
+}
+
+// The name of something in a list, or else its number there. -1: there is none.
+template <class List, class Number>
+static int findNamed(const List& list, const QString& text, Number numberOf) {
+    const qsizetype place = list.named(text);
+    if (place >= 0) return numberOf(place);
+    bool isNumber = false;
+    const int number = text.toInt(&isNumber);
+    return isNumber ? number : -1;
+}
+
+// The node of a text in the current cell. -1: no text has the name, or the design is in use.
+static int nodeOfText(drawingField* drawing, const QString& name) {
+    if (!drawing->mutexReadGuiTryLock()) return -1;
+    int node = -1;
+    for (element* e : drawing->currentCell->elements())
+        if (e->isText() && e->getName() == name) node = e->getNode();
+    drawing->mutexReadUnlock();
+    return node;
+}
+
+static extent placeIn(const QString& argument) {
+    const QStringList corners = argument.split(' ');
+    const auto corner = [&](int i) { return QPoint(corners.value(i).toInt(), corners.value(i + 1).toInt()); };
+    return {corner(0), corner(2)};
+}
+
+// The marks of an extracted device are small, and what is marked may lie outside of the view.
+static void showMarked(drawingField* drawing, const std::function<extent()>& find) {
+    if (!drawing->mutexReadGuiTryLock()) return;
+    const extent place = find();
+    drawing->mutexReadUnlock();
+    if (!place.isEmpty()) findPlace(*drawing, rectOf(place));
+}
+
+static void showPlaceOf(drawingField* drawing, const QString& device) {
+    showMarked(drawing, [&] {
+        for (element* e : drawing->currentCell->elements())
+            if (e->depend() && e->getDeviceName() == device) return extent{e->minimum(), e->maximum()};
+        return extent();
+    });
+}
+
+// All of a node, where nothing of it is in the view.
+static void showPlaceOf(drawingField* drawing, int node) {
+    if (node < 0 || !drawing->mutexReadGuiTryLock()) return;
+    extent place;
+    for (element* e : drawing->currentCell->elements())
+        if (e->getNode() == node) place.add({e->minimum(), e->maximum()});
+    drawing->mutexReadUnlock();
+    if (!place.isEmpty() && !rectangle::touches(drawing->getVisibleRect(), rectOf(place)))
+        drawing->scale(place.lower, place.upper);
+}
+
+// A part of a cell; without one, all of it.
+static void showInside(drawingField* drawing, const QString& cellName, extent part = {}) {
+    showMarked(drawing, [&] {
+        cell* const c = drawing->findCell(cellName);
+        const std::optional<affine> place = c ? firstPlace(c, drawing->currentCell) : std::nullopt;
+        return place ? placedBox(part.isEmpty() ? c->paintedExtent() : part, *place) : extent();
+    });
+}
+
+void netListModule::runAction(const QString& command, const QString& argument) {
+    if (command == u"openNetlist") {
+        chooseNetlistGui();
+    } else if (command == u"placeDevice") {
+        const std::unique_lock lock(netMutex, std::try_to_lock);
+        if (!lock) return;
+        if (netList* list = netlists.current) {
+            const int device = findNamed(list->devices, argument, [](qsizetype at) { return int(at); });
+            if (device >= 0 && device < list->devicesCount()) placeCell(device);
+        }
+        emit showDevice(argument);
+    } else if (command == u"routeNode") {
+        const std::unique_lock lock(netMutex, std::try_to_lock);
+        if (!lock) return;
+        if (netList* list = netlists.current) {
+            const int node = findNamed(list->nodes, argument, [&](qsizetype at) { return list->nodes[at].number; });
+            if (list->containsNode(node)) routeNode(node);
+        }
+        emit showNode(argument);
+    } else if (command == u"showDevice") {
+        drawing->showDevice(argument);
+        showPlaceOf(drawing, argument);
+        emit showDevice(argument);
+    } else if (command == u"showCell") {
+        drawing->showCell(argument);
+        showInside(drawing, argument);
+    } else if (command == u"showPlace") {  // and run another action
+        const QString more = argument.section(' ', 4);
+        runAction(more.section(' ', 0, 0), more.section(' ', 1));
+        findPlace(*drawing, rectOf(placeIn(argument)));
+    } else if (command == u"showInside") {  // of a placed cell
+        const QString cellName = argument.section(' ', 4);
+        drawing->showCell(cellName);
+        showInside(drawing, cellName, placeIn(argument));
+    } else if (command == u"showNode") {
+        bool isNumber = false;
+        int node = argument.toInt(&isNumber);
+        if (!isNumber) node = nodeOfText(drawing, argument);
+        drawing->showNode(node);
+        showPlaceOf(drawing, node);
+        emit showNode(argument);
+    } else if (command == u"showDeviceNode") {
+        const qsizetype slash = argument.lastIndexOf(u'/');
+        if (slash < 0) return;
+        drawing->showDeviceNode(argument.left(slash), argument.mid(slash + 1).toInt());
+        showPlaceOf(drawing, argument.left(slash));
+    }
+}

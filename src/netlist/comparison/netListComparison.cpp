@@ -1,0 +1,317 @@
+#include "netlist/comparison/netListComparison.h"
+
+#include "components/component.h"
+#include "netlist/comparison/sameCircuit.h"
+#include "netlist/files/simulatorNames.h"
+#include "netlist/files/spiceElements.h"
+#include "setup/setup.h"
+
+#include <QCoreApplication>
+
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+#include <iterator>
+
+static QString tr(const char* text) { return QCoreApplication::translate("netListComparison", text); }
+
+// What was found out about a connection or a device, for who looks for faults of the comparison.
+static void note(const char* step) {
+    if (setup::debug) std::puts(step);
+}
+
+QString netListComparison::corners(const QRect& place) {
+    return QString("%1 %2 %3 %4").arg(place.left()).arg(place.bottom()).arg(place.right()).arg(place.top());
+}
+
+// What shows a device, and one of its nodes. Without a name, all places of its cell are marked.
+static QString show(const netListDevice& d) {
+    if (!d.devicename.isEmpty()) return "showDevice " + d.devicename;
+    return "showPlace " + netListComparison::corners(d.extent) + " showCell " + d.cellname;
+}
+static QString show(const netListDevice& d, const QString& node) {
+    if (!d.devicename.isEmpty()) return "showDeviceNode " + d.devicename + '/' + node;
+    return "showPlace " + netListComparison::corners(d.extent) + " showNode " + node;
+}
+
+netListComparison::netListComparison(netList& l, netList& r, finding f, texts t)
+    : layout(l), reference(r), labels(std::move(t)), found(std::move(f)), matcher(l, r) {}
+
+void netListComparison::tell(const QString& message, const QString& action) {
+    found(message, action);
+    errors++;
+}
+
+int netListComparison::run() {
+    pairNamedNodes();
+    pairs = matcher.pairDevices();
+    const netListNodes nodes = layout.nodes;
+    for (const netListNode& node : nodes)
+        if (const int wanted = matcher.wantedNode(node.number); wanted >= 0)
+            layout.setUnknownToInternal(node.number, reference.getNodeName(wanted));
+    for (const auto& [drawn, wanted] : pairs) {
+        turn(&layout.devices[drawn], reference.devices[wanted]);
+        takeBulk(&layout.devices[drawn], &reference.devices[wanted]);
+    }
+    abortCheck check;
+    for (const auto& [drawn, wanted] : pairs) {
+        check();
+        const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
+        if (setup::debug) std::printf("lvs.map %s ->%s\n", qPrintable(d.devicename), qPrintable(w.devicename));
+        checkNames(d, w);
+        if (deviceMatcher::compare(w, d) != deviceMatcher::equal)
+            tell(tr("different parameter %1").arg(nameOf(d)), show(d));
+        checkPins(d, w);
+        // What no component writes may be of any kind.
+        const bool isCall = w.isOrdered && !w.libcomponent && spiceLetterOf(w).isNull();
+        const QString circuit = isCall ? w.cellname.section(u' ', 0, 0) : QString();
+        if (!circuit.isEmpty() && d.libcomponent && circuit != d.cellname && !deviceMatcher::isNumbered(w))
+            unknown.insert(circuit);
+        note("next device");
+    }
+    reportRest();
+    reportPorts();
+    const auto difference = errors ? std::nullopt : differenceIn(layout, reference, pairs);
+    if (difference) tell(tr("%1 has other connections").arg(*difference), "showDevice " + *difference);
+    markNodes(layout);
+    markNodes(reference);
+    note("lvs completed");
+    return errors;
+}
+
+// Ports and global nodes are the same when their names are.
+void netListComparison::pairNamedNodes() {
+    for (const netListNode& node : layout.nodes) {
+        if (!node.isNamedOutside()) continue;
+        const int wanted = reference.getNode(node.name);
+        if (wanted < 0) {
+            tell(tr("additional external node %1").arg(node.name),
+                 "routeNode " + node.name + " ; showNode " + QString::number(node.number));
+            continue;
+        }
+        matcher.pairNodes(node.number, wanted);
+        if (setup::debug)
+            std::printf("map external/global node %s %d -> %d\n", qPrintable(node.name), node.number, wanted);
+    }
+    for (qsizetype i = 0; i < reference.nodes.size(); i++)
+        if (reference.nodes[i].isNamedOutside() && matcher.drawnNode(reference.nodes[i].number) < 0)
+            unlabelled.push_back(i);
+}
+
+// Names that nobody gave are no findings: a layout has devices without one, and such that the extraction has numbered.
+void netListComparison::checkNames(const netListDevice& drawn, const netListDevice& wanted) {
+    const QString &name = drawn.devicename, &other = wanted.devicename;
+    if (name == other || drawn.inArray) return;
+    if (!name.isEmpty() && !deviceMatcher::isNumbered(drawn))
+        found(tr("different device names %1/%2").arg(other, name), show(drawn));
+    else
+        numbered += !name.isEmpty() || !(simulatorNames::isUnnamed(other) || simulatorNames::isUnnamed(other.mid(1)));
+}
+
+// Netlists of sheets have a model for each device. Those that only tell their kind may be different.
+static bool addModel(QList<const netListDevice*>* known, const netListDevice* device) {
+    const auto& own = device->compared;
+    const bool isKnown = std::ranges::any_of(*known, [&own](const netListDevice* other) {
+        return other->compared.model.compare(own.model, Qt::CaseInsensitive) == 0 ||
+               (own.statement.contains(u' ') && own.statement == other->compared.statement);
+    });
+    if (!isKnown) known->append(device);
+    return !isKnown;
+}
+
+// One cell can't be right for two widths or models. What has no width may have a package for a cell, which holds any
+// model. A coil has an L, too.
+int netListComparison::checkSizes() {
+    const int before = errors;
+    QHash<QString, QList<std::pair<double, QString>>> sizes;  // of cells: each W and each L, with a device that has it
+    QHash<QString, QList<const netListDevice*>> models;       // of cells: a device of each
+    QMap<QString, QList<const netListDevice*>> ofComponents;
+    for (const auto& [drawn, wanted] : pairs) {
+        const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
+        if (w.compared.width <= 0 || w.compared.isJoined || d.compared.isJoined) continue;
+        if (deviceMatcher::compare(w, d) != deviceMatcher::equal) continue;
+        for (const auto& [name, value] : {std::pair("W", w.compared.width), {"L", w.compared.length}}) {
+            const double size = value;
+            const auto isSame = [size](const auto& other) { return std::abs(other.first - size) < size / 1000; };
+            QList<std::pair<double, QString>>& known = sizes[d.cellname + ' ' + name];
+            if (size <= 0 || std::ranges::any_of(known, isSame)) continue;
+            known.append({size, w.devicename});
+            if (known.size() > 1)
+                tell(tr("different %1 in one cell %2/%3").arg(name, known[0].second, w.devicename), show(d));
+        }
+        if (w.compared.model.isEmpty()) continue;
+        if (d.libcomponent) addModel(&ofComponents[d.compared.model], &w);
+        // That of an extracted device has only pins.
+        if (deviceMatcher::isNumbered(d) || d.cellname.startsWith(layout.cellname + '#')) continue;
+        QList<const netListDevice*>& known = models[d.cellname];
+        if (!addModel(&known, &w)) continue;
+        if (known.size() > 1)
+            tell(tr("different model in one cell %1/%2").arg(known[0]->devicename, w.devicename), show(d));
+        if (!d.libcomponent && w.compared.statement.section(' ', 0, 0) != d.cellname.toLower()) addSame(w, d.cellname);
+    }
+    for (const auto& [name, known] : ofComponents.asKeyValueRange())
+        for (const netListDevice* w : known)
+            if (known.size() > 1 && !w->compared.isModelDrawn) addSame(*w, name);
+    return errors - before;
+}
+
+void netListComparison::addSame(const netListDevice& wanted, const QString& drawn) {
+    const QString& model = wanted.compared.model;
+    if (model.compare(drawn, Qt::CaseInsensitive) != 0) same += model + " = " + drawn;
+}
+
+// Bulks that only some devices show count where both of a pair do, and other pins tell which node it is.
+void netListComparison::takeBulk(netListDevice* drawn, netListDevice* wanted) const {
+    const netListDeviceConnection &own = drawn->compared.bulk, &other = wanted->compared.bulk;
+    if (own.node < 0 || other.node < 0) return;
+    if (matcher.wantedNode(own.node) < 0 && matcher.drawnNode(other.node) < 0) return;
+    drawn->connections.append(own);
+    wanted->connections.append({own.name, other.node});
+}
+
+// The layout doesn't tell which end of a transistor is the source, nor does it matter how a resistor lies. Their ports
+// go by their places, until here.
+void netListComparison::turn(netListDevice* drawn, const netListDevice& wanted) {
+    const QStringList ends = drawn->compared.isPolar ? QStringList() : matcher.endsOf(*drawn);
+    int gain = 0;  // by turning it
+    for (const netListDeviceConnection& pin : drawn->connections)
+        if (const qsizetype end = ends.indexOf(pin.name); end >= 0) {
+            const int node = matcher.wantedNode(pin.node);
+            gain += node >= 0 && node == wanted.getNode(ends[1 - end]);
+            gain -= node >= 0 && node == wanted.getNode(ends[end]);
+        }
+    for (netListDeviceConnection& pin : drawn->connections)
+        if (const qsizetype end = ends.indexOf(pin.name); end >= 0 && gain > 0) pin.name = ends[1 - end];
+}
+
+static QString ownName(const netListDevice& drawn, const netListDeviceConnection& pin) {
+    return drawn.compared.pins.value(pin.name, pin.name);
+}
+
+void netListComparison::checkPins(const netListDevice& drawn, const netListDevice& wanted) {
+    QSet<QString> checked;
+    for (const netListDeviceConnection& pin : drawn.connections) {
+        checked.insert(pin.name);
+        checkPin(drawn, pin, wanted);
+    }
+    for (const netListDeviceConnection& pin : wanted.connections) {
+        if (pin.node < 0 || checked.contains(pin.name)) continue;
+        checked.insert(pin.name);
+        note("connection missing");
+        tell(tr("missing connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), show(drawn));
+    }
+}
+
+void netListComparison::checkPin(const netListDevice& drawn, const netListDeviceConnection& pin,
+                                 const netListDevice& wanted) {
+    const QString number = QString::number(pin.node);
+    const QString action = show(drawn, number);
+    const int node = wanted.getNode(pin.name);
+    if (setup::debug) std::printf("%s: %d -> %d  ", qPrintable(pin.name), pin.node, node);
+    if (node < 0) {
+        note("additional connection");
+        const bool isKnown = wanted.getConnectionNames().contains(pin.name);
+        if (!isKnown || !matcher.isOpen(pin.node))
+            tell(tr("additional connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), action);
+        return;
+    }
+    const int expected = matcher.wantedNode(pin.node), other = matcher.drawnNode(node);
+    if (expected >= 0) {  // a short, when no pin has shown the wanted node elsewhere
+        note(expected == node ? "correct existing connection" : "wrong connection");
+        if (expected == node) return;
+        faulty << reference.getNodeName(expected) << reference.getNodeName(node);
+        const QString others = drawn.devicename.isEmpty() ? QString() : " ; showNode " + number;
+        tell(tr("misconnection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), action + others);
+    } else {
+        note("connection missing");
+        const QString missing = other < 0 ? reference.getNodeName(node) : layout.getNodeName(other);
+        open << missing;
+        tell(tr("connection missing %1/%2").arg(nameOf(drawn), ownName(drawn, pin)),
+             "routeNode " + missing + " ; " + action);
+    }
+}
+
+void netListComparison::reportRest() {
+    const auto compared = [](const netList& list, int i) {  // what it is a part of
+        return list.devices[i].compared.standIn < 0 ? i : int(list.devices[i].compared.standIn);
+    };
+    for (int i = 0; i < reference.devicesCount(); i++) {
+        netListDevice& device = reference.devices[i];
+        const int one = compared(reference, i);
+        const bool isMatched = matcher.isWantedMatched(one);
+        const bool isPlaced = isMatched && !reference.devices[one].compared.isLeftOut;
+        device.status = isPlaced ? netListDevice::placed : netListDevice::found;
+        if (!isMatched) tell(tr("missing device %1").arg(device.devicename), "placeDevice " + device.devicename);
+    }
+    QMap<QString, int> unnamed;  // by their cells
+    for (int i = 0; i < layout.devicesCount(); i++) {
+        netListDevice& device = layout.devices[i];
+        const QString& name = device.devicename;
+        const int one = compared(layout, i);
+        const bool isMatched = matcher.isDrawnMatched(one);
+        device.status = isMatched ? netListDevice::placed : netListDevice::notFound;
+        if (name.isEmpty())
+            unnamed[device.cellname] += !isMatched;
+        else if (!isMatched && (one == i || !deviceMatcher::isNumbered(device)))
+            tell(tr("additional device %1").arg(name), show(device));
+        else if (isMatched && !device.inArray && layout.devices.named(name) != i)
+            found(tr("double devicename %1").arg(name), show(device));
+    }
+    for (const auto& [cellname, count] : unnamed.asKeyValueRange())
+        if (count > 0)
+            tell(count < 2 ? tr("additional cell %1").arg(cellname)
+                           : tr("%2 additional cells %1").arg(cellname, QString::number(count)),
+                 "showCell " + cellname);
+}
+
+// Two ports may be on one conductor, which has the name of one of them.
+void netListComparison::reportPorts() {
+    for (qsizetype i : unlabelled) {
+        const netListNode& node = reference.nodes[i];
+        const auto label =
+            std::find_if(labels.rbegin(), labels.rend(), [&](const auto& l) { return l.first == node.name; });
+        const auto showing = [](int number) { return "showNode " + QString::number(number); };
+        if (label == labels.rend())
+            tell(tr("external node %1 not labeled").arg(node.name),
+                 "routeNode " + node.name + " ; " + showing(matcher.drawnNode(node.number)));
+        else
+            reportJoined(node.name, layout.getNodeName(label->second), showing(label->second));
+    }
+    QMap<int, QMap<qsizetype, QString>> ports;  // names by their places in the reference, by nodes of the layout
+    for (const auto& [name, node] : labels)
+        if (const qsizetype place = reference.nodes.named(name); place >= 0 && reference.nodes[place].isNamedOutside())
+            ports[node].insert(place, name);
+    for (const auto& [node, names] : ports.asKeyValueRange())
+        for (auto other = std::next(names.begin()); other != names.end(); ++other)
+            reportJoined(names.first(), *other, "showNode " + QString::number(node));
+}
+
+void netListComparison::reportJoined(const QString& a, const QString& b, const QString& action, const QString& device) {
+    if (joined.contains({a, b}) || joined.contains({b, a})) return;
+    joined.insert({a, b});
+    tell(device.isEmpty() ? tr("nodes %1 and %2 are joined").arg(a, b)
+                          : tr("nodes %1 and %2 are joined by the diffusion of %3").arg(a, b, device),
+         action);
+}
+
+// Those that the reference has as one may be in several pieces. What nothing else is on leads nowhere.
+int netListComparison::checkJunctions(const std::vector<junction>& junctions) {
+    const int before = errors;
+    for (const junction& j : junctions) {
+        QList<int> wanted;
+        for (const int node : j.nodes)
+            if (const int other = matcher.wantedNode(node); other >= 0 && !wanted.contains(other)) wanted += other;
+        for (qsizetype i = 1; i < wanted.size(); i++)
+            reportJoined(reference.getNodeName(wanted[0]), reference.getNodeName(wanted[i]), j.action, j.device);
+    }
+    return errors - before;
+}
+
+void netListComparison::markNodes(netList& list) const {
+    for (qsizetype i = 0; i < list.nodes.size(); i++) {
+        const QString& name = list.nodes[i].name;
+        list.nodes.setStatus(i, faulty.contains(name) ? netListNode::faulty
+                                : open.contains(name) ? netListNode::open
+                                                      : netListNode::done);
+    }
+}

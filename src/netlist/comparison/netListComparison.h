@@ -1,0 +1,69 @@
+#pragma once
+
+#include "netlist/comparison/deviceMatcher.h"
+
+#include <QMap>
+
+#include <functional>
+#include <utility>
+#include <vector>
+
+// Compares the netlist of a layout with the one that it is meant to be, where both call the same things by the same
+// names. Devices are paired by what they are and by the nodes that are known to be the same; each pair makes more nodes
+// known. Both netlists keep what was found as the states of their nodes and devices.
+class netListComparison {
+ public:
+    // A finding for the user, and what a click on it shows: commands joined by " ; ".
+    using finding = std::function<void(const QString& message, const QString& action)>;
+    using texts = std::vector<std::pair<QString, int>>;  // labels, with the numbers of their nodes
+
+    // For actions that go to a place: "showPlace" has these and another action, "showInside" these and a placed cell.
+    static QString corners(const QRect& place);
+
+    // Several labels of the layout can be on one node.
+    netListComparison(netList& layout, netList& reference, finding found, texts labels = {});
+
+    int run();         // returns the number of findings that are about more than the names of devices
+    int checkSizes();  // the same, about cells that stand for transistors of different sizes or models
+    struct junction {  // nodes of the layout that meet in a device, where no pin tells of it
+        QList<int> nodes;
+        QString device, action;
+    };
+    int checkJunctions(const std::vector<junction>& junctions);
+    int drawnNode(int wanted) const { return matcher.drawnNode(wanted); }      // -1 when none was found
+    const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
+    // Pairs that are called differently, though nobody has named the drawn device.
+    int otherNames() const { return numbered; }
+    // What the reference calls where the layout has a device of some component.
+    const QSet<QString>& unknownKinds() const { return unknown; }
+    // "nch = nmos": models of transistors and what the layout has for them, where nobody can know whether that is
+    // right.
+    const QStringList& sameModels() const { return same; }
+
+ private:
+    void pairNamedNodes();
+    void checkNames(const netListDevice& drawn, const netListDevice& wanted);
+    void takeBulk(netListDevice* drawn, netListDevice* wanted) const;
+    void turn(netListDevice* drawn, const netListDevice& wanted);
+    void checkPins(const netListDevice& drawn, const netListDevice& wanted);
+    void checkPin(const netListDevice& drawn, const netListDeviceConnection& pin, const netListDevice& wanted);
+    void addSame(const netListDevice& wanted, const QString& drawn);
+    void reportRest();
+    void reportPorts();
+    // Two nodes, once.
+    void reportJoined(const QString& a, const QString& b, const QString& action, const QString& device = {});
+    void markNodes(netList& list) const;
+    void tell(const QString& message, const QString& action);
+    QString nameOf(const netListDevice& drawn) const { return drawn.shownName(layout.userunits); }
+
+    netList &layout, &reference;
+    const texts labels;
+    finding found;
+    deviceMatcher matcher;
+    std::vector<std::pair<int, int>> pairs;
+    std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
+    QSet<QString> faulty, open, unknown;
+    QStringList same;
+    QSet<std::pair<QString, QString>> joined;
+    int errors = 0, numbered = 0;
+};

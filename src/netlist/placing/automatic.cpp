@@ -1,0 +1,65 @@
+#include "app/guiWorkThread.h"
+#include "app/workOperation.h"
+#include "design/command.h"
+#include "dialogs/question.h"
+#include "drawing/drawingField.h"
+#include "layoutwindow/parameterDialog.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
+#include "netlist/placing/autoPlacer.h"
+#include "netlist/placing/missingCells.h"
+#include "ui_aPlacerDialog.h"
+
+#include <algorithm>
+#include <mutex>
+
+// Placing and routing without the mouse.
+
+void netListModule::autoPlace(bool digital, bool analog, int layer, int distance) {
+    setCurrentNetlist();  // a script may have just changed the cell
+    if (!netlists.current) return;
+    autoPlacer(*drawing, *netlists.current, layer, distance).place(digital, analog);
+    drawing->setModifyAdded();
+}
+
+void netListModule::autoPlaceGui() {
+    parameterDialog<Ui::aPlacerDialog> dialog(raziveWindow);
+    dialog.layerNr->setValue(drawing->activeLayer);
+    dialog.addLength(dialog.value, dialog.val1Unit, 0);
+    if (!dialog.accepted()) return;
+    const bool digital = dialog.digBox->isChecked(), analog = dialog.analogBox->isChecked();
+    const int layer = dialog.layerNr->value(), distance = dialog.length(dialog.value);
+    const std::unique_lock lock(netMutex, std::try_to_lock);
+    if (!lock) return design().tell(tr("Error: Operation in progress. Please wait!"));
+    const auto text = [](bool on) { return QString(on ? "true" : "false"); };
+    const QString call = QString("autoPlace(%1,%2,%3,%4);").arg(text(digital), text(analog)).arg(layer).arg(distance);
+    const auto work = [&] {
+        autoPlace(digital, analog, layer, distance);
+        placeStatusCheck(netlists.current);
+    };
+    changeCurrentCell(*drawing, work, {"razive->netlistTool->" + call});
+    rebuildPlaceList();
+    if (!netlists.current) return;
+    const netListDevices& devices = netlists.current->devices;
+    const auto isOpen = [](const netListDevice& d) { return d.status != netListDevice::placed; };
+    const auto isBare = [](const netListDevice& d) { return d.status == netListDevice::notFound; };
+    const auto open = std::ranges::count_if(devices, isOpen), bare = std::ranges::count_if(devices, isBare);
+    if ((digital == analog || open == bare) && tellMissingCells(design(), devices)) return;
+    for (const netListDevice& device : devices)
+        if (isOpen(device) && tellEmptyCell(*drawing, device)) return;
+    if (digital == analog || !open) return;
+    if (!bare)
+        return design().tell(
+            tr("Not placed: %1. Cells with shapes on the step and repeat layer are digital.").arg(open));
+    design().tell(tr("Not placed: %1. Devices without a layout cell: %2.").arg(open).arg(bare) + ' ' +
+                  tr("Cells with shapes on the step and repeat layer are digital."));
+}
+
+// Routing is up to the user. Macros that ask for it go on.
+void netListModule::autoRoute() {}
+
+void netListModule::autoRouteGui() {
+    if (question(raziveWindow, tr("Automatic Router"), {}, {tr("OK"), tr("Cancel")}) != 0) return;
+    drawing->macroAdd("razive->netlistTool->autoRoute();");
+    raziveWindow->workThread->startOperation(operations::autoRoute, [this] { autoRoute(); });
+}
