@@ -6,12 +6,12 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "drawing/drawingField.h"
+#include "printedText.h"
 
 #include <QStringList>
 
 #include <ostream>
 
-inline void PrintTo(const QString& s, std::ostream* out) { *out << '"' << s.toStdString() << '"'; }
 inline void PrintTo(QPoint p, std::ostream* out) { *out << p.x() << "," << p.y(); }
 
 // A design without a window, and what it holds as text: one line for each cell and element, in order.

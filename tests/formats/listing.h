@@ -4,6 +4,7 @@
 #include "database/cellList.h"
 #include "database/reference.h"
 #include "drawing/drawingField.h"
+#include "printedText.h"
 #include "setup/setup.h"
 
 #include <gtest/gtest.h>
@@ -15,7 +16,6 @@
 #include <algorithm>
 #include <ostream>
 
-inline void PrintTo(const QString& s, std::ostream* out) { *out << '"' << s.toStdString() << '"'; }
 
 // A design without a window, and what it holds as text: one line for each cell, one for each element, sorted.
 struct design : drawingField {

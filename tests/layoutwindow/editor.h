@@ -6,6 +6,7 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "printedText.h"
 #include "render/paintPixmapThread.h"
 
 #include <QApplication>
@@ -23,7 +24,6 @@
 #include <memory>
 #include <ostream>
 
-inline void PrintTo(const QString& s, std::ostream* out) { *out << '"' << s.toStdString() << '"'; }
 
 // A layout window with recording on, and what a user does in it.
 struct editor {

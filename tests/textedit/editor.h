@@ -3,6 +3,7 @@
 #include "app/guiThreadManager.h"
 #include "app/project.h"
 #include "layoutwindow/razive.h"
+#include "printedText.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
 
@@ -20,7 +21,6 @@
 #include <functional>
 #include <ostream>
 
-inline void PrintTo(const QString& s, std::ostream* out) { *out << '"' << s.toStdString() << '"'; }
 inline void PrintTo(const QByteArray& s, std::ostream* out) { *out << '"' << s.toStdString() << '"'; }
 
 // Each test begins without windows and leaves none.

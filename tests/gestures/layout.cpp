@@ -1,0 +1,47 @@
+#include "app/project.h"
+#include "hand.h"
+
+// What everybody does daily in the layout window: one row each.
+
+namespace {
+
+struct gesture {
+    const char* name;
+    const char* steps;   // see hand.h; 10 nm are a pixel, and 0,0 is in the middle
+    const char* shapes;  // afterwards; a star stands behind what is selected
+    const char* status = "";
+    bool movesView = false;
+    void (*before)(drawingField&) = nullptr;  // fills the cell
+};
+
+void PrintTo(const gesture& g, std::ostream* out) { *out << g.name; }
+
+const gesture daily[] = {
+    {"drawsABox", "B 0,0 3000,2000 Esc", "box 1 0,2000 3000,0"},
+    {"movesWhatIsClicked", "B 0,0 3000,2000 Esc 1000,500 M 0,0 5000,0 Esc", "box 1 5000,2000 8000,0 *"},
+    {"selectsByDragging", "B 0,0 3000,2000 Esc -1000,-1000>4000,3000", "box 1 0,2000 3000,0 *"},
+    {"deletesWhatIsClicked", "B 0,0 3000,2000 Esc 1000,500 Del", "", "Deleted. \"Undo\" brings it back."},
+    {"writesAText", "T 1000,1000 'gate 1' Return Esc", "text gate 1 1 1000,1000"},
+};
+
+struct layout : testing::TestWithParam<gesture> {};
+
+TEST_P(layout, does) {
+    const gesture& g = GetParam();
+    SCOPED_TRACE(g.steps);
+    const QPointer<razive> window = project::newRazive(viewModeType::full);
+    hand user(window);
+    window->drawing->setView(0.1, 0, 0);
+    if (g.before) g.before(*window->drawing);
+    const std::string view = user.view();
+    user(g.steps);
+    EXPECT_EQ(user.shapes(), g.shapes);
+    EXPECT_EQ(user.status(), g.status);
+    EXPECT_EQ(user.view() != view, g.movesView) << view << " became " << user.view();
+    project::closeRazive(window);
+    delete window;
+}
+
+INSTANTIATE_TEST_SUITE_P(daily, layout, testing::ValuesIn(daily), [](const auto& row) { return row.param.name; });
+
+}  // namespace
