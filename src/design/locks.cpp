@@ -212,6 +212,10 @@ bool layoutDesign::lockForScript(bool onlyReads) {
 
 layoutDesign::callLock layoutDesign::lockForCall(bool onlyReads, bool isPart, bool hasOther) {
     if (!(hasOther ? locksOfScripts::beginUseAtOnce() : locksOfScripts::beginUse())) return callLock::refused;
+    if (scripts.refused()) {  // and has taken the locks of the thread along
+        locksOfScripts::endUse();
+        return callLock::refused;
+    }
     const bool isInside = own.contains(number);
     if (isInside && onlyReads) return callLock::notNeeded;
     const bool isBeside = isInside && !designLock.status().changing && locksOfScripts::sharedByThread(&scripts);
@@ -246,6 +250,7 @@ void layoutDesign::endScriptCalls() {
     const auto isBusy = [this] { return scripts.underWay() || locksOfScripts::areUsed(&scripts); };
     if (!mayWait()) serveWhileBusy(isBusy);
     while (isBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    locksOfScripts::forget(&scripts);  // that a call was taking meanwhile
     designLock.brief->beginChange();
 }
 

@@ -50,10 +50,12 @@ void scriptCalls::end(const scriptCalls* calls) {
     --calls->count;
 }
 
+// Who is inside a design that goes is waited for, so he waits for none.
 void scriptCalls::awaitEnd(const scriptCalls* calls) {
-    const auto isThere = [calls] {
+    const auto goes = [](const scriptCalls* c) { return c->refuses && c->ending != std::this_thread::get_id(); };
+    const auto isThere = [&] {
         const std::lock_guard guard(mutex);
-        return known().contains(calls) && calls->refuses && calls->ending != std::this_thread::get_id();
+        return known().contains(calls) && goes(calls) && std::none_of(own.begin(), own.end(), goes);
     };
     while (isThere()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
 }

@@ -137,6 +137,7 @@ void scriptChange::lock(schematicDisplay* canvas, scriptEffect effect) {
     why = enter(&canvas->scripts) ? nullptr : closes;
     if (why || effect == scriptEffect::noLock) return;
     use();
+    if (!why && canvas->scripts.refused()) why = closes;
     if (why) return;
     const bool reads = effect == scriptEffect::reads;
     const hold own = canvas->ofThread();
@@ -269,6 +270,7 @@ scriptChange::scriptChange(scriptEffect effect, const partOfDesign& one) {
     if (effect == scriptEffect::noLock || !design) return;
     if (!enter(design)) {
         scriptCalls::awaitEnd(&design->scripts);
+        if (designOf(&one.place)) why = closes;
         return;
     }
     if (one.place.isCopy) effect = std::min(effect, scriptEffect::noEdit);
