@@ -91,6 +91,7 @@ TEST_F(schematicFile, whatLTspiceSaysOfADeviceIsInItsNetlist) {
         {"cap", "SpiceLine V=16 Rser=5m Lser=0 pn=\"A 1\"", "C1 n n 1n ; V=16 pn=\"A 1\"", "C1: Rser=5m"},
         {"voltage", "Value PWL file=in.txt\nSYMATTR SpiceLine Rser=2",
          "V1 ser_V1 n PWL file=in.txt Rser_V1 n ser_V1 2"},
+        {"current", "Value 2m\nSYMATTR SpiceLine load", "I1 n n 2m", "I1: load=yes"},
     };
     for (const auto& c : cases) {
         schematicDesign sheets;

@@ -16,6 +16,7 @@
 #include "setup/setup.h"
 
 #include <QHash>
+#include <QRegularExpression>
 #include <QStringDecoder>
 
 #include <algorithm>
@@ -177,10 +178,18 @@ void reader::setAssignments(const QString& attribute, const QString& list) {
 
 void reader::attribute() {
     if (!device) return;
-    const QString name = fields[1], value = rest(2);
+    const QString name = fields[1];
+    QString value = rest(2);
+    const bool isForNetlist = name.left(5).toLower() == u"value" || name == u"SpiceLine";
+    // Other simulators have no word for a current source that only takes power.
+    static const QRegularExpression load(R"((?:^| )load(?= |$))", QRegularExpression::CaseInsensitiveOption);
+    if (isForNetlist && device->prefix() == u"I" && value.contains(load)) {
+        setValue("load", "yes");
+        value.remove(load);
+    }
     if (name == u"InstName") {
         device->devicename = value;
-    } else if ((name.left(5).toLower() == u"value" || name == u"SpiceLine") && value.indexOf(u'=') > 0) {
+    } else if (isForNetlist && value.indexOf(u'=') > 0) {
         setAssignments(name, value);
     } else {
         setValue(name, value);
