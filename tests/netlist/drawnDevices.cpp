@@ -106,6 +106,7 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
                   npn = "$spicename(Q) $node(c) $node(b) $node(e) ",
                   calledNpn = "X$devicename $node(c) $node(b) $node(e) ",
                   turned = "misconnection Q1/b|misconnection Q1/c", film = "$spicename(R) $node(1) $node(2) $R tc1=$tc",
+                  plain = "$devicename $node(1) $node(2) $R",
                   isUnknown = " is not known: its devices may be of another kind";
     const struct {
         QString text, values, line, expected, before = {};
@@ -119,6 +120,10 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
         {called + "nch w=$Wn", "Wn=10u", "XM1 a b c 0 N w=10u", "model N" + isUnknown},
         {film, "R=1k tc=2m", "R1 b a 1k tc1=2m", right},
         {film, "R=1k tc=2m", "R1 a b 1k tc1=3m", "different parameter R1"},
+        {plain, "R=1k", "R1 b a 1k", right},
+        {plain, "R=1k", "R1 a b 2k", "different parameter R1"},
+        {"$devicename $node(1) mid$devicename $R", "R=1k", "R1 a midR1 1k", right},
+        {"$devicename $node(d) $node(g) $node(s) 0 m$devicename W=$W", "W=2u", "M1 a b c 0 mM1 W=2u", right},
         {"$spicename(C) $node(1) $node(2) cmim", "", "C1 a b cmom", "model cmom" + isUnknown},
         {mos + "0 nch$notEmpty($l; l=$l)", "l=2u", "M1 a b c 0 nch l=2u", right},
         {mos + "0 nch$notEmpty($l; l=$l)", "l=2u", "M1 a b c 0 nch l=3u", other},
@@ -144,7 +149,9 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
         for (const QString& cellname : {"TOP#" + name, QString("unit"), QString("wide")}) {
             clear();
             if (cellname == u"wide") e.drawing->addCell("unit")->addBox(0, 0, 50, 50, metal);  // left over
-            place(name, cellname, pinsOf(c.text), define("unit", c.text, c.values + " late=7u"), c.values);
+            component* const unit = define("unit", c.text, c.values + " late=7u");
+            unit->prefix = name[0];
+            place(name, cellname, pinsOf(c.text), unit, c.values);
             EXPECT_EQ(findings(c.line, c.before), c.expected) << c.text.toStdString() << '\n'
                                                               << c.line.toStdString() << ", " << cellname.toStdString();
         }

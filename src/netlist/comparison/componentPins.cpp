@@ -12,7 +12,7 @@ componentPins::componentPins(const component& c) {
     static const QRegularExpression passive(R"(^[RCL]\S*\s+\$node\(([^()]*)\)\s+\$node\(([^()]*)\)(?![\s\S]*\$node))");
     static const QStringList marked{"polcap", "C_polar", "ind2"};  // at one end
     QReadLocker guard(&component::lock);
-    const QString name = c.name, method = c.extractionMethod;
+    const QString name = c.name, method = c.extractionMethod, device = c.prefix + '1';
     if (!method.isEmpty())
         found = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',', Qt::SkipEmptyParts);
     guard.unlock();
@@ -21,7 +21,7 @@ componentPins::componentPins(const component& c) {
         ends = found.mid(0, 2);
         return;
     }
-    const QString text = c.getNetlist("spice", netListChars::usual(), c.getParameters(), {});
+    const QString text = c.getNetlist("spice", netListChars::usual(), c.getParameters(), device);
     isTransistor |= (c.spiceLetters() + text).startsWith(u'M');
     if (!marked.contains(name)) ends = passive.match(text).capturedTexts().mid(1);
 }

@@ -67,17 +67,17 @@ componentTexts::componentTexts(netList* layout, netList* reference, const QHash<
 
 // The names of a layout need no letter.
 void componentTexts::addNames() {
-    std::map<const component*, std::pair<QString, QString>> letters;  // or what stands before a name in any case
-    for (const writtenDevice& text : drawn.inSpice) {
-        const QString own = text.writer->spiceLetters();
-        letters.try_emplace(text.writer, own, own.isEmpty() ? text.before : QString());
-    }
+    std::map<const component*, const writtenDevice*> texts;
+    for (const writtenDevice& text : drawn.inSpice) texts.try_emplace(text.writer, &text);
     for (const netListDevice& device : std::as_const(layout.devices)) {
         names.add(device.devicename);
-        const auto known = letters.find(device.libcomponent);
-        if (known == letters.end()) continue;
+        const auto known = texts.find(device.libcomponent);
+        if (known == texts.end()) continue;
+        const auto& [writer, text] = *known;
+        const QString letters = writer->spiceLetters();
         for (const QString& word : {spiceWord(device.devicename), spiceOperand(device.devicename)})
-            names.add(device.devicename, known->second.second + withLetter(known->second.first, word));
+            names.add(device.devicename,
+                      letters.isEmpty() ? text->before + word.mid(text->isShort) : withLetter(letters, word));
     }
 }
 

@@ -76,12 +76,13 @@ static void noteModel(const netListDevice& line, const netListDevice& device, li
     lines->models.insert(word.toLower(), QString());
 }
 
-// What a netlist of the layout has for each kind, with marks for its name and its nodes.
+// What a netlist of the layout has for each kind, with marks for its name and its nodes. The first letter of a name may
+// be all that tells which element that is.
 std::vector<writtenDevice> writtenDevices::write(const QString& format, lineReader* lines) {
     netList probes{.origin = netList::extracted};
     std::vector<QStringList> ports;
     const auto add = [&](netListDevice device, const QStringList& pins) {
-        device.devicename = nameMark + QString::number(ports.size());
+        device.devicename = device.libcomponent->prefix + nameMark + QString::number(ports.size()) + nameMark;
         for (int i = 0; i < pins.size(); i++) {
             device.addConnection(pins[i], i);
             if (!probes.containsNode(i)) probes.addNode(pinMark + QString::number(i), i);
@@ -100,7 +101,7 @@ std::vector<writtenDevice> writtenDevices::write(const QString& format, lineRead
     const netListGeneration own;
     const netListChars chars = netListChars::usual();
     const bool isQucs = format == u"qucs";
-    static const QRegularExpression mark(QString(nameMark) + "(\\d+)"),
+    static const QRegularExpression mark(QString(nameMark) + "(\\d+)" + nameMark),
         file("^[ \\t]*\\.(inc|lib).*$",
              QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
     const QString models = isQucs ? QString() : "*\n" + probes.genModels(format, chars).remove(file) + '\n';
@@ -119,9 +120,11 @@ std::vector<writtenDevice> writtenDevices::write(const QString& format, lineRead
         if (!name.hasMatch() || isKnown[i] || isSpiceSource(device)) continue;
         isKnown[i] = true;
         if (!isQucs) noteModel(device, probes.devices[i], lines);
+        const QString own = netListWord(probes.devices[i].devicename);
+        const bool isShort = !device.devicename.contains(own);
         writtenDevice text{probes.devices[i].libcomponent, lines->read(device, isQucs, 1),
-                           device.devicename.left(name.capturedStart())};
-        text.line.model.replace(mark, nameMark);
+                           device.devicename.section(isShort ? own.mid(1) : own, 0, 0), isShort};
+        text.line.model.replace(own, nameMark);
         takeNodes(&text, device, list, ports[i]);
         if (i < kinds.size()) {
             kinds[i].isWritten = true;
@@ -141,7 +144,9 @@ void writtenDevices::takeNodes(writtenDevice* text, const netListDevice& device,
     QString letters;
     for (int i = 0; i < count; i++) {
         const QString node = list.getNodeName(device.connections[i].node);
-        const QString pin = node.startsWith(pinMark) ? ports.value(node.mid(1).toInt()) : hiddenMark + node;
+        const QString pin = node.startsWith(pinMark)   ? ports.value(node.mid(1).toInt())
+                            : node.contains(nameMark) ? writtenDevice::hidden  // each device has its own
+                                                      : hiddenMark + node;
         text->nodes += text->nodes.contains(pin) ? writtenDevice::hidden : pin;
         letters += pin.left(1).toLower();
     }

@@ -12,6 +12,7 @@ struct writtenDevice {
     component* writer = nullptr;
     deviceLine line = {};
     QString before = {};        // in front of each name
+    bool isShort = false;       // names lose their first letter, since it is the X of a call
     QStringList nodes = {};     // the pins in their order, and what is no pin of the layout: see isPin()
     bool isTransistor = false;  // with a bulk for the fourth node, whether the text has that or not
 
