@@ -40,9 +40,10 @@ QString filegeneral::sheetsOfBundle(const QString& fileName) {
     return QFileInfo(fileName).path() + '/' + baseOf(fileName) + ".mwx";
 }
 
-bool filegeneral::isOfBundle(const QString& layout) {
-    const QString suffix = ".gds.gz";
-    return layout.endsWith(suffix) && QFileInfo::exists(layout.chopped(suffix.size()) + ".bundle.razive");
+bool filegeneral::isOfBundle(const QString& file) {
+    for (const QString& suffix : QStringList{".gds.gz", ".mwx"})
+        if (file.endsWith(suffix)) return QFileInfo::exists(file.chopped(suffix.size()) + ".bundle.razive");
+    return false;
 }
 
 // The first of its layout, sheets and pictures that didn't come along.

@@ -98,8 +98,11 @@ class schematicDesign {
 
     void newSheetsAreIn(const QString& file);  // those that no file has yet; an empty name is a file, too
     void sheetsCameFrom(const QString& file);  // the same for what was just opened
-    void sheetsAreIn(const QString& file, const sheet* only = nullptr);  // after a save
-    QStringList sheetsIn(const QString& file) const;                     // by their names
+    void sheetsAreIn(const QString& file, const sheet* only = nullptr);  // after a save, also of a copy
+    // After a save with which the schematic goes on there: they are no longer of the files before. A bundle keeps its
+    // own, which it saves with the layout.
+    void sheetsGoOnIn(const QString& file);
+    QStringList sheetsIn(const QString& file) const;  // by their names
     // That came from others, but for empty ones. New ones belong to the schematic that was opened last.
     QStringList sheetsBesides(const QString& file) const;
     // Together they have all sheets that were ever saved, and none twice. The own one comes last.

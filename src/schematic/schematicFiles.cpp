@@ -1,3 +1,4 @@
+#include "fileio/filegeneral.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 
@@ -37,8 +38,15 @@ void schematicDesign::newSheetsAreIn(const QString& file) {
     }
 }
 
+// Those that the file had before, or has a second time, are others by now: nobody mixes them with these unasked.
 void schematicDesign::sheetsCameFrom(const QString& file) {
     openings++;
+    {
+        const QString place = placeOf(file);
+        const std::lock_guard guard(turn);
+        for (sheetList* node = firstSheet; node; node = node->nextSheet)
+            if (node->files.removeAll(place) && node->files.isEmpty()) node->files += QString();
+    }
     newSheetsAreIn(file);
 }
 
@@ -51,6 +59,14 @@ void schematicDesign::sheetsAreIn(const QString& file, const sheet* only) {
         node->files.removeAll(place);
         node->files += place;
     }
+}
+
+void schematicDesign::sheetsGoOnIn(const QString& file) {
+    const QString place = placeOf(file);
+    const std::lock_guard guard(turn);
+    for (sheetList* node = firstSheet; node; node = node->nextSheet)
+        if (node->files.contains(place))
+            node->files.removeIf([&](const QString& f) { return f != place && !filegeneral::isOfBundle(f); });
 }
 
 QStringList schematicDesign::sheetsIn(const QString& file) const {

@@ -171,6 +171,28 @@ TEST_F(filesSideBySide, whatTheUserWantsIsDoneAndAskedOnce) {
     }
 }
 
+// The sheets go with Save As, but those of a bundle are its own, too.
+TEST_F(filesSideBySide, anEarlierVersionStaysWhatItWas) {
+    const struct {
+        const char *name, *opened, *ports;
+        int questions;
+    } versions[] = {{"b", "open b.mwx", "b1", 1}, {"chip", "open chip.bundle.razive", "c1", 2}};
+    for (const auto& v : versions) {
+        const QString name = v.name;
+        act("close sheets", "No");
+        act(v.opened, "No");
+        act("save as " + name + "2.mwx", "No");
+        project::schematicBeside(layout)->drawing->currentSheet->addPort({80, 0}, "new");
+        act("save", "No");
+        asked = 0;
+        act("open " + name + ".mwx", "Yes");
+        act("save", "No");
+        EXPECT_EQ(portsIn(name + ".mwx"), v.ports);
+        EXPECT_EQ(portsIn(name + "2.mwx"), v.ports + std::string(" new"));
+        EXPECT_EQ(asked, v.questions) << v.name;
+    }
+}
+
 // Its file had an empty sheet, or one that the user has deleted.
 TEST_F(filesSideBySide, theFirstSheetOfADesignIsSavedUnasked) {
     layout->drawing->addCell("amp")->addBox(0, 0, 1000, 1000, 1);

@@ -174,6 +174,7 @@ bool schematic::saveAs() {
     if (!format || format->load) emit lastFilesAdd(isView ? oaAPI::savedFile(drawing) : file);
     const bool isPart = saved == fileResult::partly;
     if (isPart && !(isView && filename.isEmpty())) return false;  // the schematic is still where it was
+    drawing->sheetsGoOnIn(isView ? oaAPI::savedFile(drawing) : file);
     setFileName(file);
     setTitle(filename);
     return !isPart;
