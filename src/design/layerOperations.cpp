@@ -9,6 +9,7 @@
 #include "database/outlines.h"
 #include "design/layoutDesign.h"
 #include "design/touchingShapes.h"
+#include "design/undoSteps.h"
 #include "geometry/shrinkAmong.h"
 #include "layers/layers.h"
 
@@ -17,6 +18,7 @@
 #include <QSet>
 
 #include <deque>
+#include <map>
 #include <memory>
 #include <new>
 #include <utility>
@@ -188,7 +190,7 @@ void layoutDesign::sizeLayer(int layer, int value) {
         for (cell* c : cellWalk(firstCell)) c->deselectAll();
     };
     if (value == 0) return deselect();
-    std::deque<touchingShapes> touching;  // of each cell
+    std::deque<touchingShapes> touching;  // of each cell, and of one datatype: each is an area of its own
     std::vector<sizedShape> shapes;
     QSet<cell*> changed;
     const auto size = [&](std::size_t i) {
@@ -197,12 +199,14 @@ void layoutDesign::sizeLayer(int layer, int value) {
     };
     try {
         for (cell* c : cellWalk(firstCell)) {
-            const std::vector<element*> own = shapesOn(layer, c);
-            if (own.empty()) continue;
-            if (value < 0) touching.emplace_back(own, -value);
-            for (int i = 0; i < int(own.size()); i++)
-                shapes.emplace_back(c, own[i], value < 0 ? &touching.back() : nullptr, i);
-            changed.insert(c);
+            std::map<int, std::vector<element*>> areas;
+            for (element* e : shapesOn(layer, c)) areas[e->datatype].push_back(e);
+            for (const auto& [datatype, own] : areas) {
+                if (value < 0) touching.emplace_back(own, -value);
+                for (int i = 0; i < int(own.size()); i++)
+                    shapes.emplace_back(c, own[i], value < 0 ? &touching.back() : nullptr, i);
+                changed.insert(c);
+            }
         }
         if (shapes.empty()) return;
         constexpr std::size_t atOnce = 16;  // few large ones may take minutes
@@ -211,17 +215,16 @@ void layoutDesign::sizeLayer(int layer, int value) {
     } catch (const workAborted&) {
         return;
     }
-    otherCellsChange();
-    for (sizedShape& s : shapes) s.apply();
-    for (cell* c : changed) c->clean();
-    deselect();
-    setModifyChanged();
     QStringList hints;
     if (value < 0 && arePlaced(changed, this))
         hints << QObject::tr(
             "Size Layer: each cell by itself. Where placed cells touch or overlap, merge the layer first.");
     if (const QString scaled = placedScaled(this, changed); !scaled.isEmpty()) hints << scaled;
-    if (!hints.isEmpty()) tell(hints.join(' '));
+    steps->otherCellsChange(hints);
+    for (sizedShape& s : shapes) s.apply();
+    for (cell* c : changed) c->clean();
+    deselect();
+    setModifyChanged();
 }
 
 void layoutDesign::copyLayer(int layer, int datatype, int target) {

@@ -64,11 +64,12 @@ static QRect common(const QRect& a, const QRect& b) {
                            std::min(a.right(), b.right()), std::min(a.top(), b.top()));
 }
 
-// Of equal ones, the first one counts.
+// Of equal ones, the first one counts. What only a path covers doesn't: that shrinks by itself.
 bool touchingShapes::liesInAnother(int shape) const {
     bool found = false;
     boxes->search(extents[shape], [&](int other) {
-        if (found || other == shape || !rectangle::contains(extents[other], extents[shape])) return;
+        if (found || other == shape || shapes[other]->isPath()) return;
+        if (!rectangle::contains(extents[other], extents[shape])) return;
         found = covers(other, shape) && (other < shape || extents[other] != extents[shape] || !covers(shape, other));
     });
     return found;
@@ -107,8 +108,9 @@ static bool crossSquarely(QPoint a, QPoint b, QPoint c, QPoint d, std::int64_t r
            low.x <= frame.length() - reach;
 }
 
-// Whether two edges lie on one line and have a stretch of it in common. Upright and level ones only.
+// Whether two edges lie on one line and have a stretch of it in common; of slanted ones, the whole edge.
 static bool abut(QPoint a, QPoint b, QPoint c, QPoint d) {
+    if (isSlanted(a, b)) return (a == c && b == d) || (a == d && b == c);
     const auto overlap = [](int a, int b, int c, int d) {
         return std::min(std::max(a, b), std::max(c, d)) > std::max(std::min(a, b), std::min(c, d));
     };
@@ -136,8 +138,9 @@ bool touchingShapes::needEachOther(int one, int other) const {
         bool found = false;
         for (qsizetype i = 1; i < a.points().size() && !found; i++) {
             const QPoint from = a.points().at(i - 1), to = a.points().at(i);
-            if (!areUpright && isSlanted(from, to)) continue;
-            b.search(rectangle::grown(rectangle::between(from, to), areUpright ? reach - 1 : 0), [&](int j) {
+            const bool joinsAsWhole = !areUpright && isSlanted(from, to);
+            const QRect edge = rectangle::between(from, joinsAsWhole ? from : to);
+            b.search(rectangle::grown(edge, areUpright ? reach - 1 : 0), [&](int j) {
                 const QPoint start = b.points().at(j), end = b.points().at(j + 1);
                 found = areUpright ? !crossSquarely(from, to, start, end, reach) : abut(from, to, start, end);
                 return !found;

@@ -107,11 +107,15 @@ void undoSteps::endCommands() {
     shorten(future, 0);
 }
 
-void undoSteps::otherCellsChange() {
-    if (ofAll()) return endCommands();
-    reset();
-    ++endings;
-    design.tell(QCoreApplication::translate("drawingField", "This change can't be undone."));
+void undoSteps::otherCellsChange(QStringList remarks) {
+    if (ofAll())
+        endCommands();
+    else {
+        reset();
+        ++endings;
+        remarks.prepend(QCoreApplication::translate("drawingField", "This change can't be undone."));
+    }
+    if (!remarks.isEmpty()) design.tell(remarks.join(' '));
 }
 
 static std::atomic<unsigned> runs = 0;

@@ -7,6 +7,7 @@
 #include <QList>
 #include <QSet>
 #include <QString>
+#include <QStringList>
 
 #include <atomic>
 #include <cstddef>
@@ -99,7 +100,7 @@ class undoSteps {
     bool dropIdleEdit(bool isHalf);
     void endRedo();
     void endOtherHistory();
-    void otherCellsChange();
+    void otherCellsChange(QStringList remarks = {});  // which the status line tells beside that
     void reset();
     bool isAbout(const history& steps) const;
     bool changesMany(bool back) const;

@@ -122,6 +122,21 @@ TEST(sizeLayer, whatTouchesShrinksAsIfItWereMergedFirst) {
     }
 }
 
+// As masks have them: a pin on the wire and a path along the rail leave both joined.
+TEST(sizeLayer, eachDatatypeShrinksByItselfAndSoDoPaths) {
+    sized s;
+    cell* const c = s.d.currentCell;
+    c->addBox(0, 0, 10000, 1000, 1)->datatype = 20;
+    for (const short datatype : {20, 16}) c->addBox(1000, 1000, 200, 4000, 1)->datatype = datatype;
+    c->addBox(0, 0, 10000, 200, 2);
+    c->addBox(1000, 200, 200, 4000, 2);
+    c->addPath({{0, 100}, {10000, 100}}, 2, 200);
+    for (const int layer : {1, 2}) s.d.sizeLayer(layer, -20);
+    s.d.deleteLayer(1, 16);
+    EXPECT_EQ(s.covered(1), 9960 * 960 + 160 * 4000);
+    EXPECT_EQ(s.covered(2), 10000 * 160 + 160 * 4000);  // the flat ends of the path stay
+}
+
 // Slanted ones shrink by themselves, and paths stay paths.
 TEST(sizeLayer, whatCrossesAtASlantStaysAsItIs) {
     sized s;
@@ -147,7 +162,8 @@ TEST(sizeLayer, tellsWhereAScaleMakesItAnotherDistance) {
     s.d.sizeLayer(1, 10);
     EXPECT_TRUE(s.d.told.endsWith("chip (5x)")) << s.d.told.toStdString();
     s.d.sizeLayer(1, -10);
-    EXPECT_TRUE(s.d.told.contains("merge the layer first") && s.d.told.endsWith("chip (5x)")) << s.d.told.toStdString();
+    for (const char* remark : {"can't be undone", "merge the layer first", "chip (5x)"})
+        EXPECT_TRUE(s.d.told.contains(remark)) << s.d.told.toStdString();
     s.d.removeScaledCellref();
     EXPECT_TRUE(s.d.told.startsWith("Arrays stay as they are: 1")) << s.d.told.toStdString();
 }
