@@ -10385,6 +10385,10 @@ Soll sie gelesen werden?</translation>
 <context>
     <name>netWidgetDialog</name>
     <message>
+    <message>
+        <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
+        <translation>(Bauteile, die der Netzliste fehlen und nichts leiten: %1)</translation>
+    </message>
         <source>Form</source>
         <translation>Formular</translation>
     </message>

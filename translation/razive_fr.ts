@@ -10357,6 +10357,10 @@ Voulez-vous le lire ?</translation>
 <context>
     <name>netWidgetDialog</name>
     <message>
+    <message>
+        <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
+        <translation>(Dispositifs que la netlist n&apos;a pas, et qui ne conduisent rien : %1)</translation>
+    </message>
         <source>Form</source>
         <translation>Formulaire</translation>
     </message>

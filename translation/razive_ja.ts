@@ -10382,6 +10382,10 @@ Do you want to read it?</source>
 <context>
     <name>netWidgetDialog</name>
     <message>
+    <message>
+        <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
+        <translation>(ネットリストになく、何も導通しないデバイス: %1)</translation>
+    </message>
         <source>Form</source>
         <translation>フォーム</translation>
     </message>

@@ -10354,6 +10354,10 @@ Do you want to read it?</source>
 <context>
     <name>netWidgetDialog</name>
     <message>
+    <message>
+        <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
+        <translation>(Приборы, которых нет в списке соединений и которые ничего не проводят: %1)</translation>
+    </message>
         <source>Form</source>
         <translation>Форма</translation>
     </message>

@@ -71,6 +71,7 @@ class netListDevice {
     QString drawnBy = {};  // the macro that its component's rule names, when the cell was found, and from when that is
     bool hasGuessedPins = false;  // nobody knows which of its pins has which name
     bool inArray = false;         // of a layout: all places of the array have one name, or none
+    bool isExtracted = false;     // and a search has placed it
     QPoint place = {};            // of a layout,
     QRect extent = {};            // and where one without a name lies
 

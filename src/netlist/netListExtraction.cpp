@@ -4,6 +4,7 @@
 #include "database/bottomUp.h"
 #include "database/reference.h"
 #include "database/arrayNodes.h"
+#include "design/extractedDevices.h"
 #include "design/ruleMarkers.h"
 #include "geometry/placing.h"
 #include "setup/setup.h"
@@ -160,6 +161,7 @@ netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& u
     device.libcomponent = p.reference->getComponent();
     device.status = netListDevice::placed;
     device.inArray = p.reference->isCellrefArray();
+    device.isExtracted = isFoundBySearch(p.reference);
     const auto* const placed = static_cast<reference*>(p.reference);
     device.place = placed->origin(int(p.place / placed->rows()), int(p.place % placed->rows()));
     if (p.used)

@@ -477,6 +477,7 @@ int comparedCircuit::compare(const netListComparison::finding& found) {
     rest.files = wanted.unreadFiles;
     rest.sameModels = comparison->sameModels();
     for (const auto& [d, w] : comparison->devices()) {
+    rest.idle = comparison->idleDevices();
         const netListDevice &device = drawn.devices[d], &other = wanted.devices[w];
         if (!device.libcomponent && other.compared.width > 0) rest.sizes += device.cellname;
         if (device.compared.isOfAnySize) rest.anySizes += device.cellname;

@@ -341,6 +341,7 @@ void uncompared::add(const uncompared& other, const QString& block) {
     const QString place = block.isEmpty() ? QString() : block + '/';
     for (const auto& [device, value] : other.values) values.append({place + device, value});
     for (const QString& device : other.guessed) guessed += place + device;
+    for (const QString& device : other.idle) idle += place + device;
     for (const auto list : {&uncompared::models, &uncompared::parts, &uncompared::files, &uncompared::sizes,
                             &uncompared::anySizes, &uncompared::sameModels}) {
         this->*list += other.*list;

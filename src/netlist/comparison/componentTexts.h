@@ -19,6 +19,7 @@ struct uncompared {
     QStringList sizes;                          // drawn cells of transistors that don't tell their W and L,
     QStringList anySizes;                       // and those that stand for any
     QStringList sameModels;                     // "nch = nmos": names of one model, as far as anybody can know
+    QStringList idle;                           // drawn devices that do nothing, and that the netlist lacks
 
     void add(const uncompared& other, const QString& block = {});  // of a placed cell
 };

@@ -193,6 +193,14 @@ static void tellRemarks(const uncompared& rest, const cellsBelow& blocks, const 
     tellCells(netListModule::tr("(W and L not compared, since one cell stands for any: %1)"), rest.anySizes);
     if (!rest.sameModels.isEmpty())
         found(netListModule::tr("(Taken for the same: %1)").arg(shortened(rest.sameModels)), {});
+    if (!rest.idle.isEmpty()) {
+        QStringList actions;
+        for (const QString& device : rest.idle)
+            actions += device.contains('/') ? "showCell " + device.section('/', 0, 0) : "showDevice " + device;
+        found(netListModule::tr("(Devices that the netlist lacks, and which conduct nothing: %1)")
+                  .arg(shortened(rest.idle)),
+              actions.join(" ; "));
+    }
     for (const QString& name : rest.parts)
         found(netListModule::tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
 }

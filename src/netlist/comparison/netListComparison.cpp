@@ -231,6 +231,12 @@ void netListComparison::checkPin(const netListDevice& drawn, const netListDevice
     }
 }
 
+bool netListComparison::isIdle(const netListDevice& drawn) {
+    const QStringList ends = drawn.isExtracted ? matcher.endsOf(drawn) : QStringList();
+    const int node = ends.size() == 2 ? drawn.getNode(ends[0]) : -1;
+    return node >= 0 && node == drawn.getNode(ends[1]);
+}
+
 void netListComparison::reportRest() {
     const auto compared = [](const netList& list, int i) {  // what it is a part of
         return list.devices[i].compared.standIn < 0 ? i : int(list.devices[i].compared.standIn);
@@ -250,12 +256,16 @@ void netListComparison::reportRest() {
         const int one = compared(layout, i);
         const bool isMatched = matcher.isDrawnMatched(one);
         device.status = isMatched ? netListDevice::placed : netListDevice::notFound;
-        if (name.isEmpty())
+        if (!isMatched && isIdle(device)) {
+            device.compared.isLeftOut = true;
+            idle += name;
+        } else if (name.isEmpty()) {
             unnamed[device.cellname] += !isMatched;
-        else if (!isMatched && (one == i || !deviceMatcher::isNumbered(device)))
+        } else if (!isMatched && (one == i || !deviceMatcher::isNumbered(device))) {
             tell(tr("additional device %1").arg(name), show(device));
-        else if (isMatched && !device.inArray && layout.devices.named(name) != i)
+        } else if (isMatched && !device.inArray && layout.devices.named(name) != i) {
             found(tr("double devicename %1").arg(name), show(device));
+        }
     }
     for (const auto& [cellname, count] : unnamed.asKeyValueRange())
         if (count > 0)

@@ -39,6 +39,8 @@ class netListComparison {
     // "nch = nmos": models of transistors and what the layout has for them, where nobody can know whether that is
     // right.
     const QStringList& sameModels() const { return same; }
+    // Extracted devices that the reference lacks, as it may: dummies with both ends on one node do nothing.
+    const QStringList& idleDevices() const { return idle; }
 
  private:
     void pairNamedNodes();
@@ -48,6 +50,7 @@ class netListComparison {
     void checkPins(const netListDevice& drawn, const netListDevice& wanted);
     void checkPin(const netListDevice& drawn, const netListDeviceConnection& pin, const netListDevice& wanted);
     void addSame(const netListDevice& wanted, const QString& drawn);
+    bool isIdle(const netListDevice& drawn);
     void reportRest();
     void reportPorts();
     // Two nodes, once.
@@ -63,7 +66,7 @@ class netListComparison {
     std::vector<std::pair<int, int>> pairs;
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
     QSet<QString> faulty, open, unknown;
-    QStringList same;
+    QStringList same, idle;
     QSet<std::pair<QString, QString>> joined;
     int errors = 0, numbered = 0;
 };
