@@ -4757,6 +4757,10 @@ ohne d)</translation>
         <translation>noch einmal extrahieren, das Layout hat jetzt andere Bauteile: %1</translation>
     </message>
     <message>
+        <source>shapes of different cells make other devices: %1 (extract in %2)</source>
+        <translation>Formen verschiedener Zellen ergeben andere Bauteile: %1 (in %2 extrahieren)</translation>
+    </message>
+    <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>
         <translation>(Transistoren ohne Bauteil, die nichts leiten: %1)</translation>
     </message>
@@ -10381,14 +10385,14 @@ Soll sie gelesen werden?</translation>
         <source>(Taken for the same: %1)</source>
         <translation>(Für dasselbe gehalten: %1)</translation>
     </message>
-</context>
-<context>
-    <name>netWidgetDialog</name>
-    <message>
     <message>
         <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
         <translation>(Bauteile, die der Netzliste fehlen und nichts leiten: %1)</translation>
     </message>
+</context>
+<context>
+    <name>netWidgetDialog</name>
+    <message>
         <source>Form</source>
         <translation>Formular</translation>
     </message>

@@ -4757,6 +4757,10 @@ sans d)</translation>
         <translation>extraire de nouveau, le layout a d&apos;autres dispositifs maintenant : %1</translation>
     </message>
     <message>
+        <source>shapes of different cells make other devices: %1 (extract in %2)</source>
+        <translation>les formes de cellules différentes donnent d&apos;autres dispositifs : %1 (extraire dans %2)</translation>
+    </message>
+    <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>
         <translation>(Transistors sans dispositif, qui ne conduisent rien : %1)</translation>
     </message>
@@ -10353,14 +10357,14 @@ Voulez-vous le lire ?</translation>
         <source>(Taken for the same: %1)</source>
         <translation>(Considérés comme identiques : %1)</translation>
     </message>
-</context>
-<context>
-    <name>netWidgetDialog</name>
-    <message>
     <message>
         <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
         <translation>(Dispositifs que la netlist n&apos;a pas, et qui ne conduisent rien : %1)</translation>
     </message>
+</context>
+<context>
+    <name>netWidgetDialog</name>
+    <message>
         <source>Form</source>
         <translation>Formulaire</translation>
     </message>

@@ -4757,6 +4757,10 @@ d は無視)</translation>
         <translation>もう一度抽出してください。レイアウトのデバイスが変わっています: %1</translation>
     </message>
     <message>
+        <source>shapes of different cells make other devices: %1 (extract in %2)</source>
+        <translation>異なるセルの図形が別のデバイスを作っています: %1 (%2 で抽出してください)</translation>
+    </message>
+    <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>
         <translation>(デバイスのない、何も導通しないトランジスタ: %1)</translation>
     </message>
@@ -10378,14 +10382,14 @@ Do you want to read it?</source>
         <source>(Taken for the same: %1)</source>
         <translation>(同じものとみなしました: %1)</translation>
     </message>
-</context>
-<context>
-    <name>netWidgetDialog</name>
-    <message>
     <message>
         <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
         <translation>(ネットリストになく、何も導通しないデバイス: %1)</translation>
     </message>
+</context>
+<context>
+    <name>netWidgetDialog</name>
+    <message>
         <source>Form</source>
         <translation>フォーム</translation>
     </message>

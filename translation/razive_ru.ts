@@ -4757,6 +4757,10 @@ ignore d)</source>
         <translation>извлечь ещё раз, в топологии теперь другие приборы: %1</translation>
     </message>
     <message>
+        <source>shapes of different cells make other devices: %1 (extract in %2)</source>
+        <translation>фигуры разных ячеек образуют другие приборы: %1 (извлечь в %2)</translation>
+    </message>
+    <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>
         <translation>(Транзисторы без прибора, которые ничего не проводят: %1)</translation>
     </message>
@@ -10350,14 +10354,14 @@ Do you want to read it?</source>
         <source>(Taken for the same: %1)</source>
         <translation>(Приняты за одно и то же: %1)</translation>
     </message>
-</context>
-<context>
-    <name>netWidgetDialog</name>
-    <message>
     <message>
         <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
         <translation>(Приборы, которых нет в списке соединений и которые ничего не проводят: %1)</translation>
     </message>
+</context>
+<context>
+    <name>netWidgetDialog</name>
+    <message>
         <source>Form</source>
         <translation>Форма</translation>
     </message>

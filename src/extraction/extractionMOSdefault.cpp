@@ -164,20 +164,34 @@ bool extractionMOSdefault::conducts(int found) {
 }
 
 // What only touches the border of the diffusion isn't on it.
-std::vector<QList<int>> extractionMOSdefault::joinedNodes(int found) {
-    std::vector<QList<int>> joined;
-    for (const int end : ends[found]) {
-        if (pieces[end].nodes.size() < 2) continue;
-        pointArray outline = pieces[end].outline;
-        outline.sizeAdjust(-1);
-        polygon inside(outline, activeLayer);
-        QList<int> nodes;
-        for (const QString& node : nodesOn(&inside)) {
-            bool isOfCell = false;  // others end in a placed one
-            const int number = node.toInt(&isOfCell);
-            if (isOfCell) nodes += number;
-        }
-        joined.push_back(nodes);
+std::vector<layerShapes::placedNode> extractionMOSdefault::nodesIn(const piece& end) {
+    pointArray outline = end.outline;
+    outline.sizeAdjust(-1);
+    polygon inside(outline, activeLayer);
+    const layerShapes& contacts = shapesOf(searched, contactLayer);
+    std::vector<layerShapes::placedNode> nodes;
+    QStringList known{QString()};
+    for (const int i : contacts.near(&inside)) {
+        if (known.contains(contacts.node(i)) || !(inside && *contacts[i])) continue;
+        known += contacts.node(i);
+        nodes.push_back(contacts.endOfNode(i));
     }
+    return nodes;
+}
+
+std::vector<std::vector<layerShapes::placedNode>> extractionMOSdefault::joinedNodes(int found) {
+    std::vector<std::vector<layerShapes::placedNode>> joined;
+    for (const int end : ends[found])
+        if (pieces[end].nodes.size() > 1) joined.push_back(nodesIn(pieces[end]));
     return joined;
+}
+
+extractionMethodCore::company extractionMOSdefault::around(int found, QPoint port) {
+    for (const int end : ends[found]) {
+        piece& p = pieces[end];
+        if (!element::pointInPolygon(p.outline, port)) continue;
+        if (!p.port) p.port = port;
+        return {*p.port != port, p.nodes.isEmpty() ? std::vector<layerShapes::placedNode>() : nodesIn(p)};
+    }
+    return {};
 }

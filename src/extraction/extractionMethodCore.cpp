@@ -356,6 +356,13 @@ std::vector<extractionMethodCore::sight> extractionMethodCore::look(const std::v
     return result;
 }
 
+QString extractionMethodCore::nameAt(const QRect& extent) const {
+    netListDevice found;
+    found.cellname = comp->getName();
+    found.place = middle(rectangle::lower(extent), rectangle::upper(extent));
+    return found.shownName(drawing->userunits);
+}
+
 void extractionMethodCore::takeOver(device& d, element* earlier) const {
     d.name = earlier->getDeviceName();
     d.properties = earlier->properties;

@@ -51,10 +51,20 @@ class extractionMethodCore : public cellTools {
         element* earlier = nullptr;  // null: a new one
         bool isAsBefore = false;     // at its place, with its values and its connections
         bool conducts = true;
-        std::vector<QList<int>> joined = {};  // nodes that meet in it, though no wire joins them
+        std::vector<std::vector<layerShapes::placedNode>> joined = {};  // that meet in it, though no wire joins them
     };
     std::vector<sight> look(const std::vector<element*>& earlier);
+    // Whether shapes alone make the devices, and no wires around them.
+    virtual bool isOfShapes() const { return false; }
+    bool hasValuesOf(int found, element* device) const { return agreesWith(this->found[found], device); }
+    // What a port that lies on no conductor is joined with by now, but for others at its place. Asked once for each.
+    struct company {
+        bool ports = false;
+        std::vector<layerShapes::placedNode> nodes = {};
+    };
+    virtual company around(int /*found*/, QPoint /*port*/) { return {}; }
     const std::vector<QRect>& unclearPlaces() const { return unclear; }
+    QString nameAt(const QRect& extent) const;  // for a device without one: "nch (24.5, 2)"
     QString tellUnclear() const;
     static QPoint spotOf(element* device);  // in its gate, or between its ports
 
@@ -90,7 +100,7 @@ class extractionMethodCore : public cellTools {
     // Whether the ports of an earlier one are on what the found one has; asked once for each of them.
     virtual bool hasConnectionsOf(int /*found*/, element* /*earlier*/) { return true; }
     virtual bool conducts(int /*found*/) { return true; }
-    virtual std::vector<QList<int>> joinedNodes(int /*found*/) { return {}; }
+    virtual std::vector<std::vector<layerShapes::placedNode>> joinedNodes(int /*found*/) { return {}; }
 
     QString problem;             // why devices may be missing
     std::vector<QRect> unclear;  // where they may be

@@ -69,6 +69,8 @@ class extractionMOSdefault : public extractionMethodCore {
     using extractionMethodCore::extractionMethodCore;
 
     void doExtraction() override;
+    bool isOfShapes() const override { return true; }
+    company around(int found, QPoint port) override;
 
  private:
     struct piece {  // of the diffusion, once a gate has touched it
@@ -83,7 +85,8 @@ class extractionMOSdefault : public extractionMethodCore {
     bool isOn(piece& end, const port& p);
     bool hasConnectionsOf(int found, element* earlier) override;
     bool conducts(int found) override;
-    std::vector<QList<int>> joinedNodes(int found) override;
+    std::vector<std::vector<layerShapes::placedNode>> joinedNodes(int found) override;
+    std::vector<layerShapes::placedNode> nodesIn(const piece& end);
 
     int polyLayer = -1, activeLayer = -1, contactLayer = -1;
     cell* diffusion = nullptr;

@@ -3,6 +3,7 @@
 #include "database/abortCheck.h"
 #include "database/elementIterator.h"
 #include "database/element.h"
+#include "database/elementList.h"
 
 static QRect boxOf(element* e) {
     const QPoint lower = e->minimum(), upper = e->maximum();
@@ -16,6 +17,8 @@ layerShapes::layerShapes(cell* top, int layer, const arrayNodes& arrays) {
         check();
         if (i.currentElement->isText()) continue;  // such as those of devices
         nodes.append(i.getNode(arrays));
+        const qsizetype levels = nodes.last().count('-');
+        ends.push_back(levels > 0 ? i.getPath()[levels - 1]->thisElement->depend() : top);
         i.toPolygon();
         shapes.emplace_back(i.currentElement->copy());
         boxes.push_back(boxOf(shapes.back().get()));

@@ -24,9 +24,15 @@ class layerShapes {
     int count() const { return int(shapes.size()); }
     element* operator[](int i) const { return shapes[i].get(); }
     QString node(int i) const { return nodes[i]; }  // of the connections
+    struct placedNode {
+        cell* in;  // where it ends,
+        int number;
+    };
+    placedNode endOfNode(int i) const { return {ends[i], nodes[i].section('-', -1).toInt()}; }
 
  private:
     std::vector<std::unique_ptr<element>> shapes;
     QStringList nodes;
+    std::vector<cell*> ends;
     std::optional<boxIndex> places;
 };

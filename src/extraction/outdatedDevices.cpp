@@ -2,27 +2,29 @@
 
 #include "components/component.h"
 #include "database/abortCheck.h"
+#include "database/bottomUp.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "design/extractedDevices.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionMethodCore.h"
 #include "extraction/extractionModule.h"
+#include "extraction/levelSearch.h"
 #include "extraction/placedDevices.h"
-#include "geometry/pointSum.h"
-#include "netlist/netListDevice.h"
 
 #include <algorithm>
 #include <optional>
 #include <set>
+#include <unordered_set>
 #include <utility>
 
 outdatedDevices::outdatedDevices(razive* window, drawingField* drawing, std::vector<cell*> cells, QSet<QString> called)
     : cells(std::move(cells)), called(std::move(called)), window(window), drawing(drawing) {
-    for (cell* c : this->cells) lookAt(c);
+    for (cell* c : this->cells) lookAt(c, &found);
+    if (found.changed.empty() && found.unclear.empty()) lookAcross();
 }
 
-void outdatedDevices::lookAt(cell* c) {
+void outdatedDevices::lookAt(cell* c, result* told) {
     std::vector<std::pair<component*, std::vector<element*>>> devices;
     abortCheck check;
     for (element* e : c->elements()) {
@@ -34,41 +36,45 @@ void outdatedDevices::lookAt(cell* c) {
         if (kind == devices.end()) kind = devices.insert(kind, {own, {}});
         kind->second.push_back(e);
     }
-    for (const auto& [own, found] : devices)
-        if (std::ranges::any_of(found, isFoundBySearch)) compare(c, own, found);
+    for (const auto& [own, all] : devices)
+        if (std::ranges::any_of(all, isFoundBySearch)) compare(c, own, all, told);
 }
 
-void outdatedDevices::compare(cell* c, component* own, const std::vector<element*>& earlier) {
+void outdatedDevices::compare(cell* c, component* own, const std::vector<element*>& earlier, result* told) {
     const QString before = c == drawing->currentCell ? QString() : c->cellName + '/';
     const auto run = own ? extractionMethodCore::of(own, window, drawing, c) : nullptr;
     if (!run) {
         QStringList names;
         for (element* e : earlier) names += before + e->getDeviceName();
         names.sort();
-        hindered += extractionModule::tr("Devices not searched for again: there is no extraction method for %1")
-                        .arg(listedDevices(names));
+        told->hindered += extractionModule::tr("Devices not searched for again: there is no extraction method for %1")
+                              .arg(listedDevices(names));
         return;
     }
     if (run->comparable() == extractionMethodCore::nothing) return;
     run->doExtraction();
     if (const QString obstacle = run->obstacle(); !obstacle.isEmpty()) {
-        hindered += obstacle;
+        told->hindered += obstacle;
         return;
     }
 
     std::optional<placedDevices> others;  // few cells have something to ask them for
-    const auto isTaken = [&](const QRect& place, placedDevices::which which) {
-        if (!others) others.emplace(c, called);
-        return others->areAt(place, which);
+    const auto isWhole = [this](element* e) {
+        return e->getComponent() || !e->getDeviceName().isEmpty() || called.contains(e->depend()->cellName);
+    };
+    const auto isTaken = [&](const QRect& place, bool bySearch) {
+        if (!others) others.emplace(c, isWhole);
+        return others->areAt(
+            place, [bySearch](const placedDevices::spot& s) { return bySearch || !s.isSearched || s.level > 0; });
     };
     std::vector<QRect> open;
     for (const QRect& place : run->unclearPlaces())
-        if (!isTaken(place, placedDevices::notSearched)) open.push_back(place);
-    for (const QRect& place : open) unclear.push_back({run->tellUnclear(), showing(c, place)});
+        if (!isTaken(place, false)) open.push_back(place);
+    for (const QRect& place : open) told->unclear.push_back({run->tellUnclear(), showing(c, place)});
 
     const auto tell = [&](element* e) {
         const QString name = e->getDeviceName();
-        changed.push_back({before + name, showing(c, rectangle::between(e->minimum(), e->maximum()), name)});
+        told->changed.push_back({before + name, showing(c, rectangle::between(e->minimum(), e->maximum()), name)});
     };
     std::set<element*> seen;
     for (const extractionMethodCore::sight& s : run->look(earlier)) {
@@ -78,20 +84,67 @@ void outdatedDevices::compare(cell* c, component* own, const std::vector<element
             if (!s.isAsBefore) tell(s.earlier);
             const QString name = s.earlier->getDeviceName();
             device = {name, showing(c, s.extent, name)};
-        } else if (run->comparable() == extractionMethodCore::all && !isTaken(s.extent, placedDevices::all)) {
-            netListDevice found;
-            found.cellname = own->getName();
-            found.place = middle(rectangle::lower(s.extent), rectangle::upper(s.extent));
-            device = {found.shownName(drawing->userunits), showing(c, s.extent)};
-            (s.conducts ? changed : idle).push_back({before + device.message, device.action});
+        } else if (run->comparable() == extractionMethodCore::all && !isTaken(s.extent, true)) {
+            device = {run->nameAt(s.extent), showing(c, s.extent)};
+            (s.conducts ? told->changed : told->idle).push_back({before + device.message, device.action});
         } else {
             continue;
         }
-        for (const QList<int>& nodes : s.joined) junctions[c].push_back({nodes, device.message, device.action});
+        for (const auto& nodes : s.joined) {
+            QList<int> own;
+            for (const layerShapes::placedNode& n : nodes)
+                if (n.in == c) own += n.number;  // others end in a placed one
+            junctions[c].push_back({own, device.message, device.action});
+        }
     }
     if (!open.empty()) return;  // they may be in such gates, and the extraction would keep them
     for (element* e : earlier)
         if (isFoundBySearch(e) && !seen.contains(e)) tell(e);
+}
+
+// Cells that nobody compares stand for what lies inside, if that isn't what their devices say.
+void outdatedDevices::lookAcross() {
+    cell* const top = cells.back();
+    std::unordered_set<const cell*> old;
+    bottomUp(top, [&](cell* c) {
+        if (std::ranges::find(cells, c) != cells.end()) return;
+        result own;
+        lookAt(c, &own);
+        if (!own.changed.empty() || !own.unclear.empty() || !own.hindered.isEmpty()) old.insert(c);
+    });
+    const auto isWhole = [&old](element* e) { return old.contains(e->depend()); };
+    const auto isJoined = [this](cell* c, int node) {
+        return std::ranges::any_of(junctions.value(c), [node](const auto& j) { return j.nodes.contains(node); });
+    };
+    const levelSearch search(window, drawing, top, isWhole, isJoined);
+    if (!search.obstacle.isEmpty()) found.hindered += search.obstacle;
+    for (const auto& [device, extent] : search.changed) across.push_back({device, showing(top, extent)});
+    for (const auto& [nodes, at] : search.junctions)
+        junctions[top].push_back({nodes, at.device, showing(top, at.extent)});
+}
+
+void outdatedDevices::joinNodes(netList* layout, cell* c) const {
+    QHash<int, int> joined;  // nodes that are gone, with those in their place
+    const auto nodeFor = [&joined](int node) {
+        while (joined.contains(node)) node = joined[node];
+        return node;
+    };
+    const auto hasLabel = [layout](int node) {
+        const qsizetype place = layout->nodes.numbered(node);
+        return place >= 0 && layout->nodes[place].isNamedOutside();
+    };
+    for (const netListComparison::junction& j : junctionsIn(c)) {
+        const auto labelled = std::ranges::find_if(j.nodes, [&](int node) { return hasLabel(nodeFor(node)); });
+        const int kept = nodeFor(labelled == j.nodes.end() ? j.nodes.value(0) : *labelled);
+        for (const int node : j.nodes)
+            if (const int other = nodeFor(node); other != kept && !hasLabel(other)) joined.insert(other, kept);
+    }
+    if (joined.isEmpty()) return;
+    const auto rename = [&](netListDevice& device) {
+        for (netListDeviceConnection& pin : device.connections) pin.node = nodeFor(pin.node);
+    };
+    std::ranges::for_each(layout->devices, rename);
+    std::ranges::for_each(layout->parts, rename);
 }
 
 QString outdatedDevices::showing(const cell* c, const QRect& place, const QString& device) const {
@@ -108,24 +161,34 @@ static QString showingEach(const std::vector<outdatedDevices::finding>& found) {
     return actions.join(" ; ");
 }
 
-std::vector<outdatedDevices::finding> outdatedDevices::errors() const {
-    std::vector<finding> all, sorted = changed;
-    if (!unclear.empty()) all.push_back({unclear[0].message, showingEach(unclear)});
-    std::ranges::sort(sorted, {}, [](const finding& f) { return std::pair(f.message.size(), f.message); });
+// Copies have the names of their originals.
+static QString listed(std::vector<outdatedDevices::finding>* devices) {
+    std::ranges::sort(*devices, {}, [](const auto& f) { return std::pair(f.message.size(), f.message); });
     QStringList names;
-    for (const finding& f : sorted) names += f.message;
-    names.removeDuplicates();  // copies have the names of their originals
-    const QString message = extractionModule::tr("extract again, the layout has other devices now: %1");
-    if (!names.isEmpty()) all.push_back({message.arg(listedDevices(names)), showingEach(sorted)});
+    for (const outdatedDevices::finding& f : *devices) names += f.message;
+    names.removeDuplicates();
+    return listedDevices(names);
+}
+
+std::vector<outdatedDevices::finding> outdatedDevices::errors() const {
+    std::vector<finding> all, changed = found.changed, made = across;
+    if (!found.unclear.empty()) all.push_back({found.unclear[0].message, showingEach(found.unclear)});
+    if (const QString names = listed(&changed); !names.isEmpty())
+        all.push_back({extractionModule::tr("extract again, the layout has other devices now: %1").arg(names),
+                       showingEach(changed)});
+    if (const QString names = listed(&made); !names.isEmpty())
+        all.push_back({extractionModule::tr("shapes of different cells make other devices: %1 (extract in %2)")
+                           .arg(names, cells.back()->cellName),
+                       showingEach(made)});
     return all;
 }
 
 std::vector<outdatedDevices::finding> outdatedDevices::remarks() const {
     std::vector<finding> all;
-    QStringList reasons = hindered;
+    QStringList reasons = found.hindered;
     reasons.removeDuplicates();
     for (const QString& reason : std::as_const(reasons)) all.push_back({'(' + reason + ')', {}});
     const QString message = extractionModule::tr("(Transistors without a device, which conduct nothing: %1)");
-    if (!idle.empty()) all.push_back({message.arg(idle.size()), showingEach(idle)});
+    if (!found.idle.empty()) all.push_back({message.arg(found.idle.size()), showingEach(found.idle)});
     return all;
 }

@@ -7,20 +7,25 @@
 #include <QSet>
 #include <QStringList>
 
+#include <functional>
+#include <map>
+#include <memory>
 #include <vector>
 
 class cell;
 class component;
 class drawingField;
 class element;
-class extractionMethodCore;
 class razive;
 
 // Whether the devices that searches have placed in some cells still are what the layout has there. It searches for them
 // again, and changes nothing. The caller holds the design and the netlist tool, and the connections are known.
+//
+// Each cell is searched by itself. Where nothing has changed, the current cell tells what shapes of different cells
+// make.
 class outdatedDevices {
  public:
-    // A cell that the netlist calls stands for what lies inside.
+    // The current cell is the last one. A cell that the netlist calls stands for what lies inside.
     outdatedDevices(razive* window, drawingField* drawing, std::vector<cell*> cells, QSet<QString> called);
 
     const std::vector<cell*> cells;
@@ -31,18 +36,26 @@ class outdatedDevices {
     };
     std::vector<finding> errors() const;
     std::vector<finding> remarks() const;
+    bool isHindered() const { return !found.hindered.isEmpty(); }
 
     // Nodes of a cell that meet in the diffusion of its devices.
     std::vector<netListComparison::junction> junctionsIn(cell* c) const { return junctions.value(c); }
+    // Makes one node of them in a copy of the cell's netlist, but for those with labels.
+    void joinNodes(netList* layout, cell* c) const;
 
  private:
-    void lookAt(cell* c);
-    void compare(cell* c, component* own, const std::vector<element*>& earlier);
+    struct result {
+        std::vector<finding> changed, idle, unclear;  // devices by their names, or what is told of them
+        QStringList hindered;
+    };
+    void lookAt(cell* c, result* told);
+    void compare(cell* c, component* own, const std::vector<element*>& earlier, result* told);
+    void lookAcross();
     QString showing(const cell* c, const QRect& place, const QString& device = {}) const;
 
     razive* const window;
     drawingField* const drawing;
-    std::vector<finding> changed, idle, unclear;  // devices by their names, or what is told of them
+    result found;
+    std::vector<finding> across;  // devices that shapes of different cells make or change
     QHash<cell*, std::vector<netListComparison::junction>> junctions;
-    QStringList hindered;
 };

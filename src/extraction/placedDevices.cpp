@@ -11,7 +11,15 @@
 
 static QRect boxOf(element* e) { return rectangle::between(e->minimum(), e->maximum()); }
 
-placedDevices::placedDevices(cell* top, const QSet<QString>& called) {
+static pointArray openPortsOf(element* device) {
+    const auto* const placed = static_cast<const reference*>(device);
+    pointArray ports;
+    for (element* text : device->depend()->elements())
+        if (text->getNode() < 0) ports.append(sum(placed->pos, placed->trans->mapIn(text->getPoints().value(0))));
+    return ports;
+}
+
+placedDevices::placedDevices(cell* top, const std::function<bool(element* placed)>& isWhole) {
     std::unordered_map<cell*, std::vector<spot>> known;
     abortCheck check;
     bottomUp(top, [&](cell* c) {
@@ -19,14 +27,16 @@ placedDevices::placedDevices(cell* top, const QSet<QString>& called) {
         for (element* e : c->elements()) {
             check();
             if (!e->depend()) continue;
-            const bool isDevice = e->getComponent() || !e->getDeviceName().isEmpty();
+            component* const own = e->getComponent();
+            const bool isDevice = own || !e->getDeviceName().isEmpty();
             if (isDevice && e->isCellref() && hasOnlyTexts(e->depend())) {
                 const QPoint at = extractionMethodCore::spotOf(e);
-                found.push_back({QRect(at, at), isFoundBySearch(e)});
-                if (!isFoundBySearch(e)) found.push_back({boxOf(e)});
+                const bool isSearched = isFoundBySearch(e);
+                found.push_back({QRect(at, at), e, c, own, isSearched, 0, openPortsOf(e)});
+                if (!isSearched) found.push_back({boxOf(e), e, c, own});
                 continue;
             }
-            if (isDevice || called.contains(e->depend()->cellName)) {
+            if (isWhole(e)) {
                 found.push_back({boxOf(e)});
                 continue;
             }
@@ -35,11 +45,13 @@ placedDevices::placedDevices(cell* top, const QSet<QString>& called) {
             const lattice places = inside.empty() ? lattice{.nx = 0} : placed->places();
             for (int i = 0; i < places.nx; i++)
                 for (int j = 0; j < places.ny; j++)
-                    for (const spot& s : inside) {
+                    for (spot s : inside) {
                         check();
                         const auto put = [&](QPoint p) { return sum(places.at(i, j), placed->trans->mapIn(p)); };
-                        found.push_back(
-                            {rectangle::between(put(rectangle::lower(s.box)), put(rectangle::upper(s.box)))});
+                        s.box = rectangle::between(put(rectangle::lower(s.box)), put(rectangle::upper(s.box)));
+                        s.level++;
+                        for (QPoint& port : s.openPorts) port = put(port);
+                        found.push_back(std::move(s));
                     }
         }
     });
@@ -50,13 +62,13 @@ placedDevices::placedDevices(cell* top, const QSet<QString>& called) {
 }
 
 // A cell or a device that was placed by hand may stand for a whole area, one that a search has placed lies in its gate.
-bool placedDevices::areAt(const QRect& place, which w) const {
+bool placedDevices::areAt(const QRect& place, const std::function<bool(const spot&)>& counts) const {
     const auto centre = [](const QRect& r) { return middle(rectangle::lower(r), rectangle::upper(r)); };
     bool found = false;
     index->search(place, [&](int i) {
         const spot& s = spots[i];
-        if (w == notSearched && s.isSearched) return;
-        found |= rectangle::contains(s.box, centre(place)) || rectangle::contains(place, centre(s.box));
+        found = found ||
+                ((rectangle::contains(s.box, centre(place)) || rectangle::contains(place, centre(s.box))) && counts(s));
     });
     return found;
 }

@@ -205,6 +205,50 @@ TEST_F(outdated, allContactsOfOneEndAreOnItsNode) {
     EXPECT_TRUE(findings().contains("errors inside of the cell end0"));
 }
 
+TEST_F(outdated, aNetMayGoOnThroughADiffusion) {
+    draw("gate");
+    element* label = nullptr;
+    for (element* text : e.drawing->currentCell->elements())
+        if (text->getName() == "a") label = text;
+    e.drawing->currentCell->deleteElement(label);
+    const int tied[][5] = {
+        {contact, 42, 65, 47, 70}, {metal, 2, 65, 47, 70}, {metal, 2, 33, 7, 70}, {contact, 2, 33, 7, 38}};
+    for (const auto& [layer, x1, y1, x2, y2] : tied)
+        e.drawing->currentCell->addBox(x1 * 100, y1 * 100, (x2 - x1) * 100, (y2 - y1) * 100, layer);
+    extract();
+    for (const QByteArray node : {"gnd", "b", "vdd", "n"}) {
+        const QByteArray first = "XM1 gnd " + node + " n 0 nch w=4u l=1u\n",
+                         third = "XM3 y " + node + " vdd 0 pch w=8u l=1u\n";
+        tool.loadNetlist(write("deck.cir",
+                               ".subckt nch d g s b\n.ends\n.subckt pch d g s b\n.ends\n"
+                               ".subckt gate b y vdd gnd\n" +
+                                   first + third + "XM2 n b y 0 nch w=4u l=1u\nXM4 y b vdd 0 pch w=8u l=1u\n.ends\n"));
+        EXPECT_EQ(findings() == QStringList("No errors."), node == "gnd") << node.toStdString();
+    }
+}
+
+TEST_F(outdated, dummiesWithBothEndsOnOneNetMayBeMissingInTheNetlist) {
+    draw("gate");
+    for (const int x : {-8, -4}) {
+        box(poly, x + 2, -1, x + 3, 5);
+        box(contact, x, 1, x + 1, 2);
+    }
+    box(active, -9, 0, 0, 4);
+    box(metal, -9, 1, 3, 2);
+    load("gate");
+    for (int i = 0; i < 2; i++) {
+        extract();
+        const QStringList found = findings();
+        EXPECT_EQ(found.size(), 2);
+        EXPECT_TRUE(found[0].startsWith("(Devices that the netlist lacks, and which conduct nothing: "))
+            << found[0].toStdString();
+        EXPECT_EQ(found[1], "No errors.");
+    }
+    e.drawing->currentCell->deleteElement(at(contact, -4, 1));
+    extract();
+    EXPECT_FALSE(findings().contains("No errors.")) << "they are in a row";
+}
+
 // The user deletes dummies that the schematic lacks.
 TEST_F(outdated, whatConductsNothingNeedsNoDevice) {
     draw("gate");
@@ -302,6 +346,60 @@ TEST_F(outdated, transistorsOfPlacedCellsAreTheirs) {
     e.drawing->mutexChangeLock();
     EXPECT_TRUE(rectangle::contains(e.drawing->getVisibleRect(), first));
     EXPECT_LT(rectangle::width(e.drawing->getVisibleRect()), 100000);
+}
+
+// Each cell by itself has the devices that it should have.
+TEST_F(outdated, shapesOfDifferentCellsMakeOtherDevices) {
+    draw("gate");
+    extract();
+    draw("empty");
+    const auto others = [](const char* devices, const QString& top) {
+        return QString("shapes of different cells make other devices: %1 (extract in %2)").arg(devices, top);
+    };
+    const QString none = "No errors.", joined = "nodes y and gnd are joined by the diffusion of gate/M1";
+    const auto tap = [this] {
+        box(contact, 6, 2, 7, 3);
+        box(metal, 6, 2, 12, 3);
+    };
+    const struct {
+        const char* change;
+        std::function<void()> make;
+        QString found;
+    } cases[] = {
+        {"nothing", [] {}, none},
+        {"a poly wire over the diffusion", [&] { box(poly, 6, -1, 7, 5); }, "nch (6.5, 2)"},
+        {"a wider diffusion", [&] { box(active, 0, 4, 15, 5); }, "gate/M1, gate/M2"},
+        {"a well over its nmos", [&] { box(well, -1, -1, 16, 5); }, "gate/M1, gate/M2"},
+        {"a branch of its gate", [&] { box(poly, 4, 1, 7, 2); }, "gate/M2"},
+        {"a wire to the diffusion between the gates", tap, "gate/M1, gate/M2"},
+        {"diffusion that joins two nets",
+         [&] { box(active, 2, -9, 13, -8), box(active, 2, -9, 3, 1), box(active, 12, -9, 13, 1); }, joined},
+        {"wires that change nothing",
+         [&] {
+             box(poly, -9, 5, 5, 6);
+             box(poly, 1, -1, 2, 3);
+             box(contact, 6, 2, 7, 3);
+             box(metal, -5, 1, 3, 2);
+         },
+         none},
+    };
+    int number = 0;
+    for (const auto& [change, make, found] : cases) {
+        const QString top = "top" + QString::number(number++);
+        cell* const c = e.drawing->addCell(top);
+        e.drawing->setCell(c);
+        c->addCellref(e.drawing->findCell("gate"), {0, 0});
+        for (const auto& [layer, x, y, label] : {std::tuple(metal, 2, -2, "gnd"),
+                                                 {metal, 2, 21, "vdd"},
+                                                 {metal, 7, 7, "y"},
+                                                 {poly, 4, 5, "a"},
+                                                 {poly, 9, 5, "b"}})
+            c->addText(layer, QPoint(x, y) * 1000, label);
+        make();
+        load("gate", ".subckt " + top.toUtf8() + " a b y vdd gnd\nXU1 a b y vdd gnd gate\n.ends\n");
+        const QString wanted = found == none || found == joined ? found : others(found.toUtf8(), top);
+        EXPECT_EQ(findings().join("; ").toStdString(), wanted.toStdString()) << change;
+    }
 }
 
 // It stands for a gate that no search can judge, and is compared as it is.

@@ -39,6 +39,7 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
       placedCells(haveCase) {
     for (element* e : c->elements())
         if (e->isText() && e->getNode() >= 0) labels.emplace_back(e->getName(), e->getNode());
+    if (run.devices) run.devices->joinNodes(&drawn, c);
     // Nodes and devices get their names first, since those tell which cells the devices stand for; the pins of these
     // cells then tell where supplies are.
     takeParts();
@@ -476,8 +477,8 @@ int comparedCircuit::compare(const netListComparison::finding& found) {
     rest.models += comparison->unknownKinds().values();
     rest.files = wanted.unreadFiles;
     rest.sameModels = comparison->sameModels();
-    for (const auto& [d, w] : comparison->devices()) {
     rest.idle = comparison->idleDevices();
+    for (const auto& [d, w] : comparison->devices()) {
         const netListDevice &device = drawn.devices[d], &other = wanted.devices[w];
         if (!device.libcomponent && other.compared.width > 0) rest.sizes += device.cellname;
         if (device.compared.isOfAnySize) rest.anySizes += device.cellname;

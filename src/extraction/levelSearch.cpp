@@ -1,0 +1,148 @@
+#include "extraction/levelSearch.h"
+
+#include "database/abortCheck.h"
+#include "database/bottomUp.h"
+#include "design/extractedDevices.h"
+#include "drawing/drawingField.h"
+#include "geometry/pointSum.h"
+#include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
+
+#include <algorithm>
+#include <unordered_set>
+
+struct levelSearch::gate {
+    extractionMethodCore* search;
+    component* own;
+    int number;  // among those that the search has found; -1 for one that it can't judge
+    extractionMethodCore::sight seen;
+    const placedDevices::spot* device = nullptr;  // the uppermost one
+    bool isKnown = false;                         // by a device that was placed by hand, or a whole cell
+};
+
+static QPoint centreOf(const QRect& r) { return middle(rectangle::lower(r), rectangle::upper(r)); }
+
+static QString nameOf(const placedDevices::spot& s) {
+    const QString name = s.device->getDeviceName();
+    return s.level > 0 ? s.in->cellName + '/' + name : name;
+}
+
+levelSearch::~levelSearch() = default;
+
+levelSearch::levelSearch(razive* window, drawingField* drawing, cell* top, const test& isWhole, joining isJoined)
+    : window(window), drawing(drawing), top(top), isJoined(std::move(isJoined)), devices(top, isWhole) {
+    std::unordered_set<component*> seen;
+    const auto isInside = [](const placedDevices::spot& s) { return s.isSearched && s.level > 0; };
+    if (std::ranges::none_of(devices.spots, isInside)) return;
+    for (const placedDevices::spot& s : devices.spots)
+        if (s.isSearched && s.own && seen.insert(s.own).second) search(s.own);
+    if (!obstacle.isEmpty()) return;
+    giveDevices();
+    for (const gate& g : gates) judge(g);
+    if (!added.empty()) leaveOutUnfilled(&added);
+    changed.insert(changed.end(), added.begin(), added.end());
+}
+
+void levelSearch::search(component* own) {
+    auto run = extractionMethodCore::of(own, window, drawing, top);
+    if (!run || !run->isOfShapes()) return;
+    run->doExtraction();
+    if (obstacle.isEmpty()) obstacle = run->obstacle();
+    int number = 0;
+    for (extractionMethodCore::sight& s : run->look({})) gates.push_back({run.get(), own, number++, std::move(s)});
+    for (const QRect& extent : run->unclearPlaces()) gates.push_back({run.get(), own, -1, {.extent = extent}});
+    kinds.push_back(own);
+    searches.push_back(std::move(run));
+}
+
+// Each lies in its gate: where the extents of slanted ones overlap, in the nearest one.
+void levelSearch::giveDevices() {
+    std::vector<QRect> extents;
+    for (const gate& g : gates) extents.push_back(g.seen.extent);
+    const boxIndex places(extents, abortCheck::now);
+    abortCheck check;
+    for (const placedDevices::spot& s : devices.spots) {
+        check();
+        const QPoint centre = centreOf(s.box);
+        const auto away = [&](int i) { return element::distance(centre, centreOf(extents[i])); };
+        int nearest = -1;
+        places.search(s.box, [&](int i) {
+            if (s.isSearched)
+                nearest = nearest < 0 || away(i) < away(nearest) ? i : nearest;
+            else
+                gates[i].isKnown |=
+                    rectangle::contains(s.box, centreOf(extents[i])) || rectangle::contains(extents[i], centre);
+        });
+        if (!s.isSearched || std::ranges::find(kinds, s.own) == kinds.end()) continue;
+        if (nearest < 0)
+            changed.push_back({nameOf(s), s.box});
+        else if (const auto* const other = gates[nearest].device; !other || s.level < other->level)
+            gates[nearest].device = &s;
+    }
+}
+
+void levelSearch::judge(const gate& g) {
+    if (g.isKnown) return;
+    if (!g.device) {
+        if (g.seen.conducts) added.push_back({g.search->nameAt(g.seen.extent), g.seen.extent});
+        return;
+    }
+    const place here{nameOf(*g.device), g.seen.extent};
+    const bool isAsBefore =
+        g.number >= 0 && g.device->own == g.own && g.search->hasValuesOf(g.number, g.device->device);
+    if (!isAsBefore || joinsOthers(g, here)) changed.push_back(here);
+}
+
+// What ends in a placed cell has no number here that a netlist could tell.
+bool levelSearch::joinsOthers(const gate& g, const place& here) {
+    for (const auto& nodes : g.seen.joined) {
+        QList<int> own;
+        int inside = 0;
+        for (const layerShapes::placedNode& n : nodes) {
+            if (!leadsOn(n)) continue;
+            if (n.in == top)
+                own += n.number;
+            else
+                inside += !isJoined(n.in, n.number);
+        }
+        if (own.size() > 1) junctions.push_back({own, here});
+        if (inside > 0 && inside + own.size() > 1) return true;
+    }
+    return g.device->level > 0 && std::ranges::any_of(g.device->openPorts, [&](QPoint port) {
+               const extractionMethodCore::company all = g.search->around(g.number, port);
+               return all.ports || std::ranges::any_of(all.nodes, [this](const auto& n) { return leadsOn(n); });
+           });
+}
+
+bool levelSearch::leadsOn(layerShapes::placedNode node) const {
+    const netList* const list = window->netlistTool->netlists.find(netList::extracted, node.in->cellName);
+    const auto isOnIt = [&node](const netListDevice& part) { return part.connected(node.number); };
+    return list && (list->containsNode(node.number) || std::ranges::any_of(list->parts, isOnIt));
+}
+
+// Nobody asks for what a placed cell without devices has inside. Others, such as vias and wells, have nothing there.
+void levelSearch::leaveOutUnfilled(std::vector<place>* open) const {
+    std::unordered_set<cell*> filled{top}, known, unfilled;
+    bottomUp(top, [&](cell* c) {
+        for (element* e : c->elements())
+            if (e->depend() && (e->getComponent() || !e->getDeviceName().isEmpty() || filled.contains(e->depend())))
+                filled.insert(c);
+    });
+    const auto hasGates = [this](cell* c) {
+        return std::ranges::any_of(kinds, [&](component* own) {
+            const auto run = extractionMethodCore::of(own, window, drawing, c);
+            run->doExtraction();
+            return run->count() > 0 || !run->unclearPlaces().empty();
+        });
+    };
+    for (cell* c : filled)
+        for (element* e : c->elements()) {
+            cell* const placed = e->depend();
+            if (!placed || filled.contains(placed) || !known.insert(placed).second || hasOnlyTexts(placed)) continue;
+            if (hasGates(placed)) unfilled.insert(placed);
+        }
+    const placedDevices whole(top, [&](element* e) { return unfilled.contains(e->depend()); });
+    std::erase_if(*open, [&](const place& p) {
+        return whole.areAt(p.extent, [](const placedDevices::spot& s) { return !s.device; });
+    });
+}
