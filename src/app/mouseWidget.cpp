@@ -6,6 +6,9 @@
 #include "schematic/modes/sheetModes.h"
 #include "ui_mouseWidgetDialog.h"
 
+#include <QApplication>
+#include <QThread>
+
 int mouseWidget::iconNum[8];
 QString mouseWidget::functionText[8];
 QPixmap* mouseWidget::pixmaps[17];
@@ -206,6 +209,13 @@ void mouseWidget::set(int mode, int step) {
     setRow(own + 2, 3, mode == schematicEdit ? tr("context menu") : tr("main-menu"));
     locked.unlock();
     emit mouseInfo->changed();
+}
+
+// A layout and its schematic show each other what the user does: only the one where he is has commands for him.
+void mouseWidget::setFor(const QWidget& canvas, bool hasPointer, int mode, int step) {
+    const bool isOnGui = QThread::currentThread() == canvas.thread();
+    const auto* const active = isOnGui ? qobject_cast<const mainWindow*>(QApplication::activeWindow()) : nullptr;
+    if (hasPointer || !active || active == canvas.window()) set(mode, step);
 }
 
 // The menu text on two lines when it is long.

@@ -26,6 +26,7 @@ class mouseWidget : public QWidget {
     // Fill the rows: for a mode and step of a canvas, for a control, for a control with several functions. They do
     // nothing before the first dock exists, and never wait.
     static void set(int mode, int step);
+    static void setFor(const QWidget& canvas, bool hasPointer, int mode, int step);  // unless the user is elsewhere
     static void set(helpText topic);
     static void setMultifunction(helpText topic);
 

@@ -86,6 +86,6 @@ void drawingField::leaveEvent(QEvent*) {
 }
 
 void drawingField::setMouseHelp() {
-    mouseWidget::set(mode, step);
+    mouseWidget::setFor(*this, mouseInside, mode, step);
     emit newMode(mode);
 }

@@ -2,7 +2,6 @@
 
 #include "app/designInUse.h"
 #include "app/helpWindow.h"
-#include "app/mainWindow.h"
 #include "app/mouseWidget.h"
 #include "app/windowWorker.h"
 #include "design/locksOfScripts.h"
@@ -12,7 +11,6 @@
 #include "schematic/sheet.h"
 #include "setup/setup.h"
 
-#include <QApplication>
 #include <QDeadlineTimer>
 #include <QScopeGuard>
 #include <QThread>
@@ -141,10 +139,8 @@ void schematicDisplay::resizeEvent(QResizeEvent*) {
 
 // --- Help ---
 
-// A layout shows its nodes and findings here, while the user works over there.
 void schematicDisplay::setMouseHelp() {
-    const auto* const active = qobject_cast<const mainWindow*>(QApplication::activeWindow());
-    if (isVisible() && (mouseInside || !active || active == window())) mouseWidget::set(mode, step);
+    if (isVisible()) mouseWidget::setFor(*this, mouseInside, mode, step);
     emit newMode(mode);
 }
 

@@ -17,7 +17,7 @@ void schematicDisplay::enterMode(int number) {
     }
     mode = number;
     reset();
-    setMouseHelp();
+    mouseInside ? prepareOutput() : setMouseHelp();
     update();
 }
 

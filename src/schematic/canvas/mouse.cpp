@@ -48,7 +48,7 @@ void schematicDisplay::mouseReleaseEvent(QMouseEvent* e) {
     const sheetMode* row = alive ? findSheetMode(mode) : nullptr;
     if (e->button() == Qt::LeftButton && row && row->release)
         row->release(*this, mouseMoved ? getDUnits(lastMousePixel) : getDUnits(pressPixel));
-    if (alive) setMouseHelp();
+    if (alive) mouseInside ? prepareOutput() : setMouseHelp();  // what the click has left lies under the pointer
 }
 
 void schematicDisplay::mouseMoveEvent(QMouseEvent* e) {
