@@ -7,6 +7,7 @@
 #include "design/locksOfScripts.h"
 #include "render/paintPixmapThread.h"
 #include "schematic/canvas/blocks.h"
+#include "schematic/canvas/pastedCopies.h"
 #include "schematic/canvas/sheetPicture.h"
 #include "schematic/sheet.h"
 #include "setup/setup.h"
@@ -108,6 +109,7 @@ void schematicDisplay::reset() {
         return;
     }
     points.clear();
+    pasted.reset();
     placeTrans.reset();
     step = 0;
     selectedElement = nullptr;

@@ -19,6 +19,7 @@ class netList;
 class paintPixmapThread;
 class sElement;
 class sheet;
+struct pastedCopies;
 
 // The canvas of a schematic window and the open schematic that it shows. What the mouse does is the business of its
 // modes (modes/sheetModes.h); `mode` holds the number of one.
@@ -44,10 +45,11 @@ class schematicDisplay : public QWidget, public schematicDesign {
     Qt::MouseButtons mouseButtons;
     Qt::KeyboardModifiers keyModifiers;
     int mode = editMode;
-    int step = 0;                         // how far the gesture has come
-    pointArray points;                    // entered so far; modes keep one more for the pointer
-    component* placeComponent = nullptr;  // not owned
-    sElement* selectedElement = nullptr;  // what commands act on; read it through selected()
+    int step = 0;                                // how far the gesture has come
+    pointArray points;                           // entered so far; modes keep one more for the pointer
+    component* placeComponent = nullptr;         // not owned
+    sElement* selectedElement = nullptr;         // what commands act on; read it through selected()
+    std::unique_ptr<const pastedCopies> pasted;  // that the copy of a region puts down in place of one; null for none
     QString highlightDevice, highlightNode;
     strans placeTrans;
     QColor defaultColor;

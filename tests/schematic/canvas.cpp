@@ -208,6 +208,8 @@ TEST_F(canvas, regionIsCopiedPastedAndDeleted) {
 
     d.setModifySaved();
     d.pastClipboard();
+    EXPECT_FALSE(d.modified());  // they hang at the pointer
+    click(30, 300);
     EXPECT_TRUE(d.modified());
     QStringList names = devices();
     EXPECT_EQ(names.size(), 7);
@@ -216,7 +218,7 @@ TEST_F(canvas, regionIsCopiedPastedAndDeleted) {
     d.setView(1, 0, 0);
     region({-20, 60}, {80, -60});
     d.deleteRect();
-    EXPECT_EQ(devices().size(), 3);
+    EXPECT_EQ(devices().size(), 5);
     d.undo();
     EXPECT_EQ(devices().size(), 7);
 }
@@ -656,6 +658,7 @@ TEST_F(canvas, aCopiedBlockMayGetAnotherName) {
     name(other, "inv");
     other->useAsComponent();
     d.pastClipboard();
+    click(200, 0);
     EXPECT_EQ(placementsOf(block->subComponent, d).size(), 2);
 }
 

@@ -3,6 +3,7 @@
 #include "drawing/drawingField.h"
 #include "schematic/canvas/blocks.h"
 #include "schematic/canvas/deviceNames.h"
+#include "schematic/canvas/pastedCopies.h"
 #include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/modes/connectionPoint.h"
@@ -34,6 +35,7 @@ void schematicDisplay::moveRect() {
 }
 
 void schematicDisplay::copyRect() {
+    pasted.reset();
     step = 130;
     setMouseHelp();
 }
@@ -153,30 +155,63 @@ static void leaveOutRefused(schematicDisplay& d, const sElementList* end) {
     }
 }
 
-// The elements come where they were copied from. Devices get names of their own.
+void putDown(schematicDisplay& d, const pastedCopies& copies, QPoint offset) {
+    const sElementList* const before = d.currentSheet->firstElement;
+    d.currentSheet->read(copies.records);
+    leaveOutRefused(d, before);
+    bringBlocks(d, copies.from);
+    deviceNames names(d);
+    std::vector<sElement*> added;
+    for (const sElementList* node = d.currentSheet->firstElement; node != before; node = node->nextElement) {
+        sElement* const e = node->thisElement;
+        if (!e) continue;
+        e->move(offset);
+        if (e->isDevice() && copies.from != &d) d.bind(static_cast<componentPlacement*>(e));
+        names.rename(e);
+        added.push_back(e);
+    }
+    joinPassingLines(*d.currentSheet, added);
+}
+
+// Whatever the name and the values of a device are.
+static QString lookOf(const sElement& e) {
+    if (!e.isDevice()) return e.write();
+    const auto& device = static_cast<const componentPlacement&>(e);
+    return componentPlacement(device.comp, device.point, device.trans).write();
+}
+
+// Where nobody would see that there are two.
+static bool coversEqual(const sheet& copies, const sheet& present) {
+    QSet<QString> looks;
+    for (const sElement* e : copies.elements()) looks += lookOf(*e);
+    for (const sElement* e : present.elements())
+        if (looks.contains(lookOf(*e))) return true;
+    return false;
+}
+
+// The elements come where they were copied from. Where equal ones lie, they hang at the pointer until the next click.
 void schematicDisplay::pastClipboard() {
     if (!clipboardHasData()) return;
-    QString records = QString::fromUtf8(QGuiApplication::clipboard()->mimeData()->data(clipboardFormat));
-    schematicDisplay* const from = records == lastCopy.records ? lastCopy.from : nullptr;
-    if (from) {
-        records.clear();
-        for (const copiedElement& e : lastCopy.elements) records += e.recordNow();
+    auto copies = std::make_unique<pastedCopies>();
+    copies->records = QString::fromUtf8(QGuiApplication::clipboard()->mimeData()->data(clipboardFormat));
+    if (copies->records == lastCopy.records && lastCopy.from) {
+        copies->from = lastCopy.from;
+        copies->records.clear();
+        for (const copiedElement& e : lastCopy.elements) copies->records += e.recordNow();
     }
-    const bool done = changeSheet(*this, [&] {
-        const sElementList* before = currentSheet->firstElement;
-        currentSheet->read(records);
-        leaveOutRefused(*this, before);
-        bringBlocks(*this, from);
-        deviceNames names(*this);
-        std::vector<sElement*> added;
-        for (const sElementList* node = currentSheet->firstElement; node != before; node = node->nextElement) {
-            sElement* const e = node->thisElement;
-            if (!e) continue;
-            if (e->isDevice() && from != this) bind(static_cast<componentPlacement*>(e));
-            names.rename(e);
-            added.push_back(e);
-        }
-        joinPassingLines(*currentSheet, added);
-    });
-    if (done) scaleFullGui();
+    if (!mutexReadGuiTryLock()) return;
+    copies->picture.read(copies->records);
+    const bool hang = coversEqual(copies->picture, *currentSheet);
+    mutexReadUnlock();
+    if (!hang) {
+        if (changeSheet(*this, [&] { putDown(*this, *copies, {}); })) scaleFullGui();
+        return;
+    }
+    setEditMode();
+    points = {QPoint(), QPoint()};
+    copies->picture.infoMinMax(&points[0], &points[1]);
+    copyRect();
+    pasted = std::move(copies);
+    if (mouseInside) prepareOutput();
+    update();
 }

@@ -2,6 +2,7 @@
 #include "drawing/drawingField.h"
 #include "geometry/pointSum.h"
 #include "schematic/canvas/deviceNames.h"
+#include "schematic/canvas/pastedCopies.h"
 #include "schematic/modes/connectionPoint.h"
 #include "schematic/modes/sheetGesture.h"
 #include "schematic/modes/sheetOverlay.h"
@@ -141,9 +142,12 @@ void finishRegion(schematicDisplay& d, bool straight) {
     changeSheet(d, [&] {
         if (d.step == movingRegion)
             moveRegion(d, region, d.cursorPos - centre);
+        else if (d.pasted)
+            putDown(d, *d.pasted, d.cursorPos - centre);
         else
             copyRegion(d, region, d.cursorPos - centre);
     });
+    d.pasted.reset();
     d.step = atRest;
     d.update();
 }
@@ -242,8 +246,9 @@ void marks(sheetOverlay& o) {
         o.withSelected([&](const sElement& e) { e.paintHighlightMoved(&o.painter, o.view, o.point(2) - o.point(0)); });
     if (o.step == movingRegion || o.step == copyingRegion)
         o.withSheet([&](const sheet& s) {
-            s.paintHighlightMoved(&o.painter, o.view, o.mouse - regionCentre(o.points),
-                                  drawingField::makeRect(o.point(1), o.point(0)));
+            const sheet& moved = o.display.pasted ? o.display.pasted->picture : s;
+            moved.paintHighlightMoved(&o.painter, o.view, o.mouse - regionCentre(o.points),
+                                      drawingField::makeRect(o.point(1), o.point(0)));
         });
 }
 
