@@ -4598,6 +4598,26 @@ ohne d)</translation>
         <translation>mit Hinweisen</translation>
     </message>
     <message>
+        <source>Fatal errors:</source>
+        <translation>Schwerwiegende Fehler:</translation>
+    </message>
+    <message>
+        <source>Errors:</source>
+        <translation>Fehler:</translation>
+    </message>
+    <message>
+        <source>Strong warnings:</source>
+        <translation>Ernste Warnungen:</translation>
+    </message>
+    <message>
+        <source>Warnings:</source>
+        <translation>Warnungen:</translation>
+    </message>
+    <message>
+        <source>Informations:</source>
+        <translation>Hinweise:</translation>
+    </message>
+    <message>
         <source>Aborted. </source>
         <translation>Abgebrochen. </translation>
     </message>
@@ -6375,6 +6395,10 @@ ohne d)</translation>
     <message>
         <source>macro directory</source>
         <translation>Makroordner</translation>
+    </message>
+    <message>
+        <source>callback macros</source>
+        <translation>Callback-Makros</translation>
     </message>
     <message>
         <source>set</source>
@@ -9788,10 +9812,10 @@ aktiver Ebene</translation>
         <translation>Leitung beginnen</translation>
     </message>
     <message>
-        <source>next wire
-point</source>
-        <translation>nächster
-Leitungspunkt</translation>
+        <source>next point,
+twice: connect</source>
+        <translation>nächster Punkt,
+zweimal: verbinden</translation>
     </message>
     <message>
         <source>exit wire</source>
@@ -9804,12 +9828,6 @@ Leitungspunkt</translation>
     <message>
         <source>start bus</source>
         <translation>Bus beginnen</translation>
-    </message>
-    <message>
-        <source>next bus
-point</source>
-        <translation>nächster
-Buspunkt</translation>
     </message>
     <message>
         <source>exit bus</source>
@@ -11939,6 +11957,10 @@ Sollen sie noch einmal geöffnet werden?</translation>
         <translation>Namen setzen</translation>
     </message>
     <message>
+        <source>Edit</source>
+        <translation>Bearbeiten</translation>
+    </message>
+    <message>
         <source>Move Label</source>
         <translation>Beschriftung verschieben</translation>
     </message>
@@ -12041,6 +12063,10 @@ Sollen sie noch einmal geöffnet werden?</translation>
     <message>
         <source>Add Busport</source>
         <translation>Busport hinzufügen</translation>
+    </message>
+    <message>
+        <source>Around a corner, only a second click connects.</source>
+        <translation>Um die Ecke verbindet erst ein zweiter Klick.</translation>
     </message>
     <message>
         <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>

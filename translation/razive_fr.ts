@@ -4598,6 +4598,26 @@ sans d)</translation>
         <translation>avec des remarques</translation>
     </message>
     <message>
+        <source>Fatal errors:</source>
+        <translation>Erreurs fatales :</translation>
+    </message>
+    <message>
+        <source>Errors:</source>
+        <translation>Erreurs :</translation>
+    </message>
+    <message>
+        <source>Strong warnings:</source>
+        <translation>Avertissements sérieux :</translation>
+    </message>
+    <message>
+        <source>Warnings:</source>
+        <translation>Avertissements :</translation>
+    </message>
+    <message>
+        <source>Informations:</source>
+        <translation>Remarques :</translation>
+    </message>
+    <message>
         <source>Aborted. </source>
         <translation>Abandonné. </translation>
     </message>
@@ -6375,6 +6395,10 @@ sans d)</translation>
     <message>
         <source>macro directory</source>
         <translation>dossier des macros</translation>
+    </message>
+    <message>
+        <source>callback macros</source>
+        <translation>macros de callback</translation>
     </message>
     <message>
         <source>set</source>
@@ -9760,10 +9784,10 @@ le calque actif</translation>
         <translation>début du fil</translation>
     </message>
     <message>
-        <source>next wire
-point</source>
-        <translation>point suivant
-du fil</translation>
+        <source>next point,
+twice: connect</source>
+        <translation>point suivant,
+deux fois : relier</translation>
     </message>
     <message>
         <source>exit wire</source>
@@ -9776,12 +9800,6 @@ du fil</translation>
     <message>
         <source>start bus</source>
         <translation>début du bus</translation>
-    </message>
-    <message>
-        <source>next bus
-point</source>
-        <translation>point suivant
-du bus</translation>
     </message>
     <message>
         <source>exit bus</source>
@@ -11911,6 +11929,10 @@ Voulez-vous les ouvrir encore une fois ?</translation>
         <translation>Définir le nom</translation>
     </message>
     <message>
+        <source>Edit</source>
+        <translation>Édition</translation>
+    </message>
+    <message>
         <source>Move Label</source>
         <translation>Déplacer l&apos;étiquette</translation>
     </message>
@@ -12013,6 +12035,10 @@ Voulez-vous les ouvrir encore une fois ?</translation>
     <message>
         <source>Add Busport</source>
         <translation>Ajouter un port de bus</translation>
+    </message>
+    <message>
+        <source>Around a corner, only a second click connects.</source>
+        <translation>Derrière un coin, seul un deuxième clic relie.</translation>
     </message>
     <message>
         <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>

@@ -4598,6 +4598,26 @@ d は無視)</translation>
         <translation>(お知らせあり)</translation>
     </message>
     <message>
+        <source>Fatal errors:</source>
+        <translation>致命的なエラー:</translation>
+    </message>
+    <message>
+        <source>Errors:</source>
+        <translation>エラー:</translation>
+    </message>
+    <message>
+        <source>Strong warnings:</source>
+        <translation>重大な警告:</translation>
+    </message>
+    <message>
+        <source>Warnings:</source>
+        <translation>警告:</translation>
+    </message>
+    <message>
+        <source>Informations:</source>
+        <translation>お知らせ:</translation>
+    </message>
+    <message>
         <source>Aborted. </source>
         <translation>中止しました。</translation>
     </message>
@@ -6375,6 +6395,10 @@ d は無視)</translation>
     <message>
         <source>macro directory</source>
         <translation>マクロのフォルダ</translation>
+    </message>
+    <message>
+        <source>callback macros</source>
+        <translation>コールバックマクロ</translation>
     </message>
     <message>
         <source>set</source>
@@ -9785,10 +9809,10 @@ on active layer</source>
         <translation>ワイヤを開始</translation>
     </message>
     <message>
-        <source>next wire
-point</source>
-        <translation>ワイヤの次の
-点</translation>
+        <source>next point,
+twice: connect</source>
+        <translation>次の点、
+2回で接続</translation>
     </message>
     <message>
         <source>exit wire</source>
@@ -9801,12 +9825,6 @@ point</source>
     <message>
         <source>start bus</source>
         <translation>バスを開始</translation>
-    </message>
-    <message>
-        <source>next bus
-point</source>
-        <translation>バスの次の
-点</translation>
     </message>
     <message>
         <source>exit bus</source>
@@ -11936,6 +11954,10 @@ Do you want to open them once more?</source>
         <translation>名前を設定</translation>
     </message>
     <message>
+        <source>Edit</source>
+        <translation>編集</translation>
+    </message>
+    <message>
         <source>Move Label</source>
         <translation>ラベルを移動</translation>
     </message>
@@ -12038,6 +12060,10 @@ Do you want to open them once more?</source>
     <message>
         <source>Add Busport</source>
         <translation>バスポートを追加</translation>
+    </message>
+    <message>
+        <source>Around a corner, only a second click connects.</source>
+        <translation>角の先は、もう一度クリックするとつながります。</translation>
     </message>
     <message>
         <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>

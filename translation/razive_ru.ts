@@ -4598,6 +4598,26 @@ ignore d)</source>
         <translation>с замечаниями</translation>
     </message>
     <message>
+        <source>Fatal errors:</source>
+        <translation>Неустранимые ошибки:</translation>
+    </message>
+    <message>
+        <source>Errors:</source>
+        <translation>Ошибки:</translation>
+    </message>
+    <message>
+        <source>Strong warnings:</source>
+        <translation>Серьёзные предупреждения:</translation>
+    </message>
+    <message>
+        <source>Warnings:</source>
+        <translation>Предупреждения:</translation>
+    </message>
+    <message>
+        <source>Informations:</source>
+        <translation>Замечания:</translation>
+    </message>
+    <message>
         <source>Aborted. </source>
         <translation>Прервано. </translation>
     </message>
@@ -6375,6 +6395,10 @@ ignore d)</source>
     <message>
         <source>macro directory</source>
         <translation>папка макросов</translation>
+    </message>
+    <message>
+        <source>callback macros</source>
+        <translation>макросы обратного вызова</translation>
     </message>
     <message>
         <source>set</source>
@@ -9757,10 +9781,10 @@ on active layer</source>
         <translation>начало провода</translation>
     </message>
     <message>
-        <source>next wire
-point</source>
-        <translation>следующая точка
-провода</translation>
+        <source>next point,
+twice: connect</source>
+        <translation>следующая точка,
+дважды: соединить</translation>
     </message>
     <message>
         <source>exit wire</source>
@@ -9773,12 +9797,6 @@ point</source>
     <message>
         <source>start bus</source>
         <translation>начало шины</translation>
-    </message>
-    <message>
-        <source>next bus
-point</source>
-        <translation>следующая точка
-шины</translation>
     </message>
     <message>
         <source>exit bus</source>
@@ -11908,6 +11926,10 @@ Do you want to open them once more?</source>
         <translation>Задать имя</translation>
     </message>
     <message>
+        <source>Edit</source>
+        <translation>Правка</translation>
+    </message>
+    <message>
         <source>Move Label</source>
         <translation>Переместить надпись</translation>
     </message>
@@ -12010,6 +12032,10 @@ Do you want to open them once more?</source>
     <message>
         <source>Add Busport</source>
         <translation>Добавить порт шины</translation>
+    </message>
+    <message>
+        <source>Around a corner, only a second click connects.</source>
+        <translation>За углом соединяет только второй щелчок.</translation>
     </message>
     <message>
         <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>

@@ -38,6 +38,7 @@ schematic::schematic() {
     connect(drawing, qOverload<>(&schematicDisplay::rightclick), this, qOverload<>(&schematic::showMainmenu));
     connect(drawing, qOverload<QMenu*>(&schematicDisplay::rightclick), this,
             qOverload<QMenu*>(&schematic::showMainmenu));
+    connect(drawing, &schematicDisplay::message, worker, &guiWorkThread2::showMessage);
     connect(drawing, &schematicDisplay::newMode, this, &schematic::setNewMode, Qt::QueuedConnection);
     connect(drawing, &schematicDisplay::useOaLib, this, &schematic::setFileName);
     connect(drawing, &schematicDisplay::undoEnable, this, &schematic::undoEnable);

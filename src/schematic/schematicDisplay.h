@@ -92,6 +92,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void rightclick(QMenu* m);
     void sheetsChange();
     void tabPressed();
+    void message(QString text);  // for the user
     void changed(int state);
     void givenUp();  // the sheets go; what isn't saved by now is lost
     // These six reach the layout window's netlist module with pointers into the sheets: GUI thread only.

@@ -15,11 +15,11 @@ struct {
     const char* header;
     const char* phrase;
 } const severities[] = {
-    {"Fatal errors:", QT_TRANSLATE_NOOP("errorreport", "with fatal errors")},
-    {"Errors:", QT_TRANSLATE_NOOP("errorreport", "with errors")},
-    {"Strong warnings:", QT_TRANSLATE_NOOP("errorreport", "with strong warnings")},
-    {"Warnings:", QT_TRANSLATE_NOOP("errorreport", "with warnings")},
-    {"Informations:", QT_TRANSLATE_NOOP("errorreport", "with informations")},
+    {QT_TRANSLATE_NOOP("errorreport", "Fatal errors:"), QT_TRANSLATE_NOOP("errorreport", "with fatal errors")},
+    {QT_TRANSLATE_NOOP("errorreport", "Errors:"), QT_TRANSLATE_NOOP("errorreport", "with errors")},
+    {QT_TRANSLATE_NOOP("errorreport", "Strong warnings:"), QT_TRANSLATE_NOOP("errorreport", "with strong warnings")},
+    {QT_TRANSLATE_NOOP("errorreport", "Warnings:"), QT_TRANSLATE_NOOP("errorreport", "with warnings")},
+    {QT_TRANSLATE_NOOP("errorreport", "Informations:"), QT_TRANSLATE_NOOP("errorreport", "with informations")},
 };
 constexpr int noMessage = std::size(severities);
 constexpr int mostDetails = 10000;  // of a message: a damaged file has one for each of its lines
@@ -96,7 +96,7 @@ void errorreport::generateReport() {
         for (const reportitem& item : items)
             if (item.rang == severity) group += line(item);
         if (group.isEmpty()) continue;
-        report += QString(severities[severity].header) + "\n\n" + group + "\n\n";
+        report += tr(severities[severity].header) + "\n\n" + group + "\n\n";
         worst = std::min(worst, severity);
     }
     QStringList texts;

@@ -11,12 +11,27 @@ struct gesture {
     const char* shapes;  // afterwards; a star stands behind the element under the pointer
     const char* status = "";
     bool movesView = false;
+    const char* before = "";  // records of what is on the sheet
 };
 
 void PrintTo(const gesture& g, std::ostream* out) { *out << g.name; }
 
+#define R1 "<Component 0 0 0 0 0 0 resistor devices>"
+#define R2 "<Component 100 -100 0 0 0 0 resistor devices>"
+const char* const resistors = R1 "\ndevicename=R1\nR=1k\n</Component>" R2 "\ndevicename=R2\nR=1k\n</Component>";
+
+// What is around R1, by the menu that a drag opens.
+#define COPY "-50,60>50,-60 Down Down Down Down Down Down Return "
+#define PASTE "-50,60>50,-60 Down Down Down Down Down Down Down Return "
+
 const gesture daily[] = {
-    {"drawsAWire", "W 0,0 96,0 m96,0 Esc", "<Wire 0 0 96 0>"},
+    {"drawsAWire", "W 0,0 96,0 m96,0 Esc", "<Wire 0 0 96 0> *"},
+    {"connectsAPinAroundACorner", "W 0,-32 100,-68 100,-68 Esc", "<Wire 0 -32 100 -32 100 -68>; " R2 " *; " R1,
+     "Around a corner, only a second click connects.", false, resistors},
+    {"seesCopiesBesideTheirOriginals", COPY PASTE "300,0", "<Component 300 0 0 0 0 0 resistor devices> *; " R2 "; " R1,
+     "", false, resistors},
+    {"dropsCopiesThatHangAtThePointer", COPY PASTE "o300,0 Esc o100,-100", R2 " *; " R1, "", false, resistors},
+    {"editsWhatLiesUnderThePointerAfterEscape", "o0,5 W Esc", R2 "; " R1 " *", "", false, resistors},
 };
 
 struct sheets : testing::TestWithParam<gesture> {};
@@ -26,6 +41,7 @@ TEST_P(sheets, does) {
     SCOPED_TRACE(g.steps);
     const QPointer<schematic> window = project::newSchematic();
     hand user(window);
+    window->drawing->currentSheet->read(g.before);
     window->drawing->setView(1, 0, 0);
     const std::string view = user.view();
     user(g.steps);

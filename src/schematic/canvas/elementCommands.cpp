@@ -139,7 +139,8 @@ void schematicDisplay::setNameElementUsed() {
         if (!e) return;
         const QString before = e->getParameter(QString());
         bool accepted = false;
-        const QString name = QInputDialog::getText(this, "Edit", "Enter Name:", QLineEdit::Normal, before, &accepted);
+        const QString name =
+            QInputDialog::getText(this, tr("Edit"), tr("Enter Name:"), QLineEdit::Normal, before, &accepted);
         if (accepted && name != before) editSheet(*this, [&] { rename(currentSheet, e, name); });
     });
 }

@@ -50,6 +50,12 @@ bool fixLeg(schematicDisplay& d) {
     return connects(*d.currentSheet, d.points[d.step - 1]);
 }
 
+// Who has clicked a pin around a corner sees the whole way, and thinks that it is connected.
+void tellOpenEnd(schematicDisplay& d) {
+    if (d.points[d.step - 1] != d.cursorPos && connects(*d.currentSheet, d.cursorPos))
+        emit d.message(schematicDisplay::tr("Around a corner, only a second click connects."));
+}
+
 // True when the route ends at a connection. A click on one that lies only a little aside of the leg means it: the free
 // vertex before it moves into line, or a step remains, which as an open end would be too small to see.
 bool fixCorner(schematicDisplay& d) {
@@ -70,10 +76,12 @@ void routeClick(schematicDisplay& d, const lineKind& kind) {
     if (!d.mutexReadGuiTryLock()) return;
     d.cursorPos = kind.near(*d.currentSheet, d.cursorPos);
     bool complete = false;
-    if (d.step > 0)
-        complete = fixCorner(d);
-    else
+    if (d.step == 0) {
         start(d);
+    } else {
+        complete = fixCorner(d);
+        if (!complete) tellOpenEnd(d);
+    }
     d.mutexReadUnlock();
     if (complete) finish(d, kind);
     d.prepareOutput();
@@ -122,13 +130,19 @@ constexpr mouseHelpStep wireHelp[] = {
     {lowestStep, 0, {{{click, "start wire"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1,
      highestStep,
-     {{{click, "next wire\npoint"}, {shiftClick, "exit wire"}, {middleClick, "exit wire"}, {ctrlClick, "change way"}}}},
+     {{{click, "next point,\ntwice: connect"},
+       {shiftClick, "exit wire"},
+       {middleClick, "exit wire"},
+       {ctrlClick, "change way"}}}},
 };
 constexpr mouseHelpStep busHelp[] = {
     {lowestStep, 0, {{{click, "start bus"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1,
      highestStep,
-     {{{click, "next bus\npoint"}, {shiftClick, "exit bus"}, {middleClick, "exit bus"}, {ctrlClick, "change way"}}}},
+     {{{click, "next point,\ntwice: connect"},
+       {shiftClick, "exit bus"},
+       {middleClick, "exit bus"},
+       {ctrlClick, "change way"}}}},
 };
 
 }  // namespace
