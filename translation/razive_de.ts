@@ -2516,6 +2516,10 @@ vereinigen</translation>
         <translation>Es gibt noch keinen Bereich zum Prüfen. Legen Sie einen fest, oder prüfen Sie die ganze Zelle.</translation>
     </message>
     <message>
+        <source>A layer to check doesn&apos;t exist.</source>
+        <translation>Eine Ebene, die geprüft werden soll, gibt es nicht.</translation>
+    </message>
+    <message>
         <source>no errors</source>
         <translation>keine Fehler</translation>
     </message>

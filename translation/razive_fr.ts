@@ -2516,6 +2516,10 @@ petites formes</translation>
         <translation>Il n&apos;y a pas encore de région à vérifier. Définissez-en une ou vérifiez toute la cellule.</translation>
     </message>
     <message>
+        <source>A layer to check doesn&apos;t exist.</source>
+        <translation>Un calque à vérifier n&apos;existe pas.</translation>
+    </message>
+    <message>
         <source>no errors</source>
         <translation>aucune erreur</translation>
     </message>

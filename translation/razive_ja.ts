@@ -2516,6 +2516,10 @@ shapes</source>
         <translation>検査する領域がまだありません。領域を決めるか、セル全体を検査してください。</translation>
     </message>
     <message>
+        <source>A layer to check doesn&apos;t exist.</source>
+        <translation>検査するレイヤが存在しません。</translation>
+    </message>
+    <message>
         <source>no errors</source>
         <translation>エラーなし</translation>
     </message>

@@ -2516,6 +2516,10 @@ shapes</source>
         <translation>Области для проверки ещё нет. Задайте её или проверьте всю ячейку.</translation>
     </message>
     <message>
+        <source>A layer to check doesn&apos;t exist.</source>
+        <translation>Слоя, который нужно проверить, не существует.</translation>
+    </message>
+    <message>
         <source>no errors</source>
         <translation>ошибок нет</translation>
     </message>

@@ -66,7 +66,12 @@ checkRun::~checkRun() {
 
 // --- what is checked
 
+// What a macro looked for by its name and didn't find is -1: nothing lies there, and nothing is wrong.
 layerTree checkRun::read(const std::vector<int>& layers) {
+    if (std::ranges::any_of(layers, [](int layer) { return layer < 0; })) {
+        refuse(QT_TRANSLATE_NOOP("checkRun", "A layer to check doesn't exist."));
+        throw workAborted();
+    }
     layerTree tree = rules.treeOf(source, layers);
     for (int layer : layers)
         if (const QString number = QString::number(layer); !identity.contains(number)) identity << number;
@@ -175,11 +180,16 @@ class checkRun::operationOnCells {
     crossings open;
 };
 
+std::vector<int> checkRun::used(std::vector<int> needed, std::initializer_list<int> others) {
+    std::ranges::copy_if(others, std::back_inserter(needed), [](int layer) { return layer >= 0; });
+    return needed;
+}
+
 layerTree checkRun::combined(const std::vector<made>& wanted, std::int64_t reach) {
     std::vector<int> layers;
     for (const made& m : wanted)
         for (int layer : m.layers)
-            if (layer >= 0 && std::find(layers.begin(), layers.end(), layer) == layers.end()) layers.push_back(layer);
+            if (std::ranges::find(layers, layer) == layers.end()) layers.push_back(layer);
     layerTree tree = read(layers);
     if (isLimited) tree.flattenConnected(rectangle::grown(area, reach));
     layerTree::shapeLists results;

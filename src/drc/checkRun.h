@@ -30,6 +30,8 @@ class checkRun : public drcReporter {
     layerTree drawn(const std::vector<int>& layers, std::int64_t reach = 0);
     // With all that lies within reach of a shape of the first layer that touches the check area, also far beyond it.
     layerTree surrounded(int layer, int other, std::int64_t reach);
+    // Layers that a rule needs, and the others that it may have, where -1 says that it hasn't.
+    static std::vector<int> used(std::vector<int> needed, std::initializer_list<int> others);
     // One layer of a tree: the results of a layer operation (tileOperation has the names), as polygons, or what is
     // drawn on a layer.
     struct made {

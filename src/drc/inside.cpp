@@ -27,10 +27,8 @@ static bool isTooNear(const pairSearch::place& border, const pairSearch::place& 
 }
 
 // Whatever of the shapes, grown by the distance, is not covered marks a place near the border or beyond it.
-static checkRun::made uncovered(int distance, int insideLayer, const std::vector<int>& outer) {
-    std::vector<int> layers{insideLayer};
-    layers.insert(layers.end(), outer.begin(), outer.end());
-    return {"A'-(B+C+D+E)", layers, distance};
+static checkRun::made uncovered(int distance, int insideLayer, int layer1, int layer2, int layer3) {
+    return {"A'-(B+C+D+E)", checkRun::used({insideLayer, layer1}, {layer2, layer3}), distance};
 }
 
 void designRules::inside(int distance, int insideLayer, int layer1, int layer2, int layer3) {
@@ -44,7 +42,7 @@ void designRules::inside(int distance, int insideLayer, int layer1, int layer2, 
     };
     check(120, ruleCall("minimumInside", distance, insideLayer, layer1, layer2, layer3), [&](checkRun& run) {
         layerTree tree =
-            run.combined({uncovered(distance, insideLayer, {layer1, layer2, layer3}), checkRun::made(insideLayer)},
+            run.combined({uncovered(distance, insideLayer, layer1, layer2, layer3), checkRun::made(insideLayer)},
                          2 * std::int64_t(distance));
         run.judgePairs(tree, distance, pairSearch::twoLayers, test);
     });
@@ -81,8 +79,8 @@ void designRules::minimumInsideOrOutside(int distance, int insideLayer, int laye
         found.errors = found.reports();
     };
     check(120, ruleCall("minimumInsideOrOutside", distance, insideLayer, layer1, layer2, layer3), [&](checkRun& run) {
-        checkRun::made outside = uncovered(distance, insideLayer, {layer1, layer2, layer3});
-        checkRun::made covered("A+B+C+D+E", {layer1, layer2, layer3});
+        checkRun::made outside = uncovered(distance, insideLayer, layer1, layer2, layer3);
+        checkRun::made covered("A+B+C+D+E", checkRun::used({layer1}, {layer2, layer3}));
         outside.inParts = covered.inParts = true;
         run.judgeAmong(run.combined({outside, checkRun::made(insideLayer), covered}, 2 * std::int64_t(distance)), own,
                        distance, test);
@@ -125,10 +123,10 @@ void designRules::besideOuterBorder(const QString& statement, int distance, int 
 
 void designRules::maximumInside(int distance, int insideLayer, int layer1, int layer2, int layer3) {
     besideOuterBorder(ruleCall("maximumInside", distance, insideLayer, layer1, layer2, layer3), distance, insideLayer,
-                      {layer1, layer2, layer3}, false);
+                      checkRun::used({layer1}, {layer2, layer3}), false);
 }
 
 void designRules::exactInside(int distance, int insideLayer, int layer1, int layer2, int layer3) {
     besideOuterBorder(ruleCall("exactInside", distance, insideLayer, layer1, layer2, layer3), distance, insideLayer,
-                      {layer1, layer2, layer3}, true);
+                      checkRun::used({layer1}, {layer2, layer3}), true);
 }

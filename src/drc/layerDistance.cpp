@@ -48,7 +48,7 @@ void designRules::maximumDistance(int distance, int layer1, int layer2) {
 
 void designRules::minimumDistanceOrOverlap(int distance, int layer1, int layer2, bool cutOverlaps) {
     check(204, ruleCall("minimumDistanceOrOverlap", distance, layer1, layer2, cutOverlaps), [=](checkRun& run) {
-        if (layer1 == layer2) return;
+        if (layer1 == layer2 && layer1 >= 0) return;
         // Near a place where they overlap, neither of them counts.
         const auto regions = [=](int layer, int other) {
             return cutOverlaps ? checkRun::made("A-(A*B)'", {layer, other}, distance)

@@ -555,6 +555,43 @@ TEST_F(rules, anImpossibleCheckIsNotClean) {
     EXPECT_TRUE(checks.getResult().endsWith("no errors, without what could not be read of the file\n"));
 }
 
+// A macro looks for layers by their names, and goes on with -1.
+TEST_F(rules, aLayerBelowZeroIsNotClean) {
+    top->addBox(rect(0, 0, 100, 100), 1);
+    top->addBox(rect(-20, -20, 140, 140), 2);
+    designRules& c = checks;
+    const std::function<void()> refused[] = {
+        [&] { c.minimumSize(10, -1); },
+        [&] { c.minimumSize(10, -1, true); },
+        [&] { c.noBoxOnLayer(-1); },
+        [&] { c.densityOnLayer(-1, 100, 0, 100); },
+        [&] { c.minimumDistance(10, 1, -1); },
+        [&] { c.maximumDistance(10, -1, 1); },
+        [&] { c.minimumDistanceOrOverlap(10, -1, -1); },
+        [&] { c.minimumDistanceOrOverlap(10, 1, -1, false); },
+        [&] { c.minimumEnclosure(10, 1, -1); },
+        [&] { c.inside(10, -1, 2); },
+        [&] { c.minimumInsideOrOutside(10, 1, -1); },
+        [&] { c.exactInside(10, 1, -1); },
+        [&] { c.layerCombination(1, -1, 2); },
+    };
+    const std::function<void()> clean[] = {
+        [&] { c.inside(10, 1, 2, -1, -1); },
+        [&] { c.maximumInside(20, 1, 2, -1, -1); },
+        [&] { c.layerCombination(1, 5, -1, 2, -1); },
+    };
+    for (const auto& check : refused) {
+        check();
+        EXPECT_EQ(c.error, 1);
+        EXPECT_TRUE(c.getResult().endsWith(": not completed\n")) << c.getResult().toStdString();
+    }
+    EXPECT_EQ(c.violations.size(), 0);
+    for (const auto& check : clean) {
+        check();
+        EXPECT_EQ(errors(), 0);
+    }
+}
+
 // At every depth, also after their cell was renamed and when they come from a file, which doesn't say what they are.
 TEST_F(rules, markersAreNoShapes) {
     cell* part = cellOf("part", {rect(0, 0, 9, 100)}, 0);
