@@ -247,9 +247,11 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
         const int on = !taken[n] ? n : l.isMapped ? freeLayer(taken) : 0;
         if (!on) continue;
         taken.setBit(on);
-        if (namesLayers) l.isPainted = false;
         if (namesLayers && l.namedBy == namer::user) {
-            if (hasMoved(n, l)) l.inDrawings.clear();
+            if (hasMoved(n, l)) {  // the file tells its colour
+                l.inDrawings.clear();
+                l.isPainted = false;
+            }
             l.isNamed = false;
         }
         l.namedBy = namer::file;

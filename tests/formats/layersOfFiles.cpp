@@ -71,6 +71,10 @@ class desk {
                 const layersOfDesign::atWork dialog(*current, layersOfDesign::work::setUp);
                 layers::num[words[0].toInt()].setName(words[1]);
             }
+            if (step == "tint") {  // as no number of DXF files does
+                const layersOfDesign::atWork dialog(*current, layersOfDesign::work::setUp);
+                layers::num[words[0].toInt()].setColor(255, 238, 0);
+            }
             if (step == "paint") layers::num[words[0].toInt()].setColor(1, 2, 3);
             if (step == "copy") {
                 current->currentCell->selectAll();
@@ -96,16 +100,23 @@ class desk {
     const layoutDesign* shown() const { return current.get(); }
     const layoutDesign* behind() const { return beside.back().get(); }
     QString numbers() const {
+        return ofShapes([](int layer) { return QString::number(layer); });
+    }
+    QString colours() const {
+        const layersOfDesign::atWork own(*current);
+        return ofShapes([](int layer) { return layers::num[layer].pen.color().name(); });
+    }
+
+ private:
+    QString ofShapes(const std::function<QString(int)>& say) const {
         std::set<std::pair<int, int>> found;
         for (cell* c : cellWalk(current->firstCell))
             for (element* e : c->elements())
                 if (!e->depend()) found.emplace(e->getPoints().dimension().bottom(), e->layerNum);
         QStringList all;
-        for (auto [shape, layer] : found) all << shapes.value(shape) + '=' + QString::number(layer);
+        for (auto [shape, layer] : found) all << shapes.value(shape) + '=' + say(layer);
         return all.join(' ');
     }
-
- private:
     QString path(const QString& name) const { return folder.filePath(name); }
     int heightOf(const QString& shape) {
         if (!shapes.contains(shape)) shapes << shape;
@@ -124,12 +135,18 @@ class desk {
         return written(".lyp", "<layer-properties><properties><source>" + layer.toUtf8() +
                                    "/0@1</source><fill-color>#010203</fill-color></properties></layer-properties>");
     }
-    QString drawing(const QStringList& names, const QByteArray& end = "  0\r\nENDSEC\r\n  0\r\nEOF\r\n") {
-        QByteArray text = "  0\r\nSECTION\r\n  2\r\nENTITIES\r\n";
-        for (const QString& name : names)
+    // "GOLD:2" has a colour: 1 red, 2 yellow, 3 green, 5 blue.
+    QString drawing(const QStringList& layers, const QByteArray& end = "  0\r\nENDSEC\r\n  0\r\nEOF\r\n") {
+        QByteArray table = "  0\r\nSECTION\r\n  2\r\nTABLES\r\n  0\r\nTABLE\r\n  2\r\nLAYER\r\n";
+        QByteArray text = "  0\r\nENDTAB\r\n  0\r\nENDSEC\r\n  0\r\nSECTION\r\n  2\r\nENTITIES\r\n";
+        for (const QString& layer : layers) {
+            const QString name = layer.section(':', 0, 0), color = layer.section(':', 1);
+            if (!color.isEmpty())
+                table += "  0\r\nLAYER\r\n  2\r\n" + name.toUtf8() + "\r\n 62\r\n" + color.toUtf8() + "\r\n";
             text += "  0\r\nPOINT\r\n  8\r\n" + name.toUtf8() + "\r\n 10\r\n0\r\n 20\r\n" +
                     QByteArray::number(heightOf(name) * 0.001) + "\r\n";
-        return written(".dxf", text + end);
+        }
+        return written(".dxf", table + text + end);
     }
     void draw(design* d, const QStringList& numbers) {
         for (const QString& n : numbers) {
@@ -361,6 +378,27 @@ TEST(layersOfFiles, numbersGoWithTheirFile) {
         d.run(QString("pairs on; mask 7 5 6; %1; mask; draw 3; save .gds; pairs off; again .gds").arg(next));
         EXPECT_EQ(d.numbers(), "#3=3") << next;
     }
+}
+
+TEST(layersOfFiles, savedDrawingsKeepTheirColours) {
+    const char* const asBefore = "0=#ff0000 GOLD=#ffee00 METAL=#00ff00";
+    const struct {
+        const char *meanwhile, *colours;
+    } cases[] = {
+        {"", asBefore},
+        {"restart; ", asBefore},
+        {"window; paint 2; ", asBefore},
+        {"user 2 SU8; ", asBefore},
+    };
+    for (const char* format : {".dxf", ".cif", ".gds", ".oas"})
+        for (const auto& c : cases)
+            for (bool atWindow : {true, false}) {
+                desk d(atWindow);
+                const QString steps =
+                    QString("open 0:1 GOLD:2 METAL:3; tint 2; save %1; %2again %1").arg(format, c.meanwhile);
+                d.run(steps);
+                EXPECT_EQ(d.colours(), c.colours) << (atWindow ? "window: " : "script: ") << steps.toStdString();
+            }
 }
 
 // Also when the drawing is opened again.

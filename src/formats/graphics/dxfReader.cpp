@@ -186,7 +186,7 @@ void dxfReader::readLayerTable() {
     fileLayers.add(names);
     for (const entry& e : entries) {
         const int n = fileLayers.known(decodedText(e.name));
-        if (n >= 0 && e.color > 0 && fileLayers.isNew(n)) {
+        if (n >= 0 && e.color > 0 && fileLayers.isNew(n) && !layers::num[n].isPainted) {
             const QColor c = dxf::getColor(e.color);
             layers::num[n].setColor(c.red(), c.green(), c.blue());
         }

@@ -139,6 +139,7 @@ int namedLayers::give(int n, const QString& name) {
     }
     l.setName(name);
     l.namedBy = namer::file;
+    l.isPainted &= !isJoining;  // what lay there before has gone
     named.setBit(n);
     report->addItem(QCoreApplication::translate("namedLayers", "Add layer"), severity::information, name);
     return n;
