@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
+#include "database/workerThread.h"
 #include "design/layoutDesign.h"
 #include "layers/freeLayer.h"
 #include "layers/namesOfFiles.h"
@@ -10,6 +11,7 @@
 #include "setup/setup.h"
 
 #include <QBitArray>
+#include <QCoreApplication>
 
 #include <algorithm>
 #include <new>
@@ -128,10 +130,35 @@ void layersOfDesign::show(const std::shared_ptr<layersOfFiles>& next) {
     shown = next;
 }
 
+void layersOfDesign::showActive() {
+    if (!runs && shown != active) show(active);
+}
+
 void layersOfDesign::becomeActive() {
     const std::lock_guard guard(turn);
     active = all;
-    if (!runs && shown != active) show(active);
+    showActive();
+}
+
+// Beside the user, whose windows have the table again as soon as they look.
+void layersOfDesign::showToThread() {
+    static bool isAsked = false;
+    show(ofThread);
+    if (runs || !setup::loaded || shown == active || isAsked) return;
+    isAsked = QMetaObject::invokeMethod(
+        QCoreApplication::instance(),
+        [] {
+            const std::lock_guard guard(turn);
+            isAsked = false;
+            showActive();
+        },
+        Qt::QueuedConnection);
+}
+
+void layersOfDesign::openedByThread() {
+    const std::lock_guard guard(turn);
+    ofThread = all;
+    showToThread();
 }
 
 layersOfDesign::forRun::forRun(const layoutDesign* design) : isInFile(workContext::own.layers != &layers::ofProgram) {
@@ -147,12 +174,16 @@ layersOfDesign::forRun::~forRun() {
     if (isInFile) return;
     const std::lock_guard guard(turn);
     ofThread = before;
-    if (--runs == 0 || ofThread) show(ofThread ? ofThread : active);
+    --runs;
+    if (ofThread)
+        showToThread();
+    else if (!runs)
+        show(active);
 }
 
 std::unique_lock<std::mutex> layersOfDesign::showThoseOfThread() {
     std::unique_lock guard(turn);
-    if (ofThread && shown != ofThread) show(ofThread);
+    if (ofThread && shown != ofThread) showToThread();
     return guard;
 }
 
@@ -275,6 +306,13 @@ layersOfDesign::atWork::~atWork() {
     }
 }
 
+// What the user opens shows in its window only. A script has a thread of its own, or a worker that isn't one.
+bool layersOfDesign::isOfUser() {
+    if (!setup::loaded || ofThread) return false;
+    const QThread* const worker = workContext::own.worker;
+    return QThread::currentThread() == (worker ? worker : QCoreApplication::instance()->thread());
+}
+
 void layersOfDesign::atWork::keep() {
     const QBitArray used = layersIn(setup::mapsLayers() && kind != work::setUp ? design.firstCell : nullptr);
     const QBitArray inPairs = kind == work::save ? standingForPairs(used) : used;
@@ -292,11 +330,11 @@ void layersOfDesign::atWork::keep() {
         const layer& saved = table->records[n];
         inDesign.is.isMapped = saved.isMapped || (mapsPairs() && inPairs[n] && saved.inDrawings.isEmpty());
     }
-    const bool isLoad = kind == work::open || kind == work::join;
-    const bool isInBackground = setup::loaded && !ofThread && workContext::own.worker;
-    const bool isShown = isLoad && !isInBackground;
-    if (isShown && (ofThread || !setup::loaded)) ofThread = of->all;
-    show(isShown ? of->all : shown);
+    show(shown);
+    if ((kind == work::open || kind == work::join) && !isOfUser()) {
+        ofThread = of->all;
+        showToThread();
+    }
 }
 
 void layersOfDesign::atWork::keep(int n) {

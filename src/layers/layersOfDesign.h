@@ -73,6 +73,7 @@ class layersOfDesign {
         std::shared_ptr<layersOfFiles> before;
         const bool isInFile;
     };
+    void openedByThread();  // by a script, whose thread finds its layers from now on
     // Before a script looks at the table, and until it has: another thread may have opened a file since.
     static std::unique_lock<std::mutex> showThoseOfThread();
 
@@ -92,6 +93,9 @@ class layersOfDesign {
     static void take(int n, const layer& seen, const layer& now, layer* users, own* inDesign, bool isInDialog);
     static void takeOver();
     static void show(const std::shared_ptr<layersOfFiles>& next);
+    static void showActive();
+    static void showToThread();
+    static bool isOfUser();
 
     static std::shared_ptr<layersOfFiles> shown, active;
     static thread_local std::shared_ptr<layersOfFiles> ofThread;

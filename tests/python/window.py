@@ -143,6 +143,37 @@ class Window(unittest.TestCase):
         both(lambda window: window.close())
         self.assertEqual(results, [None, None, True, True])
 
+    def test_a_script_finds_the_layers_of_the_file_that_it_opened(self):
+        def number(opened, name):
+            for _ in range(2):  # also when the windows have had their turn
+                self.assertEqual(mwcore.layers.findLayer(name), layer := mwcore.layers.findLayer(name))
+                self.assertTrue(opened.useLayer(layer), name)
+                self.assertEqual(mwcore.layers.number(layer).name, name)
+                application.processEvents()
+            return layer
+
+        folder = self.enterContext(tempfile.TemporaryDirectory())
+        for name in "METAL", "GOLD":
+            with open(os.path.join(folder, name + ".cif"), "w") as file:
+                file.write(f"DS 1 1 1;\n9 top;\nL {name}X;\nB 100 200 50 100;\nL {name};\nB 100 300 50 100;\nDF;\nC 1;\nE\n")
+        for shown in False, True:
+            window, alone = mwcore.project.newRazive(), mwcore.layoutDesign()
+            if shown:
+                window.show()
+                application.processEvents()
+            window.drawing.openFile(os.path.join(folder, "METAL.cif"))
+            rules = window.drcTool
+            rules.minimumSize(20000, number(window.drawing, "METAL"))
+            self.assertEqual(rules.error, 1)
+            self.assertTrue(alone.openFile(os.path.join(folder, "GOLD.cif")))
+            number(alone, "GOLD")
+            rules.minimumSize(20000, mwcore.layers.findLayer("METAL"))
+            self.assertEqual((rules.error, rules.result.count("not completed")), (1, 1))
+            window.drawing.setModifySaved()  # else it asks
+            window.open(os.path.join(folder, "METAL.cif"))
+            number(window.drawing, "METAL")
+            window.close()
+
     def test_a_window_that_nobody_sees_asks_nothing(self):
         for kind in mwcore.project.newRazive, mwcore.project.newSchematic, mwcore.textEdit:
             with self.subTest(kind):
