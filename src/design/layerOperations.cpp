@@ -10,6 +10,7 @@
 #include "design/layoutDesign.h"
 #include "design/touchingShapes.h"
 #include "design/undoSteps.h"
+#include "geometry/rectangle.h"
 #include "geometry/shrinkAmong.h"
 #include "layers/layers.h"
 
@@ -104,6 +105,23 @@ class sizedShape {
         else
             shrink(-value, others);
     }
+    // Corners on a slanted edge that it shares with others have been rounded for each shape by itself, and a gap would
+    // stay. Those of the shape before count. `first` is the first one of the area.
+    void meetOthers(const sizedShape* first) {
+        if (!touching) return;
+        for (const int other : touching->slantedBefore(number)) {
+            const pointArray given = first[other].sized->getPoints();
+            pointArray own = sized->getPoints();
+            for (QPoint& p : own) {
+                const QRect around = rectangle::grown(QRect(p, p), 3);
+                const auto isNear = [&around](QPoint q) { return rectangle::contains(around, q); };
+                if (!given.contains(p))
+                    if (const auto met = std::ranges::find_if(given, isNear); met != given.end()) p = *met;
+            }
+            sized->setPoints(own);
+        }
+    }
+    int place() const { return number; }
     // The element stays the same one: scripts may hold it.
     void apply() {
         inItsKind(*shape, [this]<class Kind>(Kind& own) { own = std::move(static_cast<Kind&>(*sized)); });
@@ -211,6 +229,7 @@ void layoutDesign::sizeLayer(int layer, int value) {
         if (shapes.empty()) return;
         constexpr std::size_t atOnce = 16;  // few large ones may take minutes
         abortableJobs(shapes.size(), atOnce, size, tellsShare("Size Layer"));
+        for (std::size_t i = 0; i < shapes.size(); i++) shapes[i].meetOthers(&shapes[i] - shapes[i].place());
         abortCheck::last();
     } catch (const workAborted&) {
         return;

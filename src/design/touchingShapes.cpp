@@ -32,7 +32,8 @@ touchingShapes::touchingShapes(const std::vector<element*>& all, int by)
       upright(all.size()),
       large(all.size()),
       within(all.size()),
-      joints(all.size()) {
+      joints(all.size()),
+      slanted(all.size()) {
     constexpr std::size_t atOnce = 4096;
     constexpr qsizetype many = 32;
     const auto forAll = [&](auto work) {
@@ -94,8 +95,9 @@ bool touchingShapes::covers(int one, int other) const {
 void touchingShapes::find(int shape) {
     if (within[shape]) return;
     boxes->search(extents[shape], [&](int other) {
-        if (other != shape && !within[other] && needEachOther(shape, other))
-            joints[shape].push_back(common(extents[shape], extents[other]));
+        if (other == shape || within[other] || !needEachOther(shape, other)) return;
+        joints[shape].push_back(common(extents[shape], extents[other]));
+        if (other < shape && !(upright[shape] && upright[other])) slanted[shape].push_back(other);
     });
 }
 

@@ -19,6 +19,9 @@ class touchingShapes {
     ~touchingShapes();
     bool any() const;
 
+    // Shapes before it that it lies edge to edge with, where one is slanted.
+    const std::vector<int>& slantedBefore(int shape) const { return slanted[shape]; }
+
     // The outlines of the others that a shape has to shrink among, as far as they come near it; none where it may
     // shrink by itself.
     QList<pointArray> near(int shape) const;
@@ -43,4 +46,5 @@ class touchingShapes {
     std::vector<char> within;                      // another one, which covers what they do: nothing depends on them
     std::unique_ptr<boxIndex> boxes;
     std::vector<std::vector<QRect>> joints;  // what each has in common with those that it needs
+    std::vector<std::vector<int>> slanted;
 };

@@ -5,8 +5,10 @@
 #include "boolmw/boolEngine.h"
 #include "boolmw/booleanHandler.h"
 #include "database/abortCheck.h"
+#include "database/box.h"
 #include "database/edgeTree.h"
 #include "database/element.h"
+#include "database/outlines.h"
 #include "geometry/affine.h"
 #include "geometry/cleanRing.h"
 #include "geometry/rectangle.h"
@@ -355,17 +357,27 @@ QList<pointArray> pointArray::sizeAdjust(int d) {
 }
 
 QList<pointArray> shrinkAmong(pointArray& polygon, const QList<pointArray>& others, int by) {
-    const QRect box = polygon.dimension(), window = rectangle::grown(box, 3 * std::int64_t(by));
+    const QRect box = polygon.dimension();
+    QRect window = rectangle::grown(box, 3 * std::int64_t(by));
     const QList<pointArray> rings = ringsAround(others + QList<pointArray>{polygon}, window);
     if (rings.isEmpty()) return polygon.sizeAdjust(-by);
     boolEngine engine;
+    engine.setKeepOrientation(true);
     pointArray whole = polygon;
     untangleRing(whole);
     engine.addPointArray(GROUP_A, &whole);
-    for (const pointArray& ring : rings)
+    // What goes is the strips and, as the rings lack corners that hardly bend them, whatever lies outside of those.
+    pointArray outside = outlineOf(::box(rectangle::grown(box, 1), 0));
+    engine.addPointArray(GROUP_B, &outside);
+    for (pointArray ring : rings) {
         offsetStrips(ring, [by](double) { return -by; }).forEach([&](pointArray strip, double) {
-            if (rectangle::touches(strip.dimension(), box)) engine.addPointArray(GROUP_B, &strip);
+            if (!rectangle::touches(strip.dimension(), box)) return;
+            if (signedArea(strip) < 0) strip.flip();
+            engine.addPointArray(GROUP_B, &strip);
         });
+        ring.flip();
+        engine.addPointArray(GROUP_B, &ring);
+    }
     engine.Do_Operation(OP_A_SUB_B);
     return takeSized(polygon, engine);
 }

@@ -137,6 +137,20 @@ TEST(sizeLayer, eachDatatypeShrinksByItselfAndSoDoPaths) {
     EXPECT_EQ(s.covered(2), 10000 * 160 + 160 * 4000);  // the flat ends of the path stay
 }
 
+// Slices of a bend, as programs for photonics write them.
+TEST(sizeLayer, whatSharesASlantedEdgeStaysTogether) {
+    sized s;
+    const QPoint outer[] = {{0, 0}, {4000, 300}, {7000, 1900}, {9000, 5000}},
+                 inner[] = {{-50, 700}, {3800, 950}, {6500, 2400}, {8400, 5300}};
+    for (int i = 0; i < 3; i++)
+        s.d.currentCell->addPolygon({outer[i], outer[i + 1], inner[i + 1], inner[i], outer[i]}, 1);
+    booleanHandler(&s.d).boolOnLayer(1, -1, 2, "A merge");
+    for (const int layer : {1, 2}) s.d.sizeLayer(layer, -20);
+    booleanHandler(&s.d).boolOnLayer(1, -1, 3, "A merge");
+    EXPECT_EQ(s.count(3), 1);
+    EXPECT_NEAR(s.covered(1), s.covered(2), 20000);  // rounded corners
+}
+
 // Slanted ones shrink by themselves, and paths stay paths.
 TEST(sizeLayer, whatCrossesAtASlantStaysAsItIs) {
     sized s;
