@@ -3,15 +3,18 @@
 #include "boolmw/boolEngine.h"
 #include "database/abortCheck.h"
 #include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/edgeTree.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "database/elementIterator.h"
 #include "database/outlines.h"
+#include "database/polygon.h"
 #include "geometry/pointArray.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 
+#include <new>
 #include <numeric>
 #include <optional>
 
@@ -24,6 +27,7 @@ pointArray ringOf(const QRect& r) {
 
 QList<pointArray> results(boolEngine& engine, BOOL_OP operation) {
     engine.Do_Operation(operation);
+    if (engine.memoryRanOut()) throw std::bad_alloc();
     return engine.results();
 }
 
@@ -186,9 +190,12 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
                 rectangle::make(saturate(x1), saturate(y1), saturate(x1 + windowSize), saturate(y1 + windowSize));
             fillWindow(shapes, longShapes, window, wanted, fills);
         }
-    for (const pointArray& fill : fills) {
-        if (element* e = design->addPolygon(fill, fillLayer)) e->selectAll();
+    elementChain::owned added;  // all of them or, where the memory ends, none
+    for (const pointArray& fill : std::as_const(fills)) {
+        elementChain::addFirst(added, new polygon(fill, fillLayer));
+        added->thisElement->selectAll();
     }
+    design->addElements(added.release());
 }
 
 void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& longShapes, QRect window,

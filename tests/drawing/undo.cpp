@@ -401,6 +401,26 @@ TEST(undo, leavesNoHalfCellWhereTheMemoryEnds) {
     EXPECT_GT(undone, 0);
 }
 
+// The last memory may be used up by then, so that there is no way back.
+TEST(undo, isNotNeededWhereADensityFillFindsNoMemory) {
+    constexpr int many = 1'000'000;
+    int needed = 0, ended = 0;
+    for (int missing = 0; missing < 400; missing += 1 + missing / 8) {
+        edited d;
+        const QStringList before = d.dump();
+        untilMemoryEnds = needed ? needed - missing : many;
+        try {
+            d.densityFill(1, 60, 5, 5, 5, 100);
+            if (!needed) needed = many - untilMemoryEnds;
+        } catch (const std::bad_alloc&) {
+            EXPECT_EQ(d.dump(), before) << missing;
+            ended++;
+        }
+        untilMemoryEnds = -1;
+    }
+    EXPECT_GT(ended, 10);
+}
+
 // The thread of another design may do it, when both share a stretch of the memory.
 TEST(undo, copiesAShapeWhileItsPointsAreSelected) {
     polygon shape;
