@@ -288,11 +288,19 @@ static QString withLayers(QString name, const layerNames& layers) {
     return name;
 }
 
-QString ruleCommand::nameOf(const ruleInput& in) const {
-    const QStringList all = QString::fromUtf8(names).split('|');
+static QString nameWith(const ruleCommand& rule, const ruleInput& in, QString (*called)(int layer)) {
+    const QStringList all = QString::fromUtf8(rule.names).split('|');
     layerNames used;
-    for (const int n : in.layers) used << (n < 0 ? std::nullopt : std::optional(layers::at(n).getName()));
+    for (const int n : in.layers) used << (n < 0 ? std::nullopt : std::optional(called(n)));
     return withLayers(all[std::min<qsizetype>(in.choice, all.size() - 1)], used);
+}
+
+QString ruleCommand::nameOf(const ruleInput& in) const {
+    return nameWith(*this, in, [](int layer) { return layers::at(layer).getName(); });
+}
+
+QString ruleCommand::numberedNameOf(const ruleInput& in) const {
+    return nameWith(*this, in, [](int layer) { return QString::number(layer); });
 }
 
 namespace {
@@ -325,7 +333,10 @@ QString shownRuleName(const QString& name) {
         layerNames used;
         for (int i = 1; i <= form.captureCount(); i++)
             used << (match.hasCaptured(i) ? std::optional(match.captured(i)) : std::nullopt);
-        const auto isLayer = [](const auto& layer) { return !layer || layers::findLayer(*layer) >= 0; };
+        const auto isLayer = [](const auto& layer) {
+            bool isNumber = false;
+            return !layer || layers::findLayer(*layer) >= 0 || (layer->toInt(&isNumber), isNumber);
+        };
         if (std::ranges::all_of(used, isLayer)) return withLayers(QCoreApplication::translate("drc", text), used);
     }
     return name;

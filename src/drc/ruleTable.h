@@ -45,6 +45,7 @@ struct ruleCommand {
     void (*check)(designRules& rules, const ruleInput& in);
 
     QString nameOf(const ruleInput& in) const;
+    QString numberedNameOf(const ruleInput& in) const;  // true wherever it runs: there, layers have other names
 };
 
 // In the order of the buttons in the panel, six in a row. A row without a check keeps a place free.

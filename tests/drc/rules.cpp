@@ -749,9 +749,10 @@ TEST(ruleNames, areShownInTheLanguageOfTheUser) {
     for (const ruleCommand& rule : ruleTable()) {
         const QStringList forms = QString(rule.names).split('|');
         for (int i = 0; rule.check && i < forms.size(); i++) {
-            const QString name = rule.nameOf({.layers = {1, 2, 3, -1, -1}, .choice = i});
-            EXPECT_EQ(shownRuleName(name).toStdString(),
-                      QString::number(forms[i].size()).toStdString() + name.toStdString());
+            const ruleInput in{.layers = {1, 2, 3, -1, -1}, .choice = i};
+            for (const QString& name : {rule.nameOf(in), rule.numberedNameOf(in)})
+                EXPECT_EQ(shownRuleName(name).toStdString(),
+                          QString::number(forms[i].size()).toStdString() + name.toStdString());
         }
     }
     for (const char* own : {"Metal width", "Minimum Size of gates"}) EXPECT_EQ(shownRuleName(own), own);

@@ -1,3 +1,4 @@
+#include "formats/layerNames.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
 
@@ -57,6 +58,8 @@ void enterFaultyValues(QDialog* form) {
 TEST(ruleCommands, checkRecordAndReplay) {
     ruleWindow w;
     drawFaults(w);
+    const keptLayers table;
+    layers::num[1].setName("GOLD");
     for (const ruleCommand& rule : ruleTable()) {
         if (!rule.check) continue;
         SCOPED_TRACE(rule.names);
@@ -67,8 +70,9 @@ TEST(ruleCommands, checkRecordAndReplay) {
             w.rules->askAndCheck(rule.command);
         }
         w.waitForCheck();
-        const auto found = w.violations();
-        EXPECT_FALSE(found.empty());
+        auto found = w.violations();
+        ASSERT_FALSE(found.empty());
+        EXPECT_TRUE(found[0].name.contains("GOLD"));
         if (rule.kind) {
             EXPECT_EQ(w.rules->getViolationType(0), rule.kind);
         }
@@ -81,6 +85,8 @@ TEST(ruleCommands, checkRecordAndReplay) {
         const program replay("int main(){" + statements.join(' ') + "}", {}, w.window);
         EXPECT_EQ(replay.report.find("Executing abort."), std::string::npos) << replay.report;
         w.drawing->mutexChangeUnlock();
+        // Where it is replayed, the layer may have another name.
+        for (drcErrorItem& item : found) item.name.replace("GOLD", "1").replace("layer 2", "2");
         EXPECT_EQ(w.violations(), found);
     }
 }
