@@ -89,7 +89,7 @@ static void leaveDisabledLayer(razive* window) {
 }
 
 void razive::showLayerTable() {
-    for (razive* window : project::layoutWindows()) leaveDisabledLayer(window);
+    leaveDisabledLayer(this);
     updateSetupLayerbutton();
     paint();
     refreshOthers(this);

@@ -97,7 +97,8 @@ TEST_F(LayerManager, EveryWindowShowsWhatHasChanged) {
     const whenAsked choose([&](QDialog* dialog) { acceptFile(dialog, file.fileName()); });
     EXPECT_EQ(painted([&] { e.window->importLayerSettings(); }), 2);
     EXPECT_FALSE(layers::num[4].enabled);
-    for (drawingField* d : {e.drawing, other.drawing}) EXPECT_EQ(d->activeLayer, 3) << "the others are out of use";
+    EXPECT_EQ(e.drawing->activeLayer, 3) << "the others are out of use";
+    EXPECT_EQ(other.drawing->activeLayer, 1) << "the next shape there uses it again";
 
     layers::enableAllLayer();
     const QColor own(9, 9, 9);

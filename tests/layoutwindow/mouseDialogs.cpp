@@ -2,6 +2,7 @@
 
 #include "database/cellref.h"
 #include "database/elementList.h"
+#include "formats/layerNames.h"
 #include "layers/layers.h"
 #include "render/paintPixmapThread.h"
 
@@ -46,6 +47,23 @@ void press(QDialog* dialog, const QString& text) {
         if (b->text().remove('&') == text) return b->click();
     ADD_FAILURE() << "no button " << text.toStdString();
     dialog->reject();
+}
+
+// Also when another window has put it out of use since.
+TEST(mouseModes, drawOnTheLayerThatWasChosenInTheirWindow) {
+    const keptLayers table;
+    user chip;
+    editor other;
+    other.box();
+    chip.window->aktiveLayerChange(7);
+    other.window->disableUnusedLayers();
+    serveUntil([] { return !layers::num[7].enabled; });
+    QApplication::processEvents();
+    EXPECT_EQ(chip.drawing->activeLayer, 7);
+    chip.drawing->setBoxMode();
+    for (QPoint corner : {QPoint(0, 0), QPoint(100, 100)}) chip.click(corner);
+    EXPECT_EQ(chip.newest()->layerNum, 7);
+    EXPECT_TRUE(layers::num[7].enabled && layers::num[7].visible);
 }
 
 TEST(mouseDialogs, askForTheText) {
