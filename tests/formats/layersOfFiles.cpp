@@ -14,6 +14,7 @@
 
 #include <functional>
 #include <memory>
+#include <random>
 #include <set>
 #include <thread>
 
@@ -58,6 +59,7 @@ class desk {
             if (step == "open") isDone = current->openFile(drawing(words));
             if (step == "import") isDone = current->importFile(drawing(words));
             if (step == "update") isDone = current->updateFile(drawing(words));
+            if (step == "revise") current->updateFile(drawing(words));  // where the design has its cell
             if (step == "refuse") isDone = !current->importFile(drawing(words, ""));
             if (step == "technology") isDone = current->importFile(technology(words[0]));
             if (step == "mask") isDone = current->openFile(mask(words));
@@ -65,6 +67,8 @@ class desk {
             if (step == "again") isDone = current->openFile(path("saved" + words[0]));
             if (step == "attach") isDone = current->importFile(path("saved" + words[0]));
             EXPECT_TRUE(isDone) << text.toStdString();
+            if (step == "know")
+                for (const QString& shape : words) heightOf(shape);
             if (step == "draw") draw(current.get(), words);
             if (step == "user") layers::num[words[0].toInt()].setName(words[1]);
             if (step == "rename") {
@@ -101,6 +105,15 @@ class desk {
     const layoutDesign* behind() const { return beside.back().get(); }
     QString numbers() const {
         return ofShapes([](int layer) { return QString::number(layer); });
+    }
+    QByteArray saved(const QString& name) const {
+        QFile file(path("saved" + name));
+        EXPECT_TRUE(file.open(QIODevice::ReadOnly));
+        return file.readAll();
+    }
+    QString names() const {
+        const layersOfDesign::atWork own(*current);
+        return ofShapes([](int layer) { return layers::num[layer].getName(); });
     }
     QString colours() const {
         const layersOfDesign::atWork own(*current);
@@ -380,22 +393,107 @@ TEST(layersOfFiles, numbersGoWithTheirFile) {
     }
 }
 
+// Who has a mask and a customer's drawing open can call his own layers as he likes.
+TEST(layersOfFiles, drawingsKeepTheirNames) {
+    const QString both = "user 3 METAL; mask 3; window; open 0 GOLD METAL; ";
+    const struct {
+        const char *steps, *names, *ofMask;
+    } cases[] = {
+        {"back; rename 3 POLY; back", "0=0 GOLD=GOLD METAL=METAL", "#3=POLY"},
+        {"back; rename 3 POLY; back; save .dxf; again .dxf", "0=0 GOLD=GOLD METAL=METAL", "#3=POLY"},
+        {"back; rename 3 POLY; back; save .dxf; fresh; again .dxf; window", "", "0=0 GOLD=GOLD METAL=METAL"},
+        {"back; rename 3 POLY; back; save .cif; fresh; again .cif; window", "", "0=0 GOLD=GOLD METAL=METAL"},
+        {"rename 3 AU", "0=0 GOLD=GOLD METAL=AU", "#3=METAL"},
+        {"user 3 AU", "0=0 GOLD=GOLD METAL=AU", "#3=AU"},  // a macro
+    };
+    for (const auto& c : cases) {
+        desk d(true);
+        d.run(both + c.steps);
+        EXPECT_EQ(d.names(), c.names) << c.steps;
+        d.run("back");
+        EXPECT_EQ(d.names(), c.ofMask) << c.steps;
+    }
+}
+
+// What the user does in two windows, each with files of its own.
+struct history {
+    explicit history(unsigned seed) : random(seed) {}
+    int upTo(int n) { return int(random() % unsigned(n)); }
+    QString some(const QStringList& all) {
+        QStringList chosen;
+        for (const QString& one : all)
+            if (upTo(2)) chosen.insert(upTo(int(chosen.size()) + 1), one);
+        return chosen.isEmpty() ? all[0] : chosen.join(' ');
+    }
+    QString step(int window) {
+        const QString file = (window ? "b" : "a") + QStringList{".dxf", ".cif", ".oas"}[upTo(3)];
+        const QString names = some({"0", "GOLD", "METAL", "VIA"}), numbers = some({"1", "2", "3", "7"});
+        switch (upTo(9)) {
+            case 0:
+                return "open " + names;
+            case 1:
+                return "mask " + numbers;
+            case 2:
+                return "import " + names;
+            case 3:
+                return "revise " + names;
+            case 4:
+                return "block " + numbers;
+            case 5:
+                return "draw " + numbers;
+            default:
+                if (saved.contains(file) && upTo(2)) return (upTo(3) ? "again " : "attach ") + file;
+                saved << file;
+                return "save " + file;
+        }
+    }
+    std::mt19937 random;
+    QStringList saved;
+};
+
+TEST(layersOfFiles, eachWindowSavesWhatItWouldAlone) {
+    const int seeds = std::max(qEnvironmentVariableIntValue("SEEDS"), 6);
+    for (int seed = 1; seed <= seeds; ++seed) {
+        history user{unsigned(seed)};
+        std::vector<std::pair<int, QString>> steps;
+        QString text = seed % 2 ? "pairs on" : "pairs off";
+        for (int i = 0; i < 14; ++i) {
+            const int window = user.upTo(2);
+            steps.emplace_back(window, user.step(window));
+            text += QString("; %1: %2").arg(window).arg(steps.back().second);
+        }
+        const auto files = [&](int of, bool isAlone) {
+            desk d(true);
+            d.run(text.section(';', 0, 0) + "; know 0 GOLD METAL VIA #1 #2 #3 #7; window");
+            QList<QByteArray> saved;
+            int window = 1;
+            for (const auto& [in, step] : steps) {
+                if (isAlone && in != of) continue;
+                if (in != std::exchange(window, in)) d.run("back");
+                d.run(step);
+                if (in == of && step.startsWith("save ")) saved << d.saved(step.mid(5));
+            }
+            return saved;
+        };
+        for (int window : {0, 1}) EXPECT_EQ(files(window, false), files(window, true)) << text.toStdString();
+    }
+}
+
 TEST(layersOfFiles, savedDrawingsKeepTheirColours) {
     const char* const asBefore = "0=#ff0000 GOLD=#ffee00 METAL=#00ff00";
     const struct {
-        const char *meanwhile, *colours;
+        const char *then, *colours;
     } cases[] = {
-        {"", asBefore},
-        {"restart; ", asBefore},
-        {"window; paint 2; ", asBefore},
-        {"user 2 SU8; ", asBefore},
+        {"again %1", asBefore},
+        {"restart; again %1", asBefore},
+        {"window; paint 2; again %1", asBefore},
+        {"user 2 SU8; again %1", asBefore},
     };
     for (const char* format : {".dxf", ".cif", ".gds", ".oas"})
         for (const auto& c : cases)
             for (bool atWindow : {true, false}) {
                 desk d(atWindow);
-                const QString steps =
-                    QString("open 0:1 GOLD:2 METAL:3; tint 2; save %1; %2again %1").arg(format, c.meanwhile);
+                const QString steps = (QString("open 0:1 GOLD:2 METAL:3; tint 2; save %1; ") + c.then).arg(format);
                 d.run(steps);
                 EXPECT_EQ(d.colours(), c.colours) << (atWindow ? "window: " : "script: ") << steps.toStdString();
             }

@@ -55,8 +55,10 @@ void namedLayers::add(QStringList names, bool makesLayers) {
             found[name] = n;
             keepFree(n);
             own.setBit(n);
-            QString& known = layers::num[n].inDrawings;
-            if (makesLayers && known.isEmpty() && numbers.value(name).isNamed) known = name;
+            if (!makesLayers || !numbers.value(name).isNamed) continue;
+            layer& l = layers::num[n];
+            l.isNamed |= areOfFile && isNamedLayer(n);
+            if (l.inDrawings.isEmpty()) l.inDrawings = name;
         }
 }
 

@@ -37,6 +37,8 @@ class namedLayers {
     // False for files of other programs: there, "7" is a name as any other, also where the table calls a layer so that
     // nobody has named.
     bool hasStandardNames = true;
+    // True: the design has the names from now on, whatever the user calls these layers elsewhere.
+    bool areOfFile = true;
     // A comment in the file tells the number that a name had, and whether anybody had given it.
     static QByteArray commentOn(int layer, const QString& name);
     void takeComment(QByteArrayView comment);
