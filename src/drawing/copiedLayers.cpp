@@ -52,6 +52,7 @@ struct look {
     QString name, pair;
     bool isOfDrawing = false, isChosen = false, isOfFile = false;
     QColor color;
+    bool joinsDrawing = false;  // has the name of a layer that a drawing has brought to the other design
 };
 
 QDataStream& operator<<(QDataStream& stream, const look& l) {
@@ -88,8 +89,12 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
     const layersOfDesign::atWork own(design, layersOfDesign::work::receive);
     QBitArray taken(layers::count);
     std::vector<look> moving;
-    QSet<QString> pairs;
-    for (int n = 0; n < layers::count; ++n) pairs << look(n, layers::num[n]).pair;
+    QSet<QString> pairs, ofDrawings;
+    for (int n = 0; n < layers::count; ++n) {
+        const look there(n, layers::num[n]);
+        pairs << there.pair;
+        if (there.isOfDrawing) ofDrawings << there.name;
+    }
     while (!stream.atEnd()) {
         look l;
         stream >> l;
@@ -97,7 +102,8 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
         layer& there = layers::num[l.number];
         const look here(l.number, there);
         const bool isElsewhere = !l.pair.isEmpty() && pairs.contains(l.pair);
-        if ((l.isChosen || here.isChosen || isElsewhere) && !l.isSame(here)) {
+        l.joinsDrawing = ofDrawings.contains(l.name) && !here.isOfDrawing && !design.useLayer(l.number);
+        if (l.joinsDrawing || ((l.isChosen || here.isChosen || isElsewhere) && !l.isSame(here))) {
             moving.push_back(l);
             continue;
         }
@@ -110,6 +116,7 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
     design.firstCell->useLayer(&taken);
     errorreport unseen;
     namedLayers known(&unseen, design.firstCell);
+    known.areOfFile = false;
     QBitArray named(layers::count);
     for (int n = 0; n < layers::count; ++n) {
         if (taken[n]) known.keepFree(n);
@@ -117,8 +124,9 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
     }
     QStringList names;
     for (look& l : moving) {
-        if (l.pair.isEmpty() || l.isOfDrawing) known.takeNumber(l.name, l.number, true);
-        if (l.isOfDrawing && known.existing(l.name) >= 0) l.pair.clear();  // wherever a mask has saved it since
+        if (!l.joinsDrawing && (l.pair.isEmpty() || l.isOfDrawing)) known.takeNumber(l.name, l.number, true);
+        if ((l.isOfDrawing || l.joinsDrawing) && known.existing(l.name) >= 0)
+            l.pair.clear();  // wherever a mask has saved it since
         if (!l.called().isEmpty()) names << l.called();
     }
     known.add(names);

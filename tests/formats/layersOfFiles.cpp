@@ -280,6 +280,8 @@ TEST(layersOfFiles, situations) {
         {"mask 1; copy; window; open GOLD; paste; window; mask 2 1; copy; back; paste", "#1=2 GOLD=1 #2=3"},
         {"open 0 GOLD; copy; rename 2 Au; paste", "0=1 GOLD=2"},
         {"user 1 M1; mask 1 2; copy; window; mask 1; paste", "#1=1 #2=2"},
+        {"open 0 GOLD METAL; window; mask 10; user 10 METAL; copy; back; paste", "0=1 GOLD=2 METAL=3 #10=3"},
+        {"mask 10; import METAL; window; mask 010; user 10 METAL; copy; back; paste", "#10=10 METAL=1 #010=10"},
         {"open 0 GOLD METAL; window; separate 2; import X GOLD", "GOLD=2 X=1"},
         {"open 0 GOLD METAL; window; mask 2; separate 2; import X GOLD", "GOLD=1 #2=2 X=3"},
         // with layers for pairs of numbers
