@@ -43,13 +43,23 @@ void namesOfFiles::remember(const QString& file, const std::map<int, layer>& lay
     all[path] = entry;
 }
 
+// Whoever renames a folder moves its files. Where several were written at one time, nobody knows which one this was.
+static QVariantList entryOf(const QString& file) {
+    const qint64 time = timeOf(file);
+    const QVariant own = all.value(QFileInfo(file).absoluteFilePath());
+    if (timeIn(own) == time) return own.toList();
+    const auto isOfThatTime = [time](const QVariant& entry) { return timeIn(entry) == time; };
+    const auto found = std::find_if(all.cbegin(), all.cend(), isOfThatTime);
+    const bool isMoved = std::count_if(all.cbegin(), all.cend(), isOfThatTime) == 1 && !QFileInfo::exists(found.key());
+    return isMoved ? found->toList() : QVariantList();
+}
+
 // Without the mapping, shapes lie on the layers that have their numbers in the file.
 std::map<int, layer> namesOfFiles::of(const QString& file) {
     const std::vector<layer> users = layersOfDesign::ofUser();
     const QMutexLocker guard(&turn);
-    const QVariantList entry = all.value(QFileInfo(file).absoluteFilePath()).toList();
+    const QVariantList entry = entryOf(file);
     std::map<int, layer> found;
-    if (entry.isEmpty() || timeIn(entry) != timeOf(file)) return found;
     for (qsizetype i = 1; i + 2 < entry.size(); i += 3) {
         const QVariantList numbers = entry[i].toList();
         const int n = numbers.value(0, entry[i]).toInt();

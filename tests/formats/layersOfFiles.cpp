@@ -65,6 +65,11 @@ class desk {
             if (step == "mask") isDone = current->openFile(mask(words));
             if (step == "save") isDone = current->saveFile(path("saved" + words[0]));
             if (step == "again") isDone = current->openFile(path("saved" + words[0]));
+            if (step == "moved") {  // with its folder
+                QDir().mkpath(path("new"));
+                isDone = QFile::rename(path("saved" + words[0]), path("new/saved" + words[0])) &&
+                         current->openFile(path("new/saved" + words[0]));
+            }
             if (step == "attach") isDone = current->importFile(path("saved" + words[0]));
             EXPECT_TRUE(isDone) << text.toStdString();
             if (step == "know")
@@ -257,6 +262,8 @@ TEST(layersOfFiles, situations) {
         {"open 0 GOLD METAL; rename 2 Au; save .dxf; restart; again .dxf; update METAL NEW GOLD 0",
          "0=1 GOLD=2 METAL=3 NEW=4"},
         {"open 0 GOLD METAL; save .svg; open X Y; again .svg", alone},
+        {"open 0 GOLD METAL; save .gds; moved .gds; update 0 VIA METAL GOLD", "0=1 GOLD=2 METAL=3 VIA=4"},
+        {"open 0 GOLD METAL; save .oas; restart; moved .oas; update 0 VIA METAL GOLD", "0=1 GOLD=2 METAL=3 VIA=4"},
         // without a name
         {"mask 1 5; save .dxf; user 5 GOLD; again .dxf", "#1=1 #5=5"},
         {"mask 1 5; save .cif; user 5 GOLD; again .cif", "#1=1 #5=5"},
@@ -488,6 +495,7 @@ TEST(layersOfFiles, savedDrawingsKeepTheirColours) {
     } cases[] = {
         {"again %1", asBefore},
         {"restart; again %1", asBefore},
+        {"moved %1", asBefore},
         {"window; paint 2; again %1", asBefore},
         {"user 2 SU8; again %1", asBefore},
     };
