@@ -155,12 +155,37 @@ bool extractionMOSdefault::hasConnectionsOf(int found, element* earlier) {
     return (isOn(first, a) && isOn(second, b)) || (isOn(first, b) && isOn(second, a));  // it may have been turned
 }
 
-// As dummies do, which schematics leave out.
+// As dummies do, which schematics leave out: both ends are on one node, or a row of them ends without a contact.
+void extractionMOSdefault::findIdle() {
+    std::vector<std::vector<int>> gates(pieces.size());
+    std::vector<int> left, open;  // gates that lead on, and pieces where nothing does
+    for (const piece& p : pieces) left.push_back(p.gates);
+    isIdle.resize(ends.size());
+    const auto drop = [&](int found) {
+        if (isIdle[found]) return;
+        isIdle[found] = true;
+        for (const int end : ends[found])
+            if (--left[end] < 2 && pieces[end].nodes.isEmpty()) open.push_back(end);
+    };
+    for (int i = 0; i < int(ends.size()); i++)
+        for (const int end : ends[i]) gates[end].push_back(i);
+    for (int i = 0; i < int(pieces.size()); i++)
+        if (left[i] == 1 && pieces[i].nodes.isEmpty()) open.push_back(i);
+    for (int i = 0; i < int(ends.size()); i++) {
+        const QStringList &first = pieces[ends[i][0]].nodes, &second = pieces[ends[i][1]].nodes;
+        const auto isOnBoth = [&second](const QString& node) { return !node.isEmpty() && second.contains(node); };
+        if (std::ranges::any_of(first, isOnBoth)) drop(i);
+    }
+    while (!open.empty()) {
+        const int end = open.back();
+        open.pop_back();
+        std::ranges::for_each(gates[end], drop);
+    }
+}
+
 bool extractionMOSdefault::conducts(int found) {
-    const piece &first = pieces[ends[found][0]], &second = pieces[ends[found][1]];
-    const auto isOpen = [](const piece& end) { return end.nodes.isEmpty() && end.gates < 2; };
-    const auto isOnBoth = [&second](const QString& node) { return !node.isEmpty() && second.nodes.contains(node); };
-    return !isOpen(first) && !isOpen(second) && std::ranges::none_of(first.nodes, isOnBoth);
+    if (isIdle.empty()) findIdle();
+    return !isIdle[found];
 }
 
 // What only touches the border of the diffusion isn't on it.

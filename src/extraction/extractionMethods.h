@@ -92,6 +92,8 @@ class extractionMOSdefault : public extractionMethodCore {
     cell* diffusion = nullptr;
     std::vector<piece> pieces;
     std::vector<std::array<int, 2>> ends;  // of each transistor: the numbers of its pieces
+    std::vector<bool> isIdle;              // and whether it conducts nothing, once somebody has asked
+    void findIdle();
 };
 
 // Resistors of a film between contacts.
