@@ -123,30 +123,6 @@ void outdatedDevices::lookAcross() {
         junctions[top].push_back({nodes, at.device, showing(top, at.extent)});
 }
 
-void outdatedDevices::joinNodes(netList* layout, cell* c) const {
-    QHash<int, int> joined;  // nodes that are gone, with those in their place
-    const auto nodeFor = [&joined](int node) {
-        while (joined.contains(node)) node = joined[node];
-        return node;
-    };
-    const auto hasLabel = [layout](int node) {
-        const qsizetype place = layout->nodes.numbered(node);
-        return place >= 0 && layout->nodes[place].isNamedOutside();
-    };
-    for (const netListComparison::junction& j : junctionsIn(c)) {
-        const auto labelled = std::ranges::find_if(j.nodes, [&](int node) { return hasLabel(nodeFor(node)); });
-        const int kept = nodeFor(labelled == j.nodes.end() ? j.nodes.value(0) : *labelled);
-        for (const int node : j.nodes)
-            if (const int other = nodeFor(node); other != kept && !hasLabel(other)) joined.insert(other, kept);
-    }
-    if (joined.isEmpty()) return;
-    const auto rename = [&](netListDevice& device) {
-        for (netListDeviceConnection& pin : device.connections) pin.node = nodeFor(pin.node);
-    };
-    std::ranges::for_each(layout->devices, rename);
-    std::ranges::for_each(layout->parts, rename);
-}
-
 QString outdatedDevices::showing(const cell* c, const QRect& place, const QString& device) const {
     const QString corners = netListComparison::corners(place);
     if (c != drawing->currentCell) return "showInside " + corners + ' ' + c->cellName;

@@ -40,8 +40,6 @@ class outdatedDevices {
 
     // Nodes of a cell that meet in the diffusion of its devices.
     std::vector<netListComparison::junction> junctionsIn(cell* c) const { return junctions.value(c); }
-    // Makes one node of them in a copy of the cell's netlist, but for those with labels.
-    void joinNodes(netList* layout, cell* c) const;
 
  private:
     struct result {

@@ -39,7 +39,7 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
       placedCells(haveCase) {
     for (element* e : c->elements())
         if (e->isText() && e->getNode() >= 0) labels.emplace_back(e->getName(), e->getNode());
-    if (run.devices) run.devices->joinNodes(&drawn, c);
+    if (run.devices) netListComparison::joinNodes(&drawn, run.devices->junctionsIn(c));
     // Nodes and devices get their names first, since those tell which cells the devices stand for; the pins of these
     // cells then tell where supplies are.
     takeParts();
@@ -409,7 +409,16 @@ void comparedCircuit::dropNotes() {
     QSet<QString> listed;
     for (const netListDevice& device : std::as_const(wanted.devices))
         for (const netListDeviceConnection& pin : device.connections) listed.insert(pin.name);
+    QHash<int, int> pins;
+    for (const auto& [label, node] : labels) pins[node]++;
+    for (const netListDevice& device : std::as_const(drawn.devices))
+        for (const netListDeviceConnection& pin : device.connections) pins[pin.node]++;
     for (netListDevice& device : drawn.devices) {
+        // Nor is an inner node one that only a shape is on.
+        const QStringList& ports = placed.at(device.cellname).labels;
+        device.connections.removeIf([&](const netListDeviceConnection& pin) {
+            return pins[pin.node] == 1 && !listed.contains(pin.name) && !ports.contains(pin.name);
+        });
         QSet<QString> shown;
         for (const netListDeviceConnection& pin : std::as_const(device.connections))
             if (shapes.contains(pin.node)) shown.insert(pin.name);

@@ -304,6 +304,30 @@ void netListComparison::reportJoined(const QString& a, const QString& b, const Q
          action);
 }
 
+void netListComparison::joinNodes(netList* layout, const std::vector<junction>& junctions) {
+    QHash<int, int> joined;  // nodes that are gone, with those in their place
+    const auto nodeFor = [&joined](int node) {
+        while (joined.contains(node)) node = joined[node];
+        return node;
+    };
+    const auto hasLabel = [layout](int node) {
+        const qsizetype place = layout->nodes.numbered(node);
+        return place >= 0 && layout->nodes[place].isNamedOutside();
+    };
+    for (const junction& j : junctions) {
+        const auto labelled = std::ranges::find_if(j.nodes, [&](int node) { return hasLabel(nodeFor(node)); });
+        const int kept = nodeFor(labelled == j.nodes.end() ? j.nodes.value(0) : *labelled);
+        for (const int node : j.nodes)
+            if (const int other = nodeFor(node); other != kept && !hasLabel(other)) joined.insert(other, kept);
+    }
+    if (joined.isEmpty()) return;
+    const auto rename = [&](netListDevice& device) {
+        for (netListDeviceConnection& pin : device.connections) pin.node = nodeFor(pin.node);
+    };
+    std::ranges::for_each(layout->devices, rename);
+    std::ranges::for_each(layout->parts, rename);
+}
+
 // Those that the reference has as one may be in several pieces. What nothing else is on leads nowhere.
 int netListComparison::checkJunctions(const std::vector<junction>& junctions) {
     const int before = errors;

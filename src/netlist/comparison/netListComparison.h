@@ -29,6 +29,8 @@ class netListComparison {
         QList<int> nodes;
         QString device, action;
     };
+    // They are one node, unless two have labels: these are told.
+    static void joinNodes(netList* layout, const std::vector<junction>& junctions);
     int checkJunctions(const std::vector<junction>& junctions);
     int drawnNode(int wanted) const { return matcher.drawnNode(wanted); }      // -1 when none was found
     const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
