@@ -1,13 +1,17 @@
 #include "database/cellEditing.h"
+#include "database/hastyMeasures.h"
 #include "database/nearestSearch.h"
 #include "database/nodePicking.h"
 #include "database/pointerPicking.h"
 #include "database/reference.h"
+#include "database/visibility.h"
 
 #include <QSet>
 
 #include <algorithm>
+#include <array>
 #include <typeinfo>
+#include <unordered_map>
 #include <utility>
 
 namespace {
@@ -157,60 +161,82 @@ elementList* cell::identicalElementPoint(elementList* start, QPoint p) {
 
 // --- by the mouse
 
-static bool underPointer(const cell* c, element* e, QPoint p, int reach) {
-    if (isReference(e)) {
-        // The markers of a rule check lie over the shapes that are to be mended.
-        if (e->isCellref()) return e->pointInsideElement(p) && !static_cast<reference*>(e)->marksErrorsOf(c);
-        const auto* array = static_cast<const reference*>(e);
-        bool found = false;
-        extent here;
-        here.add(p);
-        array->places().touching(here, array->instanceExtent(), [&](int, int) { found = true; });
-        return found;
-    }
-    if (!e->isPath() && !e->nearPoint(p, reach)) return false;  // a wire can be far from its points
-    QPoint found;
-    return e->nearestDistance(p, &found) <= reach || e->nearestLine(p, &found, reach) <= reach ||
-           e->pointInsideElement(p);
+// Whether the point lies in the frame of a placed cell.
+static bool surrounds(reference* r, QPoint p) {
+    if (r->isCellref()) return r->pointInsideElement(p);
+    bool found = false;
+    extent here;
+    here.add(p);
+    r->places().touching(here, r->instanceExtent(), [&](int, int) { found = true; });
+    return found;
 }
 
 namespace {
 
-// What the pointer touches, and while there is nothing the nearest of all.
+// What the pointer touches. While there is nothing, a placed cell that it nearly does, then one around it, and without
+// any the nearest of all.
 struct pointerSearch {
+    enum rank { touched, close, around, elsewhere, none };
+    struct candidate : rankedSearch {
+        picked found;
+    };
+
     const cell* const in;
     const QPoint p;
     const int reach;
-    rankedSearch under, all;
-    picked first, nearest;
+    std::array<candidate, none> best{};
+    std::unordered_map<cell*, bool> seen{};
 
-    bool gaveUp() { return all.gaveUp(); }
-    void lookWithin(double known) { all.lookWithin(known); }
+    rank found() const {
+        const auto isFound = [](const candidate& c) { return c.node; };
+        return rank(std::ranges::find_if(best, isFound) - best.begin());
+    }
+    bool gaveUp() const { return hastyMeasures::areOver(); }
+    void lookWithin(double known) { best[elsewhere].lookWithin(known); }
     double reached() const {
-        return under.node ? std::min(under.distance, double(reach)) : std::max(all.distance, double(reach));
+        if (found() >= elsewhere) return std::max(best[elsewhere].distance, double(reach));
+        return std::min(best[touched].distance, double(reach));
+    }
+
+    // The markers of a rule check lie over the shapes that are to be mended.
+    rank rankOf(element* e) const {
+        auto* const placed = isReference(e) ? static_cast<reference*>(e) : nullptr;
+        if (!placed) return isSeenNear(e, p, reach) ? touched : elsewhere;
+        if (placed->marksErrorsOf(in)) return elsewhere;
+        if (isSeenNear(e, p, 0)) return touched;
+        return isSeenNear(e, p, reach) ? close : surrounds(placed, p) ? around : elsewhere;
+    }
+    bool isHidden(element* e) {
+        if (!isReference(e)) return false;  // it tells by its distance
+        const auto [known, isNew] = seen.try_emplace(e->depend());
+        if (isNew) known->second = isSeen(e->depend());
+        return !known->second;
     }
     bool look(elementList* n) {
-        element* e = n->thisElement;
-        if (all.distance >= reach && !all.worthMeasuring(e, p) && !e->isPath()) return false;  // most are far away
-        const bool counts = underPointer(in, e, p, reach);
-        if (!counts && (under.node || !all.worthMeasuring(e, p))) return false;
+        element* const e = n->thisElement;
+        const candidate& nearest = best[elsewhere];
+        if (nearest.distance >= reach && !nearest.worthMeasuring(e, p) && !e->isPath()) return false;  // most are far
+        if (isReference(e) && e->nearestDistance(p) > best[touched].distance) return false;
+        const rank own = rankOf(e);
+        if (own > found() || (own == elsewhere && !nearest.worthMeasuring(e, p))) return false;
         QPoint corner;
         const double d = e->nearestDistancePoint(p, &corner);
-        if (d > 1e99) return false;  // hidden
-        const bool touched = counts && under.compare(n, p, d), nearer = !under.node && all.compare(n, p, d);
-        if (touched) first = {n, corner};
-        if (nearer) nearest = {n, corner};
-        return touched || nearer;
+        if (d > best[own].distance || (own != touched && isHidden(e)) || !best[own].compare(n, p, d)) return false;
+        best[own].found = {n, corner};
+        return true;
     }
 };
 
 }  // namespace
 
+// A limited one gives up also within the cells that are placed there.
 template <class IsOffered>
 static bool searchUnder(pointerSearch* search, cell* c, pickKinds kinds, bool limited, IsOffered isOffered) {
-    if (limited) search->all.limit(10000);
+    QElapsedTimer clock;
+    clock.start();
+    const hastyMeasures hasty([&] { return limited && clock.elapsed() > nearestSearch::longest; });
     const auto look = [&](pointerSearch& s, elementList* n) { return isOffered(n->thisElement) && s.look(n); };
-    return searchAround(c, search->p, search, look, kinds);
+    return searchAround(c, search->p, search, look, kinds) && !search->gaveUp();
 }
 
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {
@@ -218,23 +244,24 @@ picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool l
     const auto isOffered = [kinds](element* e) {
         return kinds == everything || kinds & (isReference(e) ? referencesOnly : shapesOnly);
     };
-    if (!searchUnder(&search, c, kinds, limited, isOffered)) return {};
-    return search.first.node ? search.first : search.nearest;
+    if (!searchUnder(&search, c, kinds, limited, isOffered) || search.found() == search.none) return {};
+    return search.best[search.found()].found;
 }
 
 bool touchesOnlyUnselected(cell* c, element* e, QPoint p, int reach) {
-    if (e->select || !underPointer(c, e, p, reach)) return false;
+    if (e->select) return false;
     pointerSearch search{c, p, reach};
     search.lookWithin(reach);
     searchUnder(&search, c, everything, false, [](const element* other) { return other->select; });
-    return !search.first.node;
+    return search.rankOf(e) < std::min(search.found(), search.elsewhere);
 }
 
 picked nodeUnderPointer(cell* c, QPoint p, int reach, bool limited) {
     pointerSearch search{c, p, reach};
     search.lookWithin(reach);
     const auto hasNode = [](element* e) { return !isReference(e) && e->getNode() >= 0; };
-    if (searchUnder(&search, c, shapesOnly, limited, hasNode) && search.first.node) return search.first;
+    if (searchUnder(&search, c, shapesOnly, limited, hasNode) && search.found() == search.touched)
+        return search.best[search.touched].found;
     return elementUnderPointer(c, p, reach, shapesOnly, limited);
 }
 

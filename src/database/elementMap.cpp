@@ -48,6 +48,10 @@ std::uint64_t elementMap::visible(pickKinds kinds) {
     return mask;
 }
 
+bool elementMap::isVisible() const {
+    return std::ranges::any_of(used, [](short layer) { return layers::at(layer).visible; });
+}
+
 // Columns of equally many elements are cut into groups: that suits places that are close together here and far apart
 // there.
 elementMap::elementMap(elementList* first, const std::vector<extent>& places)
@@ -66,6 +70,10 @@ elementMap::elementMap(elementList* first, const std::vector<extent>& places)
         if (first != marks.back() + std::ptrdiff_t(behind) * way) strewn[marks.size() - 1] = true;
         const element* e = first->thisElement;
         bits[i] = isReference(e) ? references : bitOf(e->layerNum);
+        if (!isReference(e) && (used.empty() || used.back() != e->layerNum)) {
+            std::erase(used, e->layerNum);
+            used.push_back(e->layerNum);
+        }
     }
     numbers spare(order.size());
     sortBy(positions(places, &QPoint::x), order, spare);

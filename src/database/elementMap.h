@@ -25,6 +25,7 @@ class elementMap {
     // Those with a place within reach and something of a mask, and how far away they are, the nearest first.
     std::vector<std::pair<double, std::size_t>> near(QPoint p, double reach, std::uint64_t mask = ~0ull) const;
     static std::uint64_t visible(pickKinds kinds);  // the mask of what can be picked
+    bool isVisible() const;                         // of shapes and texts, at least one
 
     // Calls take(number) for the elements of a group.
     template <class Take>
@@ -74,6 +75,7 @@ class elementMap {
     std::vector<std::uint16_t> order;  // numbers of the elements, group by group
     std::vector<extent> extents;
     std::vector<std::uint64_t> masks;  // a bit for references, one for odd layers, and one for each 62nd layer
+    std::vector<short> used;           // layers
     std::vector<elementList*> marks;   // nodes so far apart
     int way;                           // most nodes lie in the memory one after the other, upward or down
     std::vector<bool> strewn;          // but not all behind these marks

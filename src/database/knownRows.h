@@ -9,6 +9,7 @@
 
 #include <QRect>
 
+#include <algorithm>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -116,6 +117,16 @@ class knownRows {
         eachRow(
             pointersTo(rows()), [&](const row& r) { all[std::size_t(&r - rows().data())] = look(r); }, stops);
         return all;
+    }
+
+    // Whether a row passes a test, or an element that lies in none. It looks no further than the first one.
+    template <class Row, class Element>
+    bool any(Row rowPasses, Element passes) const {
+        if (std::ranges::any_of(rows(), rowPasses)) return true;
+        for (const chainPart& part : others())
+            for (const elementList* n = part.first; n != part.end; n = n->nextElement)
+                if (n->thisElement && passes(n->thisElement)) return true;
+        return false;
     }
 
     // Calls part(chainPart) and row(row) for the whole cell, in its order.

@@ -17,6 +17,8 @@ class nearestSearch {
     elementList* node = nullptr;  // of the best element
     double distance = 1.1e99;     // what elements on hidden layers report; above 1e99 nothing is found yet
 
+    static constexpr int longest = 140;  // milliseconds that a search may take where the pointer moves
+
     // A search that may give up looks at the clock at first, and once in so many elements.
     void limit(int elements) {
         clock.start();
@@ -25,7 +27,7 @@ class nearestSearch {
     bool gaveUp() {
         if (period == 0 || --countdown > 0) return false;
         countdown = period;
-        return clock.elapsed() > 140;
+        return clock.elapsed() > longest;
     }
 
     bool worthMeasuring(element* e, QPoint p) const { return distance > 1e99 || e->nearPoint(p, truncate(distance)); }

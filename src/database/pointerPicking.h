@@ -6,9 +6,11 @@ class cell;
 class element;
 class elementList;
 
-// What a click of the mouse takes: shapes and references that hold the point, or whose line passes within reach, come
-// before all others and before the markers of rule checks; among them, and where there are none, the nearest corner
-// decides as in cell::nearestElement(). Null when there is nothing; a limited search gives up after 140 ms.
+// What a click of the mouse takes: shapes that can be seen within reach of the point, and placed cells with something
+// to be seen just there. Where there is nothing, a placed cell with something within reach, then one around the point,
+// then whatever lies nearest; the markers of rule checks only then. Among several, the nearest corner or middle decides
+// as in cell::nearestElement(). Hidden things are never taken. Null when there is nothing; a limited search gives up
+// after 140 ms.
 
 enum pickKinds { shapesOnly = 1, referencesOnly = 2, everything = 3 };
 

@@ -1,10 +1,16 @@
 #include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/cellref.h"
 #include "database/hastyMeasures.h"
 #include "database/nearestSearch.h"
+#include "database/onceWithin.h"
+#include "database/visibility.h"
 #include "geometry/pointSum.h"
+#include "layers/layers.h"
+#include "setup/setup.h"
 
 #include <cmath>
+#include <tuple>
 #include <utility>
 
 // Questions about points reach the contents of a reference in their own coordinates, and the answers come back. An
@@ -170,6 +176,69 @@ double reference::nearestCenter(QPoint p, QPoint* found, int range) {
         return refCell->nearestCenter(one.out(p), one.lengthOut(reach));
     });
 }
+
+// --- what can be seen
+
+bool showsContents(int level) {
+    return setup::displayCells && (setup::depthOfCellrefs == 0 || level <= setup::depthOfCellrefs);
+}
+
+static bool isSeenNear(element* e, QPoint p, int reach, int level);
+
+static bool isSeenNear(cell* c, QPoint p, int reach, int level) {
+    const extent contents = c->paintedExtent();
+    if (contents.isEmpty() || contents.distance(p) > reach || hastyMeasures::areOver()) return false;
+    if (!showsContents(level)) return contents.contains(p);
+    const auto isNear = [&](element* e) { return isSeenNear(e, p, reach, level); };
+    const auto hasNear = [&](const knownRows::row& r) {
+        if (r->places.distance(p) > reach) return false;
+        for (const auto& [away, group] : r->map.near(p, reach, elementMap::visible(everything))) {
+            bool found = false;
+            r->map.each(group, [&](int, elementList* node) { found = found || isNear(node->thisElement); });
+            if (found) return true;
+        }
+        return false;
+    };
+    thread_local onceWithin<std::tuple<cell*, int, int, int, int>, bool> known;
+    return known.ask({c, p.x(), p.y(), reach, level}, [&] {
+        const knownRows rows = knownRows::found(c, hastyMeasures::areOver);
+        return !hastyMeasures::areOver() && rows.any(hasNear, isNear);
+    });
+}
+
+// Of an element that lies so many levels below the cell that is shown.
+static bool isSeenNear(element* e, QPoint p, int reach, int level) {
+    if (isReference(e)) {
+        const auto& r = static_cast<const reference&>(*e);
+        bool found = false;
+        instancesNear(r, p, p, reach, [&](const instance& one) {
+            found = found || isSeenNear(r.refCell, one.out(p), one.lengthOut(reach), level + 1);
+        });
+        return found;
+    }
+    if (!layers::at(e->layerNum).visible) return false;
+    if (!e->isPath() && !e->nearPoint(p, reach)) return false;  // a wire can be far from its points
+    QPoint found;
+    return e->nearestDistance(p, &found) <= reach || e->nearestLine(p, &found, reach) <= reach ||
+           e->pointInsideElement(p);
+}
+
+bool isSeenNear(element* e, QPoint p, int reach) { return isSeenNear(e, p, reach, 0); }
+
+static bool showsAnything(cell* c, int level) {
+    if (!showsContents(level)) return !c->paintedExtent().isEmpty();
+    const auto isSeen = [level](element* e) {
+        return e->depend() ? showsAnything(e->depend(), level + 1) : layers::at(e->layerNum).visible;
+    };
+    const auto hasSeen = [level](const knownRows::row& r) {
+        const auto shows = [level](const auto& placed) { return showsAnything(placed.first, level + 1); };
+        return r->map.isVisible() || std::ranges::any_of(r->placed, shows);
+    };
+    thread_local onceWithin<std::pair<cell*, int>, bool> known;
+    return known.ask({c, level}, [&] { return knownRows::found(c).any(hasSeen, isSeen); });
+}
+
+bool isSeen(cell* placed) { return placed->paintedExtent().isEmpty() || showsAnything(placed, 1); }
 
 // --- layers
 

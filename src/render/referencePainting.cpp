@@ -1,6 +1,7 @@
 #include "render/referencePainting.h"
 
 #include "database/cell.h"
+#include "database/visibility.h"
 #include "render/letterings.h"
 #include "render/placement.h"
 #include "render/shownSize.h"
@@ -10,9 +11,7 @@
 
 namespace referencePainting {
 
-bool showsContents(const raziveImagePainter* painter) {
-    return setup::displayCells && (setup::depthOfCellrefs == 0 || painter->depth <= setup::depthOfCellrefs);
-}
+bool showsContents(const raziveImagePainter* painter) { return ::showsContents(painter->depth); }
 
 double letterReach(cell* c, raziveImagePainter* painter, double magnification) {
     if (!setup::displayText || c->isTextless()) return 0;

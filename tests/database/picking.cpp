@@ -6,6 +6,7 @@
 #include "database/nodePicking.h"
 #include "database/shapes.h"
 #include "database/snapTargets.h"
+#include "setup/setup.h"
 
 #include <random>
 
@@ -235,6 +236,60 @@ TEST(picking, takesTheSameOfWhatRests) {
         c.deselectAll();
         c.rows.exchange(nullptr);
     }
+}
+
+// Two plates have their middle beside a wire, in cells of their own. A frame surrounds everything, and an array stands
+// apart. Whether cells have few shapes or many changes nothing.
+TEST(picking, takesWhatCanBeSeen) {
+    cell c, plates, wire, outer, frame, dot, bar;
+    for (const int corner : {0, 9000}) plates.addBox(corner, corner, 1000, 1000, 1);
+    wire.addBox(5200, 5200, 1800, 200, 2);
+    outer.addCellref(&wire, {0, 0});
+    frame.addPath({{-1000, -1000}, {90000, -1000}, {90000, 90000}, {-1000, 90000}, {-1000, -1000}}, 3, 10);
+    dot.addBox(0, 0, 100, 100, 1);
+    bar.addBox(12000, -500, 3000, 400, 1);
+    bar.addBox(12000, -100, 3000, 200, 1);
+    element* const ofPlates = c.addCellref(&plates, {0, 0});
+    element* const ofWire = c.addCellref(&outer, {0, 0});
+    element* const ofFrame = c.addCellref(&frame, {0, 0});
+    element* const ofDots = c.addCellrefArray(&dot, {20000, 0}, {21000, 1000}, 30, 30);
+    c.addCellref(&dot, {15005, -50});
+    element* const ofBar = c.addCellref(&bar, {0, 0});
+    element* const label = c.addText(4, {52000, 52000}, "a");
+    const struct {
+        const char* about;
+        QPoint click;
+        element* taken;
+        int hidden = 0, depth = 0;
+        bool showsCells = true;
+    } cases[] = {
+        {"a wire, nearer to the middle of the plates", {5250, 5250}, ofWire},
+        {"beside it", {5250, 5195}, ofWire},
+        {"a plate", {9500, 9500}, ofPlates},
+        {"between them: the nearest middle", {4000, 4000}, ofPlates},
+        {"nothing but the frame's inside", {70000, 70000}, ofFrame},
+        {"a frame that can't be seen", {70000, 70000}, label, 3},
+        {"a wire that can't be seen", {5800, 5300}, ofPlates, 2},
+        {"a bar, with a dot close by", {14998, 0}, ofBar},
+        {"a dot", {35050, 20050}, ofDots},
+        {"between the dots", {35500, 20500}, ofFrame},
+        {"only frames", {5250, 5250}, ofPlates, 0, 0, false},
+        {"a frame in a cell", {5250, 5250}, ofWire, 0, 1},
+        {"a hidden wire has a frame in a cell", {5800, 5300}, ofWire, 2, 1},
+    };
+    const int usual = knownRows::length;
+    for (const int length : {usual, 1}) {
+        knownRows::length = length;
+        for (const auto& t : cases) {
+            const layerState layer(t.hidden, !t.hidden, false);
+            setup::displayCells = t.showsCells;
+            setup::depthOfCellrefs = t.depth;
+            EXPECT_EQ(elementUnderPointer(&c, t.click, 10, everything, false).node->thisElement, t.taken) << t.about;
+        }
+    }
+    knownRows::length = usual;
+    setup::displayCells = true;
+    setup::depthOfCellrefs = 0;
 }
 
 // An implant over a wire has nearer corners.

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <QPoint>
+
+class cell;
+class element;
+
+// What can be seen of elements in the cell that is shown, as the layer table and the settings for placed cells have it.
+
+// Whether cells show what is in them, so many levels below the one that is shown, or only a frame.
+bool showsContents(int level);
+
+// Whether something of an element lies within reach of a point and can be seen there. It looks no further than the
+// first shape.
+bool isSeenNear(element* e, QPoint p, int reach);
+
+// Whether a cell that is placed there can be seen at all: not if all that is in it lies on hidden layers. An empty one
+// has its name.
+bool isSeen(cell* placed);
