@@ -1,5 +1,7 @@
 #include "drc/drcDock.h"
 
+#include "app/widgets/listKeys.h"
+
 #include <QHeaderView>
 #include <QScrollArea>
 
@@ -16,6 +18,7 @@ drcWidget::drcWidget() {
     violationList->setTextElideMode(Qt::ElideMiddle);  // the value stands at the end
     violationList->setTabKeyNavigation(false);
     violationList->setSelectionMode(QAbstractItemView::SingleSelection);
+    new listKeys(violationList, [this](const QModelIndex& row) { emit violationList->clicked(row); });
 }
 
 // Other docks can leave little height for it.

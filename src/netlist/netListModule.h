@@ -233,7 +233,8 @@ class netListModule : public QObject {
     QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
     void renewHeldDevice();
     std::vector<routePin> pinsOf(int node) const;
-    void runAction(const QString& command, const QString& argument);
+    void runAction(const QString& action, bool mayStart = true);
+    void showFinding(const QListWidgetItem* item);         // the mode and the active layer stay
     qsizetype placeOf(const QListWidgetItem* node) const;  // in the current netlist; -1: the list shows an earlier one
     bool makeRoom();
     void chooseNetlist();

@@ -1,6 +1,7 @@
 #include "app/commands.h"
 #include "app/guiWorkThread.h"
 #include "app/shownText.h"
+#include "app/widgets/listKeys.h"
 #include "database/cell.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
@@ -53,6 +54,8 @@ void netListModule::connectDock() {
     connect(form->routeList, &QListWidget::itemClicked, this, &m::nodeListClicked);
     connect(form->routeList, &QListWidget::itemDoubleClicked, this, &m::nodeListDblClicked);
     connect(form->LVSList, &QListWidget::itemClicked, this, &m::lvsListClicked);
+    new listKeys(form->LVSList, [this](const QModelIndex& row) { showFinding(form->LVSList->item(row.row())); });
+    for (QListWidget* list : {form->placedCells, form->routeList}) new listKeys(list);  // a click starts a mode
     form->netToolBox->setCurrentWidget(form->page_2);
     form->autoRoute->hide();
 

@@ -354,13 +354,24 @@ void netListModule::LVSGui() {
 
 // --- Clicks on findings: each one runs the next of their actions ---
 
+static QStringList actionsOf(const QListWidgetItem* item) { return item->data(Qt::UserRole).toString().split(" ; "); }
+
 void netListModule::lvsListClicked(QListWidgetItem* item) {
-    const QStringList actions = item->data(Qt::UserRole).toString().split(" ; ");
-    lvsActionIndex = item == lvsLastItem ? (lvsActionIndex + 1) % int(actions.size()) : 0;
+    const QStringList actions = actionsOf(item);
+    const int next = item == lvsLastItem ? (lvsActionIndex + 1) % int(actions.size()) : 0;
+    if (actions[next].startsWith(u"routeNode")) showFinding(item);
+    lvsActionIndex = next;
     lvsLastItem = item;
-    const QString& action = actions[lvsActionIndex];
-    const qsizetype blank = action.indexOf(u' ');
-    runAction(blank < 1 ? action : action.left(blank), blank < 1 ? QString() : action.mid(blank + 1));
+    runAction(actions[next]);
+}
+
+// The first of its actions that shows something tells the place.
+void netListModule::showFinding(const QListWidgetItem* item) {
+    lvsLastItem = nullptr;
+    for (const QString& action : actionsOf(item)) {
+        runAction(action, false);
+        if (action.startsWith(u"show")) return;
+    }
 }
 
 // The name of something in a list, or else its number there. -1: there is none.
@@ -425,13 +436,16 @@ static void showInside(drawingField* drawing, const QString& cellName, extent pa
     });
 }
 
-void netListModule::runAction(const QString& command, const QString& argument) {
+// What it shows is marked in the mode for that.
+void netListModule::runAction(const QString& action, bool mayStart) {
+    const QString command = action.section(' ', 0, 0), argument = action.section(' ', 1);
+    const bool marks = mayStart || drawing->mode == 170;
     if (command == u"openNetlist") {
-        chooseNetlistGui();
+        if (mayStart) chooseNetlistGui();
     } else if (command == u"placeDevice") {
         const std::unique_lock lock(netMutex, std::try_to_lock);
         if (!lock) return;
-        if (netList* list = netlists.current) {
+        if (netList* list = mayStart ? netlists.current : nullptr) {
             const int device = findNamed(list->devices, argument, [](qsizetype at) { return int(at); });
             if (device >= 0 && device < list->devicesCount()) placeCell(device);
         }
@@ -439,37 +453,36 @@ void netListModule::runAction(const QString& command, const QString& argument) {
     } else if (command == u"routeNode") {
         const std::unique_lock lock(netMutex, std::try_to_lock);
         if (!lock) return;
-        if (netList* list = netlists.current) {
+        if (netList* list = mayStart ? netlists.current : nullptr) {
             const int node = findNamed(list->nodes, argument, [&](qsizetype at) { return list->nodes[at].number; });
             if (list->containsNode(node)) routeNode(node);
         }
         emit showNode(argument);
     } else if (command == u"showDevice") {
-        drawing->showDevice(argument);
+        if (marks) drawing->showDevice(argument);
         showPlaceOf(drawing, argument);
         emit showDevice(argument);
     } else if (command == u"showCell") {
-        drawing->showCell(argument);
+        if (marks) drawing->showCell(argument);
         showInside(drawing, argument);
     } else if (command == u"showPlace") {  // and run another action
-        const QString more = argument.section(' ', 4);
-        runAction(more.section(' ', 0, 0), more.section(' ', 1));
+        runAction(argument.section(' ', 4), mayStart);
         findPlace(*drawing, rectOf(placeIn(argument)));
     } else if (command == u"showInside") {  // of a placed cell
         const QString cellName = argument.section(' ', 4);
-        drawing->showCell(cellName);
+        if (marks) drawing->showCell(cellName);
         showInside(drawing, cellName, placeIn(argument));
     } else if (command == u"showNode") {
         bool isNumber = false;
         int node = argument.toInt(&isNumber);
         if (!isNumber) node = nodeOfText(drawing, argument);
-        drawing->showNode(node);
+        if (marks) drawing->showNode(node);
         showPlaceOf(drawing, node);
         emit showNode(argument);
     } else if (command == u"showDeviceNode") {
         const qsizetype slash = argument.lastIndexOf(u'/');
         if (slash < 0) return;
-        drawing->showDeviceNode(argument.left(slash), argument.mid(slash + 1).toInt());
+        if (marks) drawing->showDeviceNode(argument.left(slash), argument.mid(slash + 1).toInt());
         showPlaceOf(drawing, argument.left(slash));
     }
 }
