@@ -446,6 +446,31 @@ TEST_F(linkedWindows, theLayoutTellsOfDevicesWithoutComponent) {
     EXPECT_EQ(layout->netlistTool->getLVSResults(), QStringList("device without component G1 (LTspice/nothing)"));
 }
 
+// As in a folder that somebody has sent: nobody has opened the library there.
+TEST_F(linkedWindows, comparesWithTheLibraryThatLiesBesideTheDesign) {
+    QTemporaryDir folder;
+    const auto write = [&folder](const char* name, const QByteArray& text) {
+        QFile file(folder.filePath(name));
+        EXPECT_TRUE(file.open(QIODevice::WriteOnly) && file.write(text) == text.size());
+    };
+    write("beside.mwk",
+          "<Component film>\n<Razive>\n[cell]\n#condition\tfilename\tcellname\n*\t.\tfilmCell\n</Razive>\n<Prefix R>\n"
+          "<Symbol>\n<Port 0 0 a>\n</Symbol>\n<Netlist spice>\n$devicename $node(a) 0 1k\n</Netlist>\n</Component>\n");
+    write("chip.mwx",
+          "<MaskwerkSchematic>\n<Sheet chip>\n<Component 0 0 0 0 0 0 film beside>\ndevicename=R1\n</Component>\n"
+          "</Sheet>\n</MaskwerkSchematic>\n");
+    layout->drawing->addCell("filmCell")->addBox(0, 0, 1000, 1000, 1);
+    layout->drawing->files.setOwn(folder.filePath("chip.gds"));
+    ASSERT_TRUE(sheets->open(folder.filePath("chip.mwx")));
+    layout->netlistTool->autoPlace(false, true, 2, 0);
+    ASSERT_TRUE(layout->drawing->currentCell->firstElement);
+    layout->netlistTool->buildConnect();
+    layout->netlistTool->extractNetlist();
+    layout->netlistTool->raziveVersusSchematic();
+    for (const QString& finding : layout->netlistTool->getLVSResults())
+        EXPECT_FALSE(finding.contains("without component")) << finding.toStdString();
+}
+
 // A cell that was made for other values is no match, nor is another cell with the right ones.
 TEST_F(linkedWindows, aPlacedCellHasToFitItsDevice) {
     part->razive = "[cell]\nW=1 . narrow\nW=2 . wide\n";

@@ -2,6 +2,7 @@
 #include "app/project.h"
 #include "app/shownText.h"
 #include "app/workOperation.h"
+#include "components/designFolder.h"
 #include "components/movedComponent.h"
 #include "database/abortCheck.h"
 #include "database/bottomUp.h"
@@ -264,6 +265,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     if (!extracted) return {{tr("No extracted netlist."), {}}};
     if (!reference) return {{tr("No netlist."), {}}};
     const netListStore::selection own(netlists);
+    const designFolder folder(drawing->files.own());
     comparisonRun run(netlists, drawing->joints, drawing->firstCell, *reference);
     const outdatedDevices& devices = searchAgain(*reference, run);
     cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
