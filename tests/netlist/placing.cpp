@@ -310,6 +310,17 @@ TEST_F(netlistDriven, cellsArePlacedByThemselves) {
     EXPECT_EQ(tool.netlists.current->getDevice(0)->status, netListDevice::placed);
 }
 
+TEST_F(netlistDriven, aDeviceAtThePointerIsPlacedOnce) {
+    tool.loadNetlist(folder.filePath("top.cir"));
+    tool.processDevice("U1");
+    {
+        const whenAsked go("OK");
+        tool.autoPlaceGui();
+    }
+    click({1000, 1000});
+    EXPECT_EQ(devices().size(), 2);
+}
+
 TEST_F(netlistDriven, devicesWithoutCellsLeaveNoStepBehind) {
     e.drawing->deleteCell(e.drawing->findCell("gate"));
     e.drawing->resetUndo();

@@ -8,6 +8,7 @@
 #include "netlist/netListModule.h"
 #include "netlist/placing/autoPlacer.h"
 #include "netlist/placing/missingCells.h"
+#include "netlist/placing/placeMode.h"
 #include "ui_aPlacerDialog.h"
 
 #include <algorithm>
@@ -41,6 +42,8 @@ void netListModule::autoPlaceGui() {
     rebuildPlaceList();
     if (!netlists.current) return;
     const netListDevices& devices = netlists.current->devices;
+    const qsizetype held = drawing->mode == devicePlaceMode->id() ? devices.named(devicePlaceMode->heldDevice()) : -1;
+    if (held >= 0 && devices[held].status == netListDevice::placed) drawing->setDefaultMode();
     const auto isOpen = [](const netListDevice& d) { return d.status != netListDevice::placed; };
     const auto isBare = [](const netListDevice& d) { return d.status == netListDevice::notFound; };
     const auto open = std::ranges::count_if(devices, isOpen), bare = std::ranges::count_if(devices, isBare);
