@@ -60,26 +60,36 @@ void razive::add3dDock() {
     view3dTool->setupButtons();
 }
 
+static int leastHeight(const QDockWidget* dock) {
+    return std::max(dock->minimumHeight(), dock->minimumSizeHint().height());
+}
+
 // A dock that joins others gets the height that it had the last time, where that leaves them enough, or else its share.
-// Qt would give it the least that it can live with.
+// Qt would give it the least that it can live with, or the others less than that.
 void razive::openPanel(QDockWidget* dock) {
     const int own = dock->height();
     const bool joins = dock->isHidden() && !dock->isFloating();
     QList<QDockWidget*> column;
     QList<int> heights;
-    int before = 0;
+    int before = 0, needed = 0;
     for (auto* d : findChildren<QDockWidget*>()) {
         if (!d->isVisible() || d->isFloating() || dockWidgetArea(d) != dockWidgetArea(dock)) continue;
         column << d;
         heights << d->height();
         before += d->height();
+        needed += leastHeight(d);
     }
     dock->show();
     if (!joins || column.isEmpty()) return;
-    const int least = std::max(dock->minimumHeight(), dock->minimumSizeHint().height());
-    const int height = own > least && own <= before * 2 / 3 ? own : before / int(column.size() + 1);
-    const int rest = before - height - style()->pixelMetric(QStyle::PM_DockWidgetSeparatorExtent, nullptr, this);
-    for (int& h : heights) h = h * rest / before;
+    const int least = leastHeight(dock);
+    const int room = before - style()->pixelMetric(QStyle::PM_DockWidgetSeparatorExtent, nullptr, this);
+    const int wanted = own > least && own <= before * 2 / 3 ? own : before / int(column.size() + 1);
+    const int height = std::max(least, std::min(wanted, room - needed));
+    const int spare = std::max(before - needed, 1), rest = std::max(room - height - needed, 0);
+    for (qsizetype i = 0; i < column.size(); i++) {
+        const int needs = leastHeight(column[i]);
+        heights[i] = needs + (heights[i] - needs) * rest / spare;
+    }
     resizeDocks(column << dock, heights << height, Qt::Vertical);
 }
 
