@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
@@ -10,6 +11,7 @@
 #include "drawing/scaledSelection.h"
 #include "drawing/shiftSelection.h"
 
+#include <atomic>
 #include <cmath>
 
 // Changing the selected elements of the current cell.
@@ -182,25 +184,33 @@ static void edit(drawingField* drawing, function apply, arguments... values) {
     drawing->setModifyChanged();
 }
 
-void drawingField::deleteSelect() { edit(this, &cell::deleteSelect); }
-void drawingField::mergeSelect() { edit(this, qOverload<>(&cell::mergeSelect)); }
-void drawingField::toBox() { edit(this, &cell::toBoxSelect); }
-void drawingField::toCircle() { edit(this, &cell::toCircleSelect); }
-void drawingField::toLines() { edit(this, &cell::toLinesSelect); }
-void drawingField::toPolygon() { edit(this, &cell::toPolygonSelect); }
-void drawingField::toPath() { edit(this, &cell::toPathSelect); }
-void drawingField::closeToPolygon() { edit(this, &cell::closeToPolygonSelect); }
-void drawingField::closedPathToPolygon() { edit(this, &cell::convertToPolygonIfClosedSelect); }
+// Where nothing is selected, nobody hears of a change: what was found out about the design still holds.
+template <typename function, typename... arguments>
+static void editSelected(drawingField* drawing, function apply, arguments... values) {
+    std::atomic<bool> isAny = false;
+    eachSelectedNode(drawing->currentCell, [&](elementList*) { isAny = true; });
+    if (isAny) edit(drawing, apply, values...);
+}
+
+void drawingField::deleteSelect() { editSelected(this, &cell::deleteSelect); }
+void drawingField::mergeSelect() { editSelected(this, qOverload<>(&cell::mergeSelect)); }
+void drawingField::toBox() { editSelected(this, &cell::toBoxSelect); }
+void drawingField::toCircle() { editSelected(this, &cell::toCircleSelect); }
+void drawingField::toLines() { editSelected(this, &cell::toLinesSelect); }
+void drawingField::toPolygon() { editSelected(this, &cell::toPolygonSelect); }
+void drawingField::toPath() { editSelected(this, &cell::toPathSelect); }
+void drawingField::closeToPolygon() { editSelected(this, &cell::closeToPolygonSelect); }
+void drawingField::closedPathToPolygon() { editSelected(this, &cell::convertToPolygonIfClosedSelect); }
 void drawingField::stripIdenticalElements() { edit(this, &cell::stripIdenticalElements); }
-void drawingField::setWidth(int w) { edit(this, &cell::setWidthSelect, w); }
-void drawingField::setCap(int c) { edit(this, &cell::setCapSelect, c); }
+void drawingField::setWidth(int w) { editSelected(this, &cell::setWidthSelect, w); }
+void drawingField::setCap(int c) { editSelected(this, &cell::setCapSelect, c); }
 
 void drawingField::flat() {
     prepareUndo();
-    edit(this, &cell::flatSelect);
+    editSelected(this, &cell::flatSelect);
 }
 
 void drawingField::flatAll() {
     prepareUndo();
-    edit(this, &cell::flatAllSelect);
+    editSelected(this, &cell::flatAllSelect);
 }
