@@ -83,7 +83,9 @@ void razive::openPanel(QDockWidget* dock) {
     if (!joins || column.isEmpty()) return;
     const int least = leastHeight(dock);
     const int room = before - style()->pixelMetric(QStyle::PM_DockWidgetSeparatorExtent, nullptr, this);
-    const int wanted = own > least && own <= before * 2 / 3 ? own : before / int(column.size() + 1);
+    const int others = int(column.size());
+    const bool leavesEnough = own <= before * 2 / (others + 2);  // it has twice the height of another one at most
+    const int wanted = own > least && leavesEnough ? own : before / (others + 1);
     const int height = std::max(least, std::min(wanted, room - needed));
     const int spare = std::max(before - needed, 1), rest = std::max(room - height - needed, 0);
     for (qsizetype i = 0; i < column.size(); i++) {
