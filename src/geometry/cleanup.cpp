@@ -663,10 +663,7 @@ void pointArray::cleanSimple() {
     removeNotNeeded(false);
 }
 
-void cleanRing(pointArray& ring, Qt::FillRule rule) {
-    if (cleanRectangle(ring)) return;
-    closeRing(ring);
-    if (ring.size() >= 60000) return;
+static void straightenAndUntangle(pointArray& ring, Qt::FillRule rule) {
     for (int pass = 0; pass < 6; pass++) {  // until cleaning it again changes nothing
         orient(ring);
         ring.removeNotNeeded(false);
@@ -678,6 +675,24 @@ void cleanRing(pointArray& ring, Qt::FillRule rule) {
         if (crossings > scribble && pass > 0) break;
     }
     orient(ring);  // a repaired ring can have come out the other way round
+}
+
+// So narrow that all of its corners lie near one line, but on average at least a unit wide.
+static bool isThin(const pointArray& ring) {
+    const double area = std::abs(signedArea(ring));
+    const QRect box = ring.dimension();
+    return area < 2 * straight * (double(rectangle::width(box)) + rectangle::height(box)) && 2 * area >= ring.length();
+}
+
+void cleanRing(pointArray& ring, Qt::FillRule rule) {
+    if (cleanRectangle(ring)) return;
+    closeRing(ring);
+    if (ring.size() >= 60000) return;
+    const pointArray thin = isThin(ring) ? ring : pointArray();
+    straightenAndUntangle(ring, rule);
+    if (ring.size() >= 4 || thin.isEmpty()) return;
+    ring = thin;  // or nothing of it would be left
+    pointRemoval(ring, false).run(true);
 }
 
 void pointArray::clean() { cleanRing(*this, Qt::OddEvenFill); }

@@ -4,6 +4,7 @@
 #include "geometry/pointArray.h"
 #include "geometry/rectangle.h"
 #include "geometry/regions.h"
+#include "geometry/signedArea.h"
 #include "setup/setup.h"
 
 #include <gtest/gtest.h>
@@ -103,6 +104,18 @@ TEST(cleanup, keepsLongCurves) {
         again.clean();
         EXPECT_EQ(again, cleaned) << "saved and opened, it is the same";
     }
+}
+
+// Two units wide, its corners all lie near one line.
+TEST(cleanup, keepsThinShapes) {
+    pointArray ellipse = element::ellipse({0, 0}, 50, 1, 5);
+    for (int i = 0; i < 2; i++) {
+        ellipse.clean();
+        EXPECT_NEAR(signedArea(ellipse), 170, 10);
+    }
+    pointArray sliver{{0, 0}, {100, 1}, {50, 1}, {0, 0}};
+    sliver.clean();
+    EXPECT_LT(sliver.size(), 4);
 }
 
 TEST(cleanup, countsWhatItDid) {
