@@ -112,7 +112,7 @@ static bool crossSquarely(QPoint a, QPoint b, QPoint c, QPoint d, std::int64_t r
 
 // Whether two edges lie on one line and have a stretch of it in common; of slanted ones, the whole edge.
 static bool abut(QPoint a, QPoint b, QPoint c, QPoint d) {
-    if (isSlanted(a, b)) return (a == c && b == d) || (a == d && b == c);
+    if (isSlanted(a, b)) return a == d && b == c;  // both run round their shape the same way
     const auto overlap = [](int a, int b, int c, int d) {
         return std::min(std::max(a, b), std::max(c, d)) > std::max(std::min(a, b), std::min(c, d));
     };
