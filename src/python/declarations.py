@@ -27,6 +27,7 @@ has gone meanwhile. All this is for classes that include python/scriptChange.h i
 tries what the marks say. Code written by hand takes its lock between Py_BEGIN_ALLOW_THREADS and Py_END_ALLOW_THREADS;
 without them, "unused variable 'effectOfCall'" ends the build, unless the call is marked /NoLock/.
 
+/InWorker/ is for commands that only start the window's worker: it has ended when the call returns.
 /InWindow/ is for what makes widgets or shows a dialog: it runs in the thread of the windows, whichever thread calls.
 /AtTable/ is for what reads or sets more than a number of the layer table, which other threads may be changing.
 """
@@ -70,7 +71,7 @@ class Method:
         self.arguments = [ARGUMENT.match(a) for a in re.split(r", (?![^/]*/(?:,|$))", match["arguments"]) if a]
 
     def declaration(self):
-        notes = re.sub(r",? ?(InWindow|AtTable)", "", EFFECT.sub("", self.notes)).replace(" //", "")
+        notes = re.sub(r",? ?(InWindow|InWorker|AtTable)", "", EFFECT.sub("", self.notes)).replace(" //", "")
         return f"{self.type}{self.name}({', '.join(map(self.argument, self.arguments))}){notes};"
 
     @staticmethod
@@ -103,6 +104,10 @@ class Method:
         return ["%PreMethodCode", f"    {code}", "%End"] if code else []
 
     def code(self, owner):
+        if "InWorker" in self.notes:
+            call = f"inWorker(sipCpp, [&] {{ return inGui([&] {{ return sipCpp->{self.name}(), 0; }}); }})"
+            lines = ["Py_BEGIN_ALLOW_THREADS", f"returnWhenRefused({call})", "Py_END_ALLOW_THREADS"]
+            return ["%MethodCode", *(f"    {line}" for line in lines), "%End"]
         if "InWindow" in self.notes:
             place = "inWindow(sipCpp, "
         elif "AtTable" in self.notes:

@@ -12,7 +12,7 @@ from PyQt6 import sip
 from PyQt6.QtCore import Q_ARG, QMetaMethod, QMetaObject, QPoint, Qt, QTimer
 from PyQt6.QtGui import QColor
 from PyQt6.QtTest import QTest
-from PyQt6.QtWidgets import QApplication, QPushButton
+from PyQt6.QtWidgets import QApplication, QLineEdit, QPushButton
 
 application = QApplication([])
 PARTS = "drawing drcTool backgroundTool netlistTool view3dTool".split()
@@ -165,6 +165,17 @@ class Signals(unittest.TestCase):
                 self.assertEqual(seen[-1:], expected)
                 if shown:
                     self.assertEqual(drawing.currentCell.cellName, shown)
+
+    def test_a_command_has_ended_when_it_returns(self):
+        def accept():
+            dialog = QApplication.activeModalWidget()
+            dialog.findChild(QLineEdit, "val").setText("0.01")
+            dialog.accept()
+
+        box = self.window.drawing.currentCell.addBox(0, 0, 100, 100, self.window.drawing.activeLayer)
+        QTimer.singleShot(0, accept)
+        self.window.sizeLayer()
+        self.assertEqual(box.getPoints()[0].x(), -10)
 
 
 if __name__ == "__main__":
