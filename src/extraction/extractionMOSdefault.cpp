@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cmath>
 #include <tuple>
+#include <utility>
 
 // Gates and diffusion come from two runs over the layers, which may round a slanted edge in different ways and cut it
 // at different places.
@@ -71,8 +72,7 @@ void extractionMOSdefault::examine(element* gate) {
     pointArray ports;
     double width = 0, length = 0;
     int first = -1;  // the gate's edge to its first terminal
-    int neighbours = 0;
-    std::vector<int> terminals;
+    std::vector<int> neighbours, terminals;
     for (const int i : around) {
         if (!(*gate && *shapes[i])) continue;
         piece& end = pieces[i];
@@ -81,8 +81,7 @@ void extractionMOSdefault::examine(element* gate) {
             end.nodes = nodesOn(shapes[i]);
         }
         const QList<int> shared = sharedEdges(g, end.outline);
-        neighbours += !shared.isEmpty();
-        end.gates += !shared.isEmpty();
+        if (!shared.isEmpty()) neighbours.push_back(i);
         if (shared.size() != 1) continue;
         terminals.push_back(i);
         const int e = shared[0];
@@ -102,7 +101,9 @@ void extractionMOSdefault::examine(element* gate) {
         labels.append(hasContact ? contactLayer : activeLayer);
     }
     if (ports.size() != 2) {
-        if (neighbours > 1) unclear.push_back(g.dimension());
+        if (neighbours.size() < 2) return;
+        unclear.push_back(g.dimension());
+        unclearEnds.push_back(neighbours);
         return;
     }
     ends.push_back({terminals[0], terminals[1]});
@@ -157,20 +158,29 @@ bool extractionMOSdefault::hasConnectionsOf(int found, element* earlier) {
 
 // As dummies do, which schematics leave out: both ends are on one node, or a row of them ends without a contact.
 void extractionMOSdefault::findIdle() {
-    std::vector<std::vector<int>> gates(pieces.size());
-    std::vector<int> left, open;  // gates that lead on, and pieces where nothing does
-    for (const piece& p : pieces) left.push_back(p.gates);
-    isIdle.resize(ends.size());
-    const auto drop = [&](int found) {
-        if (isIdle[found]) return;
-        isIdle[found] = true;
-        for (const int end : ends[found])
-            if (--left[end] < 2 && pieces[end].nodes.isEmpty()) open.push_back(end);
+    std::vector<std::vector<int>> all = ends, gates(pieces.size());  // the gates of each piece
+    all.insert(all.end(), unclearEnds.begin(), unclearEnds.end());
+    std::vector<int> ways, left, open;  // ends and gates that lead on, and pieces from which only one gate does
+    for (const std::vector<int>& around : all) {
+        for (const int end : around) gates[end].push_back(int(ways.size()));
+        ways.push_back(int(around.size()));
+    }
+    const auto note = [&](int end) {
+        if (left[end] < 2 && pieces[end].nodes.isEmpty()) open.push_back(end);
     };
-    for (int i = 0; i < int(ends.size()); i++)
-        for (const int end : ends[i]) gates[end].push_back(i);
-    for (int i = 0; i < int(pieces.size()); i++)
-        if (left[i] == 1 && pieces[i].nodes.isEmpty()) open.push_back(i);
+    for (int i = 0; i < int(pieces.size()); i++) {
+        left.push_back(int(gates[i].size()));
+        note(i);
+    }
+    isIdle.resize(all.size());
+    const auto drop = [&](int gate) {
+        if (isIdle[gate]) return;
+        isIdle[gate] = true;
+        for (const int end : all[gate]) {
+            left[end]--;
+            note(end);
+        }
+    };
     for (int i = 0; i < int(ends.size()); i++) {
         const QStringList &first = pieces[ends[i][0]].nodes, &second = pieces[ends[i][1]].nodes;
         const auto isOnBoth = [&second](const QString& node) { return !node.isEmpty() && second.contains(node); };
@@ -179,7 +189,8 @@ void extractionMOSdefault::findIdle() {
     while (!open.empty()) {
         const int end = open.back();
         open.pop_back();
-        std::ranges::for_each(gates[end], drop);
+        for (const int gate : std::exchange(gates[end], {}))
+            if (--ways[gate] < 2) drop(gate);
     }
 }
 

@@ -64,6 +64,7 @@ class extractionMethodCore : public cellTools {
     };
     virtual company around(int /*found*/, QPoint /*port*/) { return {}; }
     const std::vector<QRect>& unclearPlaces() const { return unclear; }
+    virtual bool mayConduct(int /*unclear*/) { return true; }
     QString nameAt(const QRect& extent) const;  // for a device without one: "nch (24.5, 2)"
     QString tellUnclear() const;
     static QPoint spotOf(element* device);  // in its gate, or between its ports

@@ -3,7 +3,6 @@
 #include "extraction/extractionMethodCore.h"
 #include "extraction/fastResistance.h"
 
-#include <array>
 #include <optional>
 
 // The ways to find devices. extractionModule names them as the libraries do.
@@ -71,11 +70,11 @@ class extractionMOSdefault : public extractionMethodCore {
     void doExtraction() override;
     bool isOfShapes() const override { return true; }
     company around(int found, QPoint port) override;
+    bool mayConduct(int unclear) override { return conducts(int(ends.size()) + unclear); }
 
  private:
     struct piece {  // of the diffusion, once a gate has touched it
         pointArray outline;
-        int gates = 0;
         QStringList nodes = {};           // of its contacts, where ports are on the first; an empty one isn't known
         std::optional<QPoint> port = {};  // of earlier transistors, on one without a contact
     };
@@ -91,8 +90,8 @@ class extractionMOSdefault : public extractionMethodCore {
     int polyLayer = -1, activeLayer = -1, contactLayer = -1;
     cell* diffusion = nullptr;
     std::vector<piece> pieces;
-    std::vector<std::array<int, 2>> ends;  // of each transistor: the numbers of its pieces
-    std::vector<bool> isIdle;              // and whether it conducts nothing, once somebody has asked
+    std::vector<std::vector<int>> ends, unclearEnds;  // the numbers of a transistor's two pieces, or of all at a bend
+    std::vector<bool> isIdle;                         // which of all these conduct nothing, once somebody has asked
     void findIdle();
 };
 

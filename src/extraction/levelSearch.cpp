@@ -50,7 +50,9 @@ void levelSearch::search(component* own) {
     if (obstacle.isEmpty()) obstacle = run->obstacle();
     int number = 0;
     for (extractionMethodCore::sight& s : run->look({})) gates.push_back({run.get(), own, number++, std::move(s)});
-    for (const QRect& extent : run->unclearPlaces()) gates.push_back({run.get(), own, -1, {.extent = extent}});
+    number = 0;
+    for (const QRect& extent : run->unclearPlaces())
+        gates.push_back({run.get(), own, -1, {.extent = extent, .conducts = run->mayConduct(number++)}});
     kinds.push_back(own);
     searches.push_back(std::move(run));
 }
