@@ -2508,6 +2508,18 @@ vereinigen</translation>
         <translation>, %1 Formen geprüft.</translation>
     </message>
     <message>
+        <source>layer %1 is empty</source>
+        <translation>Ebene %1 ist leer</translation>
+    </message>
+    <message>
+        <source>nothing on layer %1 in view</source>
+        <translation>nichts auf Ebene %1 im sichtbaren Ausschnitt</translation>
+    </message>
+    <message>
+        <source>nothing on layer %1 in the region</source>
+        <translation>nichts auf Ebene %1 im festgelegten Bereich</translation>
+    </message>
+    <message>
         <source>self-intersections that were repaired when the file was read: %1</source>
         <translation>Selbstüberschneidungen, die beim Lesen der Datei behoben wurden: %1</translation>
     </message>
@@ -11562,6 +11574,10 @@ Möchten Sie die Datei ersetzen?</translation>
     <message>
         <source>Nothing selected!</source>
         <translation>Nichts ausgewählt!</translation>
+    </message>
+    <message>
+        <source>No placed cell is selected.</source>
+        <translation>Es ist keine platzierte Zelle ausgewählt.</translation>
     </message>
     <message>
         <source>Unclear selection!</source>

@@ -2508,6 +2508,18 @@ petites formes</translation>
         <translation>, %1 formes contrôlées.</translation>
     </message>
     <message>
+        <source>layer %1 is empty</source>
+        <translation>le calque %1 est vide</translation>
+    </message>
+    <message>
+        <source>nothing on layer %1 in view</source>
+        <translation>rien sur le calque %1 dans la vue</translation>
+    </message>
+    <message>
+        <source>nothing on layer %1 in the region</source>
+        <translation>rien sur le calque %1 dans la région</translation>
+    </message>
+    <message>
         <source>self-intersections that were repaired when the file was read: %1</source>
         <translation>auto-intersections réparées à la lecture du fichier : %1</translation>
     </message>
@@ -11534,6 +11546,10 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Nothing selected!</source>
         <translation>Rien n&apos;est sélectionné !</translation>
+    </message>
+    <message>
+        <source>No placed cell is selected.</source>
+        <translation>Aucune cellule placée n&apos;est sélectionnée.</translation>
     </message>
     <message>
         <source>Unclear selection!</source>

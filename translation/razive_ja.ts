@@ -2508,6 +2508,18 @@ shapes</source>
         <translation>、%1 個の図形を検査。</translation>
     </message>
     <message>
+        <source>layer %1 is empty</source>
+        <translation>レイヤ %1 は空です</translation>
+    </message>
+    <message>
+        <source>nothing on layer %1 in view</source>
+        <translation>表示範囲のレイヤ %1 には何もありません</translation>
+    </message>
+    <message>
+        <source>nothing on layer %1 in the region</source>
+        <translation>領域内のレイヤ %1 には何もありません</translation>
+    </message>
+    <message>
         <source>self-intersections that were repaired when the file was read: %1</source>
         <translation>ファイルを読むときに直した自己交差: %1</translation>
     </message>
@@ -11559,6 +11571,10 @@ Do you want to replace it?</source>
     <message>
         <source>Nothing selected!</source>
         <translation>何も選択されていません。</translation>
+    </message>
+    <message>
+        <source>No placed cell is selected.</source>
+        <translation>配置されたセルは選択されていません。</translation>
     </message>
     <message>
         <source>Unclear selection!</source>

@@ -2508,6 +2508,18 @@ shapes</source>
         <translation>, проверено фигур: %1.</translation>
     </message>
     <message>
+        <source>layer %1 is empty</source>
+        <translation>слой %1 пуст</translation>
+    </message>
+    <message>
+        <source>nothing on layer %1 in view</source>
+        <translation>в видимой части на слое %1 ничего нет</translation>
+    </message>
+    <message>
+        <source>nothing on layer %1 in the region</source>
+        <translation>в области на слое %1 ничего нет</translation>
+    </message>
+    <message>
         <source>self-intersections that were repaired when the file was read: %1</source>
         <translation>самопересечения, исправленные при чтении файла: %1</translation>
     </message>
@@ -11531,6 +11543,10 @@ Do you want to replace it?</source>
     <message>
         <source>Nothing selected!</source>
         <translation>Ничего не выбрано!</translation>
+    </message>
+    <message>
+        <source>No placed cell is selected.</source>
+        <translation>Не выбрана ни одна размещённая ячейка.</translation>
     </message>
     <message>
         <source>Unclear selection!</source>

@@ -103,7 +103,8 @@ void mainWindow::updateMacros() {
         delete entry->action;
         delete entry;
     }
-    for (const auto& [command, key] : std::exchange(keysOfMacros, {}))
+    for (const auto& [command, key] : keysOfMacros)
         if (command) command->setShortcut(key);
     addMacros();
+    keysOfMacros.removeIf([](const auto& taken) { return !taken.first || !taken.first->shortcut().isEmpty(); });
 }

@@ -6,7 +6,7 @@
 #include "app/macroMenuEntry.h"
 #include "app/menus.h"
 #include "app/project.h"
-#include "app/shownText.h"
+#include "app/statusMessages.h"
 #include "app/waitingCall.h"
 #include "app/widgets/multiToolButton.h"
 #include "app/widgets/singleToolButton.h"
@@ -36,7 +36,7 @@
 
 QThread* mainWindow::guiThread = nullptr;
 
-mainWindow::mainWindow() {
+mainWindow::mainWindow() : messages(new statusMessages(statusBar())) {
     if (!guiThread) guiThread = qApp->thread();
     setAttribute(Qt::WA_DeleteOnClose);
     setup::init();
@@ -48,9 +48,6 @@ mainWindow::mainWindow() {
     translationTool = new translationModule(this);
     translationTool->initDock();
 
-    // It may be too narrow for a message.
-    connect(statusBar(), &QStatusBar::messageChanged, this,
-            [this](const QString& text) { statusBar()->setToolTip(asTip(text)); });
     connect(this, &mainWindow::askShow, this, &mainWindow::doShow, Qt::QueuedConnection);
     QTimer::singleShot(500, this, qOverload<>(&QWidget::update));
 }
@@ -107,7 +104,7 @@ void mainWindow::showMainmenu(QMenu* m) { m->addMenu(mainMenu)->setText(tr("Main
 
 void mainWindow::releaseNotes() {
     if (*setup::changeLogAddress) return setup::releaseNotes();
-    statusBar()->showMessage(tr("There are no release notes for this version."), 5000);
+    messages->tell(tr("There are no release notes for this version."));
 }
 
 void mainWindow::aboutQt() { QMessageBox::aboutQt(this, tr("Razive")); }
@@ -232,6 +229,7 @@ static bool passToDrawing(const mainWindow& window, QKeyEvent* e) {
 // Who waits for a dialog's answer needs the window afterwards, and has the dialog itself on the stack, where its parent
 // must not delete it.
 bool mainWindow::event(QEvent* e) {
+    if (e->type() == QEvent::StatusTip) return true;  // of menus without one, which would clear the line
     if (e->type() == QEvent::KeyPress && passToDrawing(*this, static_cast<QKeyEvent*>(e))) return true;
     if (e->type() != QEvent::DeferredDelete || !QApplication::activeModalWidget()) return QMainWindow::event(e);
     for (auto* dialog : findChildren<QDialog*>())

@@ -16,6 +16,7 @@ class macroMenuEntry;
 class menus;
 class multiToolButton;
 class singleToolButton;
+class statusMessages;
 class translationModule;
 
 // The common base of the layout, schematic and text-editor windows: menus, toolbars and the Macros menu built from
@@ -32,6 +33,7 @@ class mainWindow : public QMainWindow, public helpWindow {
     static QThread* guiThread;
 
     int currentMode = -1;
+    statusMessages* const messages;  // whoever has something to say
 
     // Entries are counted apart from the lists: while a toolbar is built, the entry at toolButtonCount already exists
     // (as null) and spezialToolbar may put its button there.

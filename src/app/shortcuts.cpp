@@ -2,11 +2,11 @@
 #include "app/catalogueRow.h"
 #include "app/macroMenuEntry.h"
 #include "app/mainWindow.h"
+#include "app/statusMessages.h"
 #include "app/widgets/shortKeyToolButton.h"
 #include "macro/inGui.h"
 
 #include <QPointer>
-#include <QStatusBar>
 
 // Menus belong to the GUI thread. The window may go meanwhile.
 template <typename Work>
@@ -16,6 +16,7 @@ static bool onGuiThread(mainWindow* window, Work work) {
 
 static QString plain(const QAction* entry) { return entry->text().remove('&').remove("..."); }
 
+// Told is only what has changed at the window: its macros take their keys at each start, and when they are read anew.
 void mainWindow::takeKey(QAction* owner) {
     const QKeySequence key = owner->shortcut();
     if (key.isEmpty()) return;
@@ -26,14 +27,16 @@ void mainWindow::takeKey(QAction* owner) {
         if (!other || other == owner || other->shortcut() != key) continue;
         other->setShortcut({});
         auto* command = qobject_cast<action_*>(other);
-        if (qobject_cast<action_*>(owner)) {
-            if (command && command->topic) shortKeyToolButton::newShortcuts[command->topic] = "";
-        } else {
-            keysOfMacros.append({other, key});
+        if (!qobject_cast<action_*>(owner)) {
+            const std::pair taken(QPointer(other), key);
+            const bool isKnown = keysOfMacros.contains(taken);
+            if (!isKnown) keysOfMacros.append(taken);
+            if (isKnown || !isVisible()) continue;
+        } else if (command && command->topic) {
+            shortKeyToolButton::newShortcuts[command->topic] = "";
         }
-        statusBar()->showMessage(tr("The key %1 runs \"%2\" now, no longer \"%3\".")
-                                     .arg(key.toString(QKeySequence::NativeText), plain(owner), plain(other)),
-                                 10000);
+        messages->tell(tr("The key %1 runs \"%2\" now, no longer \"%3\".")
+                           .arg(key.toString(QKeySequence::NativeText), plain(owner), plain(other)));
     }
 }
 

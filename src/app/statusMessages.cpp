@@ -1,44 +1,129 @@
 #include "app/statusMessages.h"
 
+#include "app/shownText.h"
+#include "drawing/scriptPoints.h"
+
+#include <QApplication>
+#include <QElapsedTimer>
+#include <QRegularExpression>
 #include <QStatusBar>
 #include <QThread>
+#include <QWindow>
 
+#include <algorithm>
 #include <utility>
 
 statusMessages::statusMessages(QStatusBar* bar) : QObject(bar->window()), bar(bar) {
-    connect(bar, &QStatusBar::messageChanged, this, [this](const QString& now) {
-        if (!now.isEmpty()) return;
-        const QString next = later.isEmpty() ? ofWork : std::exchange(later, {});
-        if (!next.isEmpty()) show(next, false);
-    });
+    reading.setSingleShot(true);
+    connect(&reading, &QTimer::timeout, this, &statusMessages::wasRead);
+    bar->installEventFilter(this);
 }
 
-void statusMessages::take(const QString& text) {
-    const bool isAnswer = QThread::currentThread() == thread();
+void statusMessages::tell(const QString& text, int shortest) {
+    const bool isOwnThread = QThread::currentThread() == thread();
+    if (isOwnThread) return scriptWork::isUnderWay() ? report(text, shortest) : answer(text, shortest);
     QMetaObject::invokeMethod(
-        this, [=, this] { show(text, isAnswer); }, Qt::QueuedConnection);
+        this, [=, this] { report(text, shortest); }, Qt::QueuedConnection);
+}
+
+void statusMessages::answer(const QString& text, int shortest) {
+    if (text.isEmpty()) return;
+    show(text, shortest);
+    isAnswer = true;
+}
+
+void statusMessages::report(const QString& text, int shortest) {
+    if (isWorking) lasting = text;
+    later = isAnswer ? text : QString();
+    if (!isAnswer) text.isEmpty() ? clear() : show(text, shortest);
+}
+
+void statusMessages::hold(const QString& text) {
+    answer(text, 0);
+    lasting = text;
+}
+
+void statusMessages::release() {
+    if (shown == lasting) clear();
+    lasting.clear();
+}
+
+void statusMessages::follow(const QThread* worker) {
+    connect(worker, &QThread::started, this, &statusMessages::workBegins);
+    connect(worker, &QThread::finished, this, &statusMessages::workEnds);
 }
 
 void statusMessages::workBegins() {
-    told = bar->currentMessage();
+    isAnswer = false;
     isWorking = true;
 }
 
 void statusMessages::workEnds() {
-    ofWork.clear();
+    lasting.clear();
     isWorking = false;
 }
 
-void statusMessages::show(const QString& text, bool isAnswer) {
-    const QString shown = bar->currentMessage();
-    if (!isAnswer && !shown.isEmpty() && shown != told) {
-        later = text;
-        return;
+// A script on the thread of the windows may go on for long after a message. Many in a row aren't all painted: each
+// costs as much as a thousand shapes.
+static void repaintNow(QStatusBar* bar) {
+    static QElapsedTimer time;
+    static int count = 0;
+    if (!time.isValid() || time.hasExpired(100)) {
+        time.start();
+        count = 0;
     }
-    told = isAnswer ? QString() : text;
-    if (isWorking && !isAnswer) ofWork = text;
-    later.clear();
-    emit due(text);
+    if (count++ < 10) bar->repaint();
+}
+
+void statusMessages::show(const QString& text, int shortest) {
+    qApp->removeEventFilter(this);
+    shown = text;
+    bar->setToolTip(asTip(text));
+    fit();
+    repaintNow(bar);
+    reading.start(std::max(shortest, 60 * int(text.size())));
+}
+
+void statusMessages::clear() {
+    qApp->removeEventFilter(this);
+    reading.stop();
+    shown.clear();
+    bar->setToolTip({});
+    bar->clearMessage();
+}
+
+void statusMessages::wasRead() {
+    isAnswer = false;
+    if (const QString next = later.isEmpty() ? lasting : std::exchange(later, {}); !next.isEmpty() && next != shown)
+        return show(next, 0);
+    qApp->installEventFilter(this);  // for the pointer
+}
+
+// The names of folders may have blanks, but what comes behind a file or a sentence is none.
+static QString withoutFolders(QString text) {
+    static const QRegularExpression folders(R"re((?<![\w./-])/(?:(?:(?!\.\w+ |[,.:;)"] )[^/\n])*[^/\s]/)+(?=\S))re");
+    return text.remove(folders);
+}
+
+// Beside a message, the bar has only its permanent widgets.
+void statusMessages::fit() {
+    if (shown.isEmpty()) return;
+    const QString line = withoutFolders(shown);
+    bar->showMessage(line);
+    if (!bar->isVisible()) return;
+    constexpr int margin = 8;
+    int end = bar->width();
+    for (const QWidget* fixed : bar->findChildren<QWidget*>(Qt::FindDirectChildrenOnly))
+        if (fixed->isVisible()) end = std::min(end, fixed->x());
+    bar->showMessage(bar->fontMetrics().elidedText(line, Qt::ElideMiddle, end - 2 * margin));
+}
+
+bool statusMessages::eventFilter(QObject* watched, QEvent* event) {
+    const auto type = event->type();
+    if (watched == bar && (type == QEvent::Resize || type == QEvent::Show || type == QEvent::LayoutRequest)) fit();
+    const bool isPointer = type == QEvent::MouseMove && watched == bar->window()->windowHandle();
+    if (isPointer && shown != lasting) clear();
+    return false;
 }
 
 #include "moc_statusMessages.cpp"

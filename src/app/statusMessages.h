@@ -2,29 +2,47 @@
 
 #include <QObject>
 #include <QString>
+#include <QTimer>
 
 class QStatusBar;
+class QThread;
 
-// Brings short messages of all threads to a window's status bar. An answer to what the user has done stays readable:
-// what workers tell meanwhile comes after it.
+// The status line of a window: nobody else writes or clears it. A message stays until it could be read, and then until
+// the pointer moves on.
+//
+// What the user has just done is answered at once. What workers, macros and scripts tell comes after such an answer, and
+// only the newest of that.
 class statusMessages : public QObject {
     Q_OBJECT
 
  public:
     explicit statusMessages(QStatusBar* bar);
-    void take(const QString& text);  // any thread
-    void workBegins();               // the answers before make way for what it tells,
-    void workEnds();                 // which stays until then
 
- signals:
-    void due(QString text);  // to be shown at once; GUI thread
+    // Any thread. The line names files without their folders, and may be too narrow: the tool tip has the whole text.
+    // An empty one takes back what a worker, a macro or a script has told.
+    void tell(const QString& text, int shortest = 3000);
+    void hold(const QString& text);  // as long as it is true: until release()
+    void release();
+    void follow(const QThread* worker);  // the answers before its work make way for what it tells
+    void wasRead();                      // the time for the shown one is over
+
+ protected:
+    bool eventFilter(QObject* watched, QEvent* event) override;
 
  private:
-    void show(const QString& text, bool isAnswer);
+    void workBegins();
+    void workEnds();
+    void answer(const QString& text, int shortest);
+    void report(const QString& text, int shortest);
+    void show(const QString& text, int shortest);
+    void clear();
+    void fit();
 
-    QStatusBar* bar;
-    QString told;    // by a worker, and shown
-    QString later;   // the newest one that waits
-    QString ofWork;  // the newest one that was shown, while a worker is busy
+    QStatusBar* const bar;
+    QTimer reading;
+    QString shown;
+    bool isAnswer = false;  // and not read yet
+    QString later;          // the newest one that waits
+    QString lasting;        // what is still true when the others have been read
     bool isWorking = false;
 };

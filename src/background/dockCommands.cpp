@@ -14,7 +14,6 @@
 #include <QFileDialog>
 #include <QGuiApplication>
 #include <QImageReader>
-#include <QStatusBar>
 
 // What the controls of the dock do. Each command records the statement that repeats it.
 
@@ -196,7 +195,7 @@ void backgroundModule::setBackgroundGui() {
     dialog.setNameFilters(fileFilters());
     dialog.setFileMode(QFileDialog::ExistingFile);
     if (dialog.exec() != QDialog::Accepted || dialog.selectedFiles().isEmpty()) {
-        window->statusBar()->showMessage(tr("Aborted."), 2000);
+        window->showStatus(tr("Aborted."));
         return;
     }
     const QString file = dialog.selectedFiles().first();
@@ -207,7 +206,7 @@ void backgroundModule::setBackgroundGui() {
         removeCurrent();
         currentPicture = before;
     }
-    if (n < 0 || isEmpty) return window->statusBar()->showMessage(tr("%1 can not be loaded.").arg(file), 5000);
+    if (n < 0 || isEmpty) return window->showStatus(tr("%1 can not be loaded.").arg(file));
     const QString cell = topCell();
     showCell(n, cell);
     record("addBackground(" + macroLiteral(file) + ")");
@@ -440,7 +439,8 @@ void backgroundModule::autoAdjust(pointArray points) {
     const picturePlacement after = fitPicture(before, pairs);
     if (after == before) return;
     with(n, [&](backgroundPicture& p) { static_cast<picturePlacement&>(p) = after; });
-    // The offset comes last: the others move the picture around its anchor. What is traced afterwards needs every digit.
+    // The offset comes last: the others move the picture around its anchor. What is traced afterwards needs every
+    // digit.
     const auto call = [n](const char* member, double x, double y) {
         return member + QString("(%1,%2,%3)").arg(n).arg(macroLiteral(x), macroLiteral(y));
     };

@@ -12,6 +12,7 @@
 #include "drawing/copiedLayers.h"
 #include "drawing/drawingField.h"
 #include "drawing/selectionCopy.h"
+#include "drawing/showPlace.h"
 #include "fileio/filegeneral.h"
 #include "fileio/macroDump.h"
 #include "geometry/lastingProperties.h"
@@ -133,7 +134,7 @@ class drawingField::paste {
             if (!named.contains(c->cellName)) named.insert(c->cellName, c);
     }
 
-    void run() {
+    QStringList run() {  // what the user should know
         while (!in.stream.atEnd() && in.good() && !abortCheck::isAbortedNow()) {
             const qint64 place = in.stream.device()->pos();
             const qint8 code = in.next<qint8>();
@@ -153,7 +154,7 @@ class drawingField::paste {
             }
         }
         endCell();
-        if (abortCheck::isAbortedNow()) return;  // all of it is taken back
+        if (abortCheck::isAbortedNow()) return {};  // all of it is taken back
         record();
         QStringList told;
         if (in.isOutOfRange)
@@ -163,7 +164,7 @@ class drawingField::paste {
         if (!moved.isEmpty()) told << tr("Layers have other numbers here: %1.").arg(moved.join(", "));
         if (!renamed.isEmpty()) told << tr("Renamed to make way for pasted cells: %1").arg(renamed.join(", "));
         if (!refused.isEmpty()) told << tr("\"%1\" was left out: it would contain itself").arg(refused);
-        if (!told.isEmpty()) emit drawing->message(told.join(' '));
+        return told;
     }
 
  private:
@@ -347,24 +348,17 @@ class drawingField::paste {
     QString refused;                    // a cell that would have come to lie in itself
 };
 
-// Nobody would see them: each covers one that is the same. Of many a few are looked at.
-static void tellHidden(drawingField& d, const elementList* others) {
+// Nobody sees them: each covers one that is the same. Of many a few are looked at.
+static bool areHidden(const QList<element*>& pasted, const cell* c) {
     constexpr qsizetype most = 100;
-    QList<element*> pasted;
-    for (elementList* n = d.currentCell->firstElement; n != others; n = n->nextElement) pasted << n->thisElement;
-    if (pasted.isEmpty()) return;
-    const knownRows known = knownRows::found(d.currentCell);
+    const knownRows known = knownRows::found(c);
     for (qsizetype i = 0; i < pasted.size(); i += 1 + pasted.size() / most) {
         element* const own = pasted.at(i);
         const auto compare = [own](int& same, element* e) { same += !e->select && e->identical(own); };
         const auto same = gatherInRuns<int>(known.at({own->minimum()}), compare);
-        if (std::ranges::count(same, 0) == std::ssize(same)) return;
+        if (std::ranges::count(same, 0) == std::ssize(same)) return false;
     }
-    emit d.message(drawingField::tr("Shapes pasted: %1. They lie exactly on the copied ones.").arg(pasted.size()));
-    // Who goes on wants to see the coordinates, whose place the text has.
-    const auto clear = [&d] { emit d.message({}); };
-    QObject::connect(&d, &drawingField::newMode, &d, clear,
-                     Qt::ConnectionType(Qt::AutoConnection | Qt::SingleShotConnection));
+    return !pasted.isEmpty();
 }
 
 void drawingField::readMimeData(const QMimeData* data) {
@@ -376,9 +370,13 @@ void drawingField::readMimeData(const QMimeData* data) {
     stream.setVersion(QDataStream::Qt_6_0);
     const double unit = data->data(unitType).toDouble();
     const bool differs = unit > 0 && std::isfinite(unit) && std::abs(unit / databaseunits - 1) > 1e-9;
-    paste(this, stream, *data, differs ? unit / databaseunits : 1).run();
+    QStringList told = paste(this, stream, *data, differs ? unit / databaseunits : 1).run();
     setModifyAdded();
     if (abortCheck::isAbortedNow()) return;
-    scaleSelectVisible();
-    tellHidden(*this, others);
+    findSelection(*this);
+    QList<element*> pasted;
+    for (elementList* n = currentCell->firstElement; n != others; n = n->nextElement) pasted << n->thisElement;
+    if (areHidden(pasted, currentCell))
+        told << tr("Shapes pasted: %1. They lie exactly on the copied ones.").arg(pasted.size());
+    if (!told.isEmpty()) emit message(told.join(' '));
 }

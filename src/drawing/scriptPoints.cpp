@@ -37,6 +37,7 @@ scriptPoints* scriptPoints::in(const drawingField& drawing) {
 
 scriptWork::scriptWork() { ++work; }
 scriptWork::~scriptWork() { --work; }
+bool scriptWork::isUnderWay() { return work; }
 
 scriptRun::scriptRun(drawingField& d) : drawing(&d) { entryFor(d) = {&d, d.mode == 1, {}}; }
 

@@ -22,6 +22,7 @@ class scriptWork {
  public:
     scriptWork();
     ~scriptWork();
+    static bool isUnderWay();
     scriptWork(const scriptWork&) = delete;
     scriptWork& operator=(const scriptWork&) = delete;
 };

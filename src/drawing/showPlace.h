@@ -8,3 +8,7 @@ class drawingField;
 void showPlace(drawingField& drawing, QPoint a, QPoint b);
 // The same, unless it fills a good part of the view already.
 void findPlace(drawingField& drawing, const QRect& place);
+
+bool showsSelection(drawingField& drawing);  // at least some of it
+// Moves the view there at the same scale, unless something can be seen already, or could nowhere.
+void findSelection(drawingField& drawing);

@@ -40,6 +40,7 @@ checkRun::checkRun(designRules& r, int code, const QString& statement)
       graphical(r.isGraphical()) {
     if (const designRules::area where = rules.getCheckArea(); where != designRules::wholeCell) {
         isLimited = true;
+        isOfView = where == designRules::view;
         area = rules.areaOf(where);
         if (rectangle::width(area) <= 0 || rectangle::height(area) <= 0)
             refuse(
@@ -51,7 +52,8 @@ checkRun::checkRun(designRules& r, int code, const QString& statement)
     identity = {ruleName, QString(statement).remove(number)};
     {
         const std::lock_guard lock(rules.mutex);
-        remarks = std::exchange(rules.values, {});
+        isOfForm = rules.values.has_value();
+        remarks = std::exchange(rules.values, {}).value_or(QStringList());
     }
     values = remarks.size();
     sinceMessage.start();
@@ -76,7 +78,24 @@ layerTree checkRun::read(const std::vector<int>& layers) {
     for (int layer : layers)
         if (const QString number = QString::number(layer); !identity.contains(number)) identity << number;
     for (const QString& text : design->remarks(tree.leftOut(), layers)) remark(text);
+    if (isOfForm) tellEmpty(tree, layers);
     return tree;
+}
+
+// Who has mistaken the layer, or forgotten a region, would take its "no errors" for a clean design.
+void checkRun::tellEmpty(const layerTree& tree, const std::vector<int>& layers) {
+    std::vector<bool> isDrawn(layers.size()), isThere(layers.size(), !isLimited);
+    for (const layerTree::group& g : tree.groups())
+        for (const layerTree::shape& s : g.shapes) isDrawn[s.layer] = true;
+    if (isLimited)
+        layerTree::each(tree.top(), area, {}, [&](const layerTree::shape& s, QPoint) { isThere[s.layer] = true; });
+    for (std::size_t i = 0; i < layers.size(); i++) {
+        if (!isDrawn[i])
+            remark(tr("layer %1 is empty").arg(layers[i]));
+        else if (!isThere[i])
+            remark((isOfView ? tr("nothing on layer %1 in view") : tr("nothing on layer %1 in the region"))
+                       .arg(layers[i]));
+    }
 }
 
 layerTree checkRun::drawn(const std::vector<int>& layers, std::int64_t reach) {

@@ -95,6 +95,7 @@ class checkRun : public drcReporter {
     void markText(QPoint p, const QString& text);
     void tellProgress(std::uint64_t shapes);
     layerTree read(const std::vector<int>& layers);
+    void tellEmpty(const layerTree& tree, const std::vector<int>& layers);
     void placeMarkers(const QString& name);
 
     designRules& rules;
@@ -109,7 +110,7 @@ class checkRun : public drcReporter {
     int markerCount = 0;
     std::deque<drcErrorItem> listed;
     bool draws() const { return graphical && markerCount < mostMarkers; }
-    bool isLimited = false;
+    bool isLimited = false, isOfView = false;
     QRect area;
 
     cell kept;
@@ -121,6 +122,7 @@ class checkRun : public drcReporter {
     std::uint64_t checked = 0;
     const char* reason = QT_TRANSLATE_NOOP("checkRun", "not completed");
     QStringList remarks;
-    qsizetype values = 0;  // of the rule, which come first among them
+    qsizetype values = 0;   // of the rule, which come first among them
+    bool isOfForm = false;  // and those have been entered there
     QElapsedTimer sinceMessage;
 };

@@ -11,6 +11,7 @@
 #include <atomic>
 #include <memory>
 #include <mutex>
+#include <optional>
 
 class cell;
 class checkRun;
@@ -53,8 +54,8 @@ class designRules {
 
     QString getRuleName() const;
     void nameRule(const QString& name);  // not recorded
-    // They stand behind the result of the next check: its user may choose others each time. A macro has them in its
-    // text.
+    // They stand behind the result of the next check, with what it has found empty: its user may choose others each
+    // time. A macro has them in its text.
     void showValues(const QStringList& entered);
     enum area { wholeCell, region, view };
     area getCheckArea() const;
@@ -180,7 +181,7 @@ class designRules {
     QString ruleName = QStringLiteral("DRC-Rule");
     QString result;
     QStringList passed;                  // lines in it, of checks that have found nothing and left nothing out
-    QStringList values;                  // for the next check
+    std::optional<QStringList> values;   // for the next check, of a form
     std::unique_ptr<partWatch> checked;  // the cell that the report is about
     QString checkedName;                 // of it
     area checkArea = wholeCell;

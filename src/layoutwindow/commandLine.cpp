@@ -8,7 +8,6 @@
 #include "setup/errorreport.h"
 #include "view3d/view3dModule.h"
 
-#include <QStatusBar>
 #include <QToolBar>
 
 // The line for typed commands, hidden until it is asked for.
@@ -93,5 +92,5 @@ void razive::commandLineEnter() {
     updateGrid();
     setTitle(designName());
     report.showReport();
-    statusBar()->showMessage(undoable ? errorreport::getLastRangString() : tr("This statement can't be undone."), 2000);
+    showStatus(undoable ? errorreport::getLastRangString() : tr("This statement can't be undone."));
 }

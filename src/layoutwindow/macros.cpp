@@ -177,19 +177,19 @@ void razive::stopMacroRecording() {
 // Asks where to write a macro, and lets `write` do it.
 static void generate(razive* window, const QString& title, const std::function<void(const QString&)>& write) {
     QString file = QFileDialog::getSaveFileName(window, title, QDir::homePath(), "*");
-    if (file.isEmpty()) return window->statusBar()->showMessage(razive::tr("Aborted."), 2000);
+    if (file.isEmpty()) return window->showStatus(razive::tr("Aborted."));
     if (!QFileInfo(file).fileName().contains('.')) {
         file += ".razive";
         // The file dialog has asked about another name.
         if (QFileInfo::exists(file) &&
             !confirmed(window, razive::tr("%1 already exists.\nDo you want to replace it?").arg(file)))
-            return window->statusBar()->showMessage(razive::tr("Aborted."), 2000);
+            return window->showStatus(razive::tr("Aborted."));
     }
     write(file);
     window->updateMacros();
     constexpr int error = 1;
     const bool written = errorreport::getLastRang() > error;
-    window->statusBar()->showMessage(written ? razive::tr("Macro generated.") : errorreport::getLastRangString(), 2000);
+    window->showStatus(written ? razive::tr("Macro generated.") : errorreport::getLastRangString());
 }
 
 void razive::generateTechnologyMacro() {

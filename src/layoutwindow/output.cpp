@@ -10,7 +10,6 @@
 #include <QPointer>
 #include <QPrintDialog>
 #include <QPrinter>
-#include <QStatusBar>
 
 // The view on paper and as a picture.
 
@@ -31,7 +30,7 @@ static bool choosePrinter(razive* window) {
 void razive::printView(bool withCopies) {
     if (onGuiThread()) {
         if (!choosePrinter(this)) return showStatus(tr("Printing aborted."));
-        statusBar()->showMessage(tr("Printing..."));
+        showStatus(tr("Printing..."));
         const bool printed = drawing->print(printer, withCopies);
         if (!printed) forgetPrinter();
         return showStatus(printed ? tr("Printing completed.") : tr("Printing failed."));

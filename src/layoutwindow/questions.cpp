@@ -1,6 +1,7 @@
 #include "app/closedSheets.h"
 #include "app/guiWorkThread.h"
 #include "app/project.h"
+#include "app/statusMessages.h"
 #include "app/widgets/askNumber.h"
 #include "dialogs/messageBox.h"
 #include "dialogs/question.h"
@@ -14,7 +15,6 @@
 #include <QElapsedTimer>
 #include <QInputDialog>
 #include <QPointer>
-#include <QStatusBar>
 
 #include <algorithm>
 #include <limits>
@@ -108,32 +108,13 @@ void razive::showMessage(QString caption, QString label) {
     }
 }
 
-// A script on the thread of the windows may go on for long after a message. Many in a row aren't all shown: each costs
-// as much as a thousand shapes.
-static void repaintNow(QStatusBar* bar) {
-    static QElapsedTimer time;
-    static int count = 0;
-    if (!time.isValid() || time.hasExpired(100)) {
-        time.start();
-        count = 0;
-    }
-    if (count++ < 10) bar->repaint();
-}
-
-// A long text stays until it can be read.
-static void showText(const QString& text, int shortest, QStatusBar* bar) {
-    bar->showMessage(text, std::max(shortest, 60 * int(text.size())));
-}
-
-void razive::zeigeString(QString s) { showText(s, 3000, statusBar()); }
+void razive::zeigeString(QString s) { messages->tell(s); }
 
 void razive::showStatus(QString lable) {
-    if (onGuiThread()) {
-        showText(lable, 2000, statusBar());
-        repaintNow(statusBar());
-    } else {
+    if (onGuiThread())
+        messages->tell(lable, 2000);
+    else
         emit workThread->showMessage(lable);
-    }
 }
 
 // --- The other side of the channel ---

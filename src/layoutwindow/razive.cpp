@@ -109,12 +109,6 @@ void razive::chooseActiveLayer() {
 }
 
 void razive::buildStatusBar() {
-    // What a macro has taken its key from is told when the window is there: beside a message, a new field stays hidden.
-    if (const QString told = statusBar()->currentMessage(); !told.isEmpty()) {
-        statusBar()->clearMessage();
-        QMetaObject::invokeMethod(
-            this, [=, this] { statusBar()->showMessage(told, 10000); }, Qt::QueuedConnection);
-    }
     posStatus = new poswidget(this, nullptr, "position");
     statusBar()->addWidget(posStatus);         // messages cover it
     statusBar()->setAutoFillBackground(true);  // it covers docks that find no room
@@ -158,13 +152,10 @@ void razive::connectDrawing() {
     connect(drawing, &drawingField::mousePosChange, this, &razive::zeigeMousePos);
     connect(drawing, &drawingField::mousePosMessage, this, &razive::zeigeMousePosMessage);
     connect(drawing, &drawingField::mousePosDifChange, this, &razive::zeigeDifPos);
-    auto* messages = new statusMessages(statusBar());
-    connect(drawing, &drawingField::message, messages, &statusMessages::take, Qt::DirectConnection);
-    connect(workThread, qOverload<QString>(&guiWorkThread::showMessage), messages, &statusMessages::take,
+    connect(drawing, &drawingField::message, this, &razive::zeigeString, Qt::DirectConnection);
+    connect(workThread, qOverload<QString>(&guiWorkThread::showMessage), this, &razive::zeigeString,
             Qt::DirectConnection);
-    connect(workThread, &QThread::started, messages, &statusMessages::workBegins);
-    connect(workThread, &QThread::finished, messages, &statusMessages::workEnds);
-    connect(messages, &statusMessages::due, this, &razive::zeigeString);
+    messages->follow(workThread);
     connect(drawing, qOverload<>(&drawingField::rightclick), this, qOverload<>(&razive::showMainmenu));
     connect(drawing, qOverload<QMenu*>(&drawingField::rightclick), this, qOverload<QMenu*>(&razive::showMainmenu));
     connect(drawing, &drawingField::gridChange, this, &razive::updateGrid);

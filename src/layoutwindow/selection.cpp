@@ -1,20 +1,17 @@
 #include "app/widgets/selectwidget.h"
-#include "database/cellEditing.h"
+#include "database/cell.h"
 #include "dialogs/cellSelect.h"
 #include "design/command.h"
 #include "design/cellSearch.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
-#include "geometry/outlineExtent.h"
-#include "geometry/placing.h"
-#include "layers/layers.h"
+#include "drawing/showPlace.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 
 #include <QApplication>
 
 #include <algorithm>
-#include <atomic>
 
 // --- Hints when nothing suitable is selected ---
 
@@ -33,7 +30,10 @@ static bool hint(razive* window, bool (selectwidget::*suitable)(), const QString
 void razive::warnNoSelectedShapes() { hint(this, &selectwidget::shapesSelected, tr("Nothing selected!")); }
 void razive::warnNoSelectedElements() { hint(this, &selectwidget::elementSelected, tr("Nothing selected!")); }
 void razive::warnNoSelectedPoints() { hint(this, &selectwidget::pointSelected, tr("Nothing selected!")); }
-void razive::warnNoSelectedCellrefs() { hint(this, &selectwidget::cellrefSelected, tr("Nothing selected!")); }
+void razive::warnNoSelectedCellrefs() {
+    const bool isOther = counters(this) && selectStatus->elementSelected();
+    hint(this, &selectwidget::cellrefSelected, isOther ? tr("No placed cell is selected.") : tr("Nothing selected!"));
+}
 
 bool razive::warnNoSingleShapeSelected() {
     return hint(this, &selectwidget::singleShapesSelected, tr("Unclear selection!"));
@@ -52,20 +52,10 @@ void razive::warn(QString name) {
 
 // Who has just drawn a shape means that one. What was selected before goes only where the user selects, and sees some
 // of it.
-static bool picksInSight(drawingField& d) {
-    if (!modeIs(d.mode, &mouseMode::selects)) return false;
-    const QRect view = d.getVisibleRect();
-    std::atomic<bool> isSeen = false;
-    eachSelectedNode(d.currentCell, [&](elementList* node) {
-        const element& e = *node->thisElement;
-        if (isReference(&e) || layers::at(e.layerNum).visible)
-            if (rectangle::touches(rectOf(paintedExtent(e)), view)) isSeen = true;
-    });
-    return isSeen;
-}
+static bool picksInSight(drawingField& d) { return modeIs(d.mode, &mouseMode::selects) && showsSelection(d); }
 
-// It means the drawing only while that has the keyboard: a list beside it shows something else. Whole shapes go; without
-// some of their points, the next move would deform them.
+// It means the drawing only while that has the keyboard: a list beside it shows something else. Whole shapes go;
+// without some of their points, the next move would deform them.
 bool razive::eventFilter(QObject* entry, QEvent* e) {
     if (e->type() != QEvent::Shortcut) return mainWindow::eventFilter(entry, e);
     const auto* pressed = static_cast<QShortcutEvent*>(e);

@@ -5,6 +5,7 @@
 #include "app/mouseWidget.h"
 #include "app/menus.h"
 #include "app/project.h"
+#include "app/statusMessages.h"
 #include "app/widgets/shortKeyToolButton.h"
 #include "app/widgets/timewidget.h"
 #include "components/component.h"
@@ -46,8 +47,10 @@ schematic::schematic() {
     connect(drawing, &schematicDisplay::sheetsChange, this, &schematic::sheetsUpdate, Qt::QueuedConnection);
     connect(worker, &guiWorkThread2::setWindowTitle, this, &schematic::setTitle, Qt::QueuedConnection);
     connect(worker, &guiWorkThread2::sheetsUpdate, this, &schematic::sheetsUpdate, Qt::QueuedConnection);
-    connect(worker, &guiWorkThread2::showMessage, this,
-            [this](const QString& text) { statusBar()->showMessage(text, 5000); });
+    connect(
+        worker, &guiWorkThread2::showMessage, messages, [this](const QString& text) { messages->tell(text); },
+        Qt::DirectConnection);
+    messages->follow(worker);
     connect(this, &schematic::doAddToolBar, this, &schematic::toolBarAdd, Qt::QueuedConnection);
 
     addAbortButton();

@@ -1,12 +1,11 @@
 #include "dialogs/question.h"
+#include "app/statusMessages.h"
 #include "fileio/fileFormat.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 #include "textedit/guiWorkThread3.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
-
-#include <QStatusBar>
 
 #include <cstdio>
 
@@ -31,7 +30,7 @@ void textEdit::executeGui() {
         needMaskwerk();
         workThread->startMacro(document->fileName);
     } else {
-        statusBar()->showMessage(tr("Only macros, scripts and layouts can be run."), 5000);
+        messages->tell(tr("Only macros, scripts and layouts can be run."));
     }
 }
 

@@ -1,4 +1,5 @@
 #include "app/widgets/lineEdit.h"
+#include "app/statusMessages.h"
 #include "app/widgets/singleToolButton.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
@@ -61,7 +62,7 @@ void textEdit::replace() {
     searchNext();
     drawing->passReplacements();
     if (!drawing->searched.isEmpty() && !drawing->searching)
-        statusBar()->showMessage(tr("The text that was searched for isn't there any more."), 5000);
+        messages->tell(tr("The text that was searched for isn't there any more."));
 }
 
 void textEdit::searchShow() {

@@ -56,8 +56,6 @@ TEST(clipboard, tellsOfCopiesThatNobodySees) {
         d.readMimeData(&data);
         EXPECT_EQ(told,
                   isMoved ? QStringList() : QStringList("Shapes pasted: 6. They lie exactly on the copied ones."));
-        d.setBoxMode();
-        EXPECT_EQ(told.size(), isMoved ? 0 : 2) << "the text makes way for the coordinates";
     }
 }
 

@@ -287,6 +287,25 @@ TEST(ruleCommands, resultsNameTheValuesOfTheForm) {
     EXPECT_TRUE(w.rules->getResult().contains(", Maximum, 0 μm")) << w.rules->getResult().toStdString();
 }
 
+// "no errors" says little about a layer that was mistaken, or a region that was forgotten.
+TEST(ruleCommands, sayWhereNothingWasChecked) {
+    ruleWindow w;
+    w.drawing->currentCell->addBox(0, 0, 5000, 5000, 1);
+    const auto check = [&](int layer) {
+        w.drawing->activeLayer = layer;
+        const whenAsked accept([](QDialog* form) { form->accept(); });
+        w.rules->askAndCheck(commands::noHoles);
+        w.waitForCheck();
+        return w.rules->getResult().section('\n', -2, -2).section(": ", 1).toStdString();
+    };
+    EXPECT_EQ(check(1), "no errors");
+    EXPECT_EQ(check(2), "no errors, layer 2 is empty");
+    w.rules->setCheckRegion({8000, 8000}, {9000, 9000});
+    EXPECT_EQ(check(1), "no errors, in the region only, nothing on layer 1 in the region");
+    w.rules->noHolesOnLayer(2);
+    EXPECT_TRUE(w.rules->getResult().endsWith(": no errors\n")) << "of a macro, which may check any design";
+}
+
 TEST(violationFile, getsItsEnding) {
     ruleWindow w;
     const QTemporaryDir folder;

@@ -21,6 +21,13 @@ const gesture daily[] = {
     {"movesWhatIsClicked", "B 0,0 3000,2000 Esc 1000,500 M 0,0 5000,0 Esc", "box 1 5000,2000 8000,0 *"},
     {"selectsByDragging", "B 0,0 3000,2000 Esc -1000,-1000>4000,3000", "box 1 0,2000 3000,0 *"},
     {"deletesWhatIsClicked", "B 0,0 3000,2000 Esc 1000,500 Del", "", "Deleted. \"Undo\" brings it back."},
+    {"pastesWhereTheCopyIsSeen", "B 0,0 3000,2000 Esc 1000,500 Ctrl+C Ctrl+V",
+     "box 1 0,2000 3000,0 *; box 1 0,2000 3000,0", "Shapes pasted: 1. They lie exactly on the copied ones."},
+    {"findsWhatIsPastedElsewhere", "B 0,0 3000,2000 Esc 1000,500 Ctrl+C Right Right Right Ctrl+V",
+     "box 1 0,2000 3000,0 *; box 1 0,2000 3000,0", "Shapes pasted: 1. They lie exactly on the copied ones.", true},
+    {"pastesNothing", "Ctrl+C Ctrl+V", "", "Nothing selected!"},
+    {"flattensOnlyPlacedCells", "B 0,0 3000,2000 Esc 1000,500 F9", "box 1 0,2000 3000,0 *",
+     "No placed cell is selected."},
     {"writesAText", "T 1000,1000 'gate 1' Return Esc", "text gate 1 1 1000,1000"},
 };
 

@@ -74,19 +74,27 @@ TEST_F(macros, inPythonLeaveTheMouseAsItWas) {
     EXPECT_EQ(shapes(), 1) << "the user enters points for commands";
 }
 
-// The message about the key comes while the window is being built.
-TEST_F(macros, withKeysOfCommandsLeaveTheCoordinatesTheirPlace) {
-    QFile file(folder.filePath("fence.razive"));
-    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
-    file.write("#!/usr/bin/razive\n#name=Fence\n#help=\n#shortcut=F7\n");
-    file.close();
+// At each start, the coordinates have their place.
+TEST_F(macros, tellOfKeysThatTheyTakeWhileTheWindowIsThere) {
+    const auto write = [this](const QString& name, const char* key) {
+        QFile file(folder.filePath(name + ".razive"));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write("#!/usr/bin/razive\n#name=" + name.toUtf8() + "\n#help=\n#shortcut=" + key + "\n");
+    };
     std::optional<QScopedValueRollback<QString>> inUse(std::in_place, setup::macroDirectory, folder.path());
+    write("Fence", "F7");
     const editor other;
-    inUse.reset();  // no setting that the window would store
-    QCoreApplication::processEvents();
-    EXPECT_TRUE(other.window->statusBar()->currentMessage().contains("Fence"));
-    other.window->statusBar()->clearMessage();
+    other.window->doShow();
+    const auto told = [&] {
+        QCoreApplication::processEvents();
+        return other.window->statusBar()->currentMessage();
+    };
+    EXPECT_EQ(told(), "");
     EXPECT_FALSE(other.window->findChild<QWidget*>("position")->isHidden());
+    write("Gate", "F9");
+    other.window->updateMacros();
+    inUse.reset();  // no setting that the window would store
+    EXPECT_TRUE(told().contains("Gate")) << told().toStdString();
 }
 
 TEST_F(macros, areAborted) {

@@ -168,7 +168,7 @@ TEST(opening, tellsWhetherAFileHasJoinedTheDesign) {
             const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, file); });
             (e.window->*join)();
             const QString told = e.window->statusBar()->currentMessage();
-            EXPECT_EQ(told == "File " + file + " could not be loaded.", file == damaged) << told.toStdString();
+            EXPECT_EQ(told == "File b.gds could not be loaded.", file == damaged) << told.toStdString();
         }
 }
 

@@ -2,6 +2,7 @@
 #include "editor.h"
 
 #include "app/guiWorkThread.h"
+#include "app/statusMessages.h"
 #include "app/widgets/selectwidget.h"
 #include "boolmw/booleanHandler.h"
 #include "database/abortCheck.h"
@@ -345,7 +346,7 @@ TEST(workflow, anAnswerStaysReadableWhileAWorkerTells) {
     }).join();
     QApplication::processEvents();
     EXPECT_EQ(u.window->statusBar()->currentMessage(), "answer");
-    u.window->statusBar()->clearMessage();
+    u.window->messages->wasRead();
     EXPECT_EQ(u.window->statusBar()->currentMessage(), "2");
 }
 
@@ -359,13 +360,14 @@ TEST(workflow, anAnswerMakesWayForTheNextOperation) {
     });
     QStatusBar* const bar = u.window->statusBar();
     serveUntil([&] { return bar->currentMessage() == "progress"; });
-    bar->clearMessage();
-    EXPECT_EQ(bar->currentMessage(), "progress") << "it still works";
+    const auto readAnother = [&] {
+        emit u.drawing->message("another answer");
+        u.window->messages->wasRead();
+        return bar->currentMessage();
+    };
+    EXPECT_EQ(readAnother(), "progress") << "it still works";
     end.release();
-    serveUntil([&] {  // the news that it has ended may be on its way
-        bar->clearMessage();
-        return bar->currentMessage().isEmpty();
-    });
+    serveUntil([&] { return readAnother() == "another answer"; });  // the news that it has ended may be on its way
 }
 
 TEST(workflow, neverSavesOverAFileThatItCouldNotReadWhole) {

@@ -907,7 +907,7 @@ TEST_F(oaWindows, TheStatusLineTellsWhatWasNotLoaded) {
     e.window->doShow();
     e.window->open(file);
     serveUntil([&] { return !e.window->statusBar()->currentMessage().isEmpty(); });
-    EXPECT_EQ(e.window->statusBar()->currentMessage(), "File " + file + " could not be loaded.");
+    EXPECT_EQ(e.window->statusBar()->currentMessage(), "File view.oa could not be loaded.");
     EXPECT_FALSE(e.drawing->openView("lib1", "inv", "razive"));
     const QString told = "File lib1|inv|razive could not be loaded.";
     serveUntil([&] { return e.window->statusBar()->currentMessage() == told; });

@@ -2,14 +2,13 @@
 
 #include "app/layerdock/layerWidget.h"
 #include "app/layerdock/layerbutton.h"
+#include "app/statusMessages.h"
 #include "app/topicMenu.h"
 #include "drawing/drawingField.h"
 #include "layers/layer.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
-
-#include <QStatusBar>
 
 layerTool::layerTool(QWidget* parent, const QString& name)
     : QDockWidget(name, parent), numberWidth(setup::iconSize / 16 * 10), lockPixmap(":/icons/lock.png") {
@@ -211,13 +210,13 @@ void layerTool::focusInEvent(QFocusEvent*) {
     showKeys(true);
     grabKeyboard();
     if (auto* window = qobject_cast<razive*>(parent()))
-        window->statusBar()->showMessage(tr("Press the key of a layer. Escape ends this."));
+        window->messages->hold(tr("Press the key of a layer. Escape ends this."));
 }
 
 void layerTool::focusOutEvent(QFocusEvent*) {
     showKeys(false);
     releaseKeyboard();
-    if (auto* window = qobject_cast<razive*>(parent())) window->statusBar()->clearMessage();
+    if (auto* window = qobject_cast<razive*>(parent())) window->messages->release();
 }
 
 bool layerTool::eventFilter(QObject* object, QEvent* e) {

@@ -2,6 +2,7 @@
 
 #include "app/guiWorkThread.h"
 #include "app/project.h"
+#include "drawing/scriptPoints.h"
 #include "macro/classes.h"
 #include "macro/inGui.h"
 #include "macro/interpreter.h"
@@ -106,7 +107,11 @@ const macroClass& classOf<razive>() {
             {own, "getOpenFilename", &r::getOpenFilename},
             {own, "getSaveFilename", &r::getSaveFilename},
             {own, "showMessage", &r::showMessage},
-            {any, "showStatus", [](r* w, QString text) { emit w->workThread->showMessage(text); }},
+            {any, "showStatus",
+             [](r* w, QString text) {
+                 const scriptWork told;
+                 emit w->workThread->showMessage(text);
+             }},
 
             {own, "showNotewerk", [](r* w) { return w->showNotewerk(true); }},
             {own, "newRaziveWindow", [](macro& run, r* w) { return run.bind(w->newRaziveWindow()); }},

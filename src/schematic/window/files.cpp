@@ -1,5 +1,6 @@
 #include "app/project.h"
 #include "app/heldKey.h"
+#include "app/statusMessages.h"
 #include "app/waitingCall.h"
 #include "design/locksOfScripts.h"
 #include "dialogs/files/sfiledialog.h"
@@ -19,7 +20,6 @@
 
 #include <QCloseEvent>
 #include <QFileInfo>
-#include <QStatusBar>
 #include <QThread>
 #include <QTimer>
 
@@ -132,13 +132,12 @@ bool schematic::mayReplace(const QString& file, bool isChosen) {
 fileResult schematic::write(const QString& file) {
     const bool isView = file.endsWith(".oa");
     unsaved.clear();
-    statusBar()->clearMessage();
     const fileResult saved = drawing->saveFile(file);
     if (saved == fileResult::partly) unsaved = leftOut(file, drawing);
     if (saved != fileResult::failed) goOnBeside(file);
     if (saved != fileResult::failed && isView)
-        statusBar()->showMessage(
-            (razive::tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)) + "  " + unsaved).trimmed(), 10000);
+        messages->tell(
+            (razive::tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)) + "  " + unsaved).trimmed());
     return saved;
 }
 
@@ -152,7 +151,7 @@ bool schematic::save() {
     if (!canWrite(filename)) return saveAs();
     if (!mayReplace(filename)) return false;
     const fileResult saved = write(filename);
-    if (saved == fileResult::partly && !filename.endsWith(".oa")) statusBar()->showMessage(unsaved, 10000);
+    if (saved == fileResult::partly && !filename.endsWith(".oa")) messages->tell(unsaved);
     return saved == fileResult::done;
 }
 
@@ -182,7 +181,7 @@ bool schematic::saveAs() {
 
 static bool whileReading(schematic* window, bool (schematic::*work)()) {
     if (!window->drawing->mutexReadGuiTryLock()) {
-        window->statusBar()->showMessage(guiWorkThread2::tr("Error: Operation in progress. Please wait!"), 5000);
+        window->messages->tell(guiWorkThread2::tr("Error: Operation in progress. Please wait!"));
         return false;
     }
     const bool done = (window->*work)();

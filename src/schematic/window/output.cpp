@@ -1,4 +1,5 @@
 #include "app/project.h"
+#include "app/statusMessages.h"
 #include "components/component.h"
 #include "components/components.h"
 #include "database/cell.h"
@@ -21,7 +22,6 @@
 
 #include <QPrintDialog>
 #include <QPrinter>
-#include <QStatusBar>
 
 // What leaves the window: netlists, the layout beside it, pages and pictures.
 
@@ -90,12 +90,10 @@ void schematic::useAsComponent() {
     const component* const block = drawing->currentSheet->subComponent;
     const QString library = libraryWithCopyOf(block);
     if (!library.isEmpty())
-        statusBar()->showMessage(
-            tr("Changed in this schematic only. The library %1 keeps its component %2.").arg(library, block->getName()),
-            10000);
+        messages->tell(tr("Changed in this schematic only. The library %1 keeps its component %2.")
+                           .arg(library, block->getName()));
     else if (block)
-        statusBar()->showMessage(
-            tr("Component %1 of the library %2 can be placed.").arg(block->getName(), block->getLibrary()), 10000);
+        messages->tell(tr("Component %1 of the library %2 can be placed.").arg(block->getName(), block->getLibrary()));
     report.showReport();
 }
 
@@ -146,16 +144,16 @@ void schematic::print() {
     if (QPrintDialog(printer, this).exec() != QDialog::Accepted) return;
     if (drawing->print(printer)) return;
     forgetPrinter();
-    statusBar()->showMessage(tr("The page could not be printed."), 5000);
+    messages->tell(tr("The page could not be printed."));
 }
 
 void schematic::screenshot() {
     const QString file = filedialog::getImageFileName(tr("screenshot save dialog"));
     if (file.isEmpty()) return;
     if (const QString refusal = filedialog::noPicture(file); !refusal.isEmpty())
-        return statusBar()->showMessage(refusal + ". " + razive::tr("Save As writes SVG."), 5000);
+        return messages->tell(refusal + ". " + razive::tr("Save As writes SVG."));
     const QString reason = saveWhole(file, drawing->paintThread->wholePicture(), filedialog::imageFormat(file));
-    if (!reason.isNull()) statusBar()->showMessage(tr("File %1 can not be written.").arg(file) + ' ' + reason, 5000);
+    if (!reason.isNull()) messages->tell(tr("File %1 can not be written.").arg(file) + ' ' + reason);
 }
 
 static void whileReading(schematic* window, void (schematic::*work)()) {

@@ -1,4 +1,5 @@
 #include "dialogs/question.h"
+#include "app/statusMessages.h"
 #include "schematic/canvas/blocks.h"
 #include "schematic/changeSheet.h"
 #include "schematic/schematic.h"
@@ -40,7 +41,7 @@ static void rename(schematic* window, const QString& name) {
     schematicDisplay* const drawing = window->drawing;
     if (name == drawing->currentSheet->sheetName) return;
     if (drawing->existSheetname(name))
-        return window->statusBar()->showMessage(schematic::tr("There is a sheet %1 already.").arg(name), 5000);
+        return window->messages->tell(schematic::tr("There is a sheet %1 already.").arg(name));
     editSheet(*drawing, [&] { drawing->currentSheet->sheetName = name; });
 }
 
