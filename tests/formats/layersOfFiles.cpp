@@ -118,7 +118,7 @@ class desk {
     }
     QString names() const {
         const layersOfDesign::atWork own(*current);
-        return ofShapes([](int layer) { return layers::num[layer].getName(); });
+        return ofShapes([](int layer) { return layers::num[layer].getName().replace(' ', '_'); });
     }
     QString colours() const {
         const layersOfDesign::atWork own(*current);
@@ -485,6 +485,51 @@ TEST(layersOfFiles, eachWindowSavesWhatItWouldAlone) {
             return saved;
         };
         for (int window : {0, 1}) EXPECT_EQ(files(window, false), files(window, true)) << text.toStdString();
+    }
+}
+
+// Until a macro of the same window calls it otherwise. Copies lie on the user's layer of their name.
+TEST(layersOfFiles, whatCameWithADrawingKeepsItsName) {
+    const int seeds = std::max(qEnvironmentVariableIntValue("SEEDS"), 6);
+    for (int seed = 1; seed <= seeds && !HasFailure(); ++seed) {
+        history user{unsigned(seed)};
+        desk d(true);
+        QString text = "window";
+        d.run(text);
+        struct {
+            std::map<QString, std::set<QString>> names;  // by shapes
+            std::set<QString> ofUser;
+        } known[2];
+        for (int i = 0, window = 1; i < 20; ++i) {
+            const int in = user.upTo(2), change = user.upTo(8);
+            const QString layer = QString::number(user.upTo(5)),
+                          name = QStringList{"GOLD", "METAL", "AU"}[user.upTo(3)];
+            if (in != std::exchange(window, in)) d.run("back");
+            const QString step = change == 0   ? "user " + layer + ' ' + name
+                                 : change == 1 ? "rename " + layer + ' ' + name
+                                 : change == 2 ? "copy; back; paste; back"
+                                               : user.step(in);
+            text += QString("; %1: %2").arg(in).arg(step);
+            for (const QString& shape : d.numbers().split(' '))
+                if (change == 2 || (change == 0 && shape.endsWith('=' + layer)))
+                    known[change ? 1 - in : in].ofUser.insert(shape.section('=', 0, 0));
+            if (step.startsWith("open")) known[in].ofUser.clear();
+            d.run(step);
+            for (int each : {in, 1 - in}) {
+                std::map<QString, std::set<QString>> now;
+                for (const QString& shape : d.names().split(' ', Qt::SkipEmptyParts))
+                    if (const QString own = shape.section('=', 0, 0);
+                        !own.startsWith('#') && !known[each].ofUser.contains(own))
+                        now[own].insert(shape.section('=', 1));
+                if (each != in || change == 2 || step.startsWith("save"))
+                    for (const auto& [shape, names] : now)
+                        EXPECT_EQ(names, known[each].names[shape]) << text.toStdString();
+                if (each == in && step.startsWith("open"))
+                    for (const auto& [shape, names] : now) EXPECT_EQ(names, std::set{shape}) << text.toStdString();
+                known[each].names = std::move(now);
+                d.run("back");
+            }
+        }
     }
 }
 
