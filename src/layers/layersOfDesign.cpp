@@ -216,9 +216,19 @@ void layersOfDesign::putBack(const state& before) {
 
 // --- Files ---
 
+// The readers switch the mapping on where only its automatic companion is: what was saved before that counts, too.
+static void beginMapping() {
+    const auto follow = [](bool& mapping, bool automatic) {
+        if (automatic && !mapping) mapping = true;
+    };
+    follow(setup::gdsMapLayer, setup::gdsAutoMapDatatypes);
+    follow(setup::oasisMapLayer, setup::oasisAutoMapDatatypes);
+}
+
 layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QString& file, bool namesLayers)
     : design(design), file(file), of(design.layersOfFiles.get()), kind(kind) {
     if (workContext::own.layers != &layers::ofProgram) return;  // a file that opens another one goes on with it
+    if (kind != work::look) beginMapping();
     {
         const std::lock_guard guard(turn);
         takeOver();

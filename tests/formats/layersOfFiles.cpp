@@ -91,7 +91,10 @@ class desk {
             }
             if (step == "paste") current->readMimeData(&copied);
             if (step == "clear") current->currentCell->selectAll(), current->deleteSelect();
-            if (step == "pairs") setup::gdsMapLayer = setup::gdsAutoMapDatatypes = words[0] == "on";
+            if (step == "pairs") {  // "first": as a user has them who has only chosen the automatic mapping
+                setup::gdsAutoMapDatatypes = words[0] != "off";
+                setup::gdsMapLayer = words[0] == "on";
+            }
             if (step == "block") isDone = current->importFile(mask(words, ".oas"));
             if (step == "maps") setup::gdsMapLayer = true, layers::num[words[0].toInt()].mapTo(words[1].toInt(), 20);
             if (step == "colour") tolvaneTech::kload(colours(words[0]));
@@ -175,7 +178,8 @@ class desk {
     QString mask(const QStringList& numbers, const QString& ending = ".gds") {
         const QString name = path(QString::number(++files) + ending);
         const QScopedValueRollback byAnotherProgram(setup::loaded, false);
-        const QScopedValueRollback itsNumbers(setup::gdsMapLayer, false);
+        const QScopedValueRollback itsNumbers(setup::gdsMapLayer, false),
+            notAutomatic(setup::gdsAutoMapDatatypes, false);
         design d;
         draw(&d, numbers);
         EXPECT_TRUE(d.saveFile(name));
@@ -293,6 +297,7 @@ TEST(layersOfFiles, situations) {
         {"open 0 GOLD METAL; window; mask 2; separate 2; import X GOLD", "GOLD=1 #2=2 X=3"},
         // with layers for pairs of numbers
         {"pairs on; draw 1 2 3; save .gds; again .gds", "#1=1 #2=2 #3=3"},
+        {"pairs first; draw 1 2 3; save .gds; again .gds", "#1=1 #2=2 #3=3"},
         {"pairs on; mask 5 2 7; save .gds; open X; again .gds", "#5=3 #2=2 #7=1"},
         {"pairs on; draw 4; save .gds; window; draw 4; attach .gds; save .gds; pairs off; again .gds", "#4=4"},
         {"pairs on; open 0 GOLD; save .gds; attach .gds; save .gds; pairs off; again .gds", "0=1 GOLD=2"},
