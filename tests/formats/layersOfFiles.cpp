@@ -338,6 +338,7 @@ TEST(layersOfFiles, situations) {
         {"pairs on; mask 1 2 5 9; user 5 GOLD; draw 5; save .gds; again .gds", "#1=4 #2=3 #5=2 #5=5 #9=1"},
         {"pairs on; mask 5 2 7; save .dxf; again .dxf", "#5=3 #2=2 #7=1"},
         {"pairs on; mask 6 7; block 1 2", "#6=2 #7=1 #1=4 #2=3"},
+        {"pairs on; mask 1 3; pairs off; block 01 02 03", "#1=2 #3=1 #01=1 #02=2 #03=3"},
         {"pairs on; mask 6 7; block 1 2; save .gds; pairs off; again .gds", "#6=6 #7=7 #1=1 #2=2"},
         {"pairs on; mask 7 5 6; window; separate 2; save .gds; pairs off; again .gds", "#5=5"},
         {"pairs off; mask 1 2; save .dxf; maps 1 68; mask 68; attach .dxf; pairs off", "#1=2 #2=3 #68=68"},

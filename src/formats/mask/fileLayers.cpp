@@ -9,6 +9,7 @@
 #include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/layerTable.h"
+#include "setup/setup.h"
 
 #include <QBitArray>
 
@@ -19,7 +20,7 @@
 // A design stands for pairs where layers of it have numbers in masks that aren't their own. What joins it finds them by
 // these, also from a format that isn't mapped.
 static bool standsForPairs(const QBitArray& used) {
-    for (int n = 0; n < used.size(); ++n)
+    for (int n = 0; setup::mapsLayers() && n < used.size(); ++n)
         if (const layer& l = layers::num[n]; used[n] && l.isMapped && l.mapToLayer != n) return true;
     return false;
 }
