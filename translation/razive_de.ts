@@ -11374,6 +11374,18 @@ deren Breite null oder kleiner ist?</translation>
         <translation>Das Bundle ist älter: %1</translation>
     </message>
     <message>
+        <source>The window has no file that the design can be saved to.</source>
+        <translation>Das Fenster hat keine Datei, in der sich der Entwurf speichern lässt.</translation>
+    </message>
+    <message>
+        <source>The window&apos;s file is that of another design: %1</source>
+        <translation>Die Datei des Fensters gehört einem anderen Entwurf: %1</translation>
+    </message>
+    <message>
+        <source>Open with open() instead of drawing.openFile(), or save with drawing.saveFile().</source>
+        <translation>Öffnen Sie mit open() statt mit drawing.openFile(), oder speichern Sie mit drawing.saveFile().</translation>
+    </message>
+    <message>
         <source>Background pictures are kept in bundles only.</source>
         <translation>Hintergrundbilder werden nur in Bundles aufbewahrt.</translation>
     </message>

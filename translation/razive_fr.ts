@@ -11346,6 +11346,18 @@ dans toutes les cellules du dessin ?</translation>
         <translation>Le bundle est plus ancien : %1</translation>
     </message>
     <message>
+        <source>The window has no file that the design can be saved to.</source>
+        <translation>La fenêtre n&apos;a aucun fichier dans lequel enregistrer le dessin.</translation>
+    </message>
+    <message>
+        <source>The window&apos;s file is that of another design: %1</source>
+        <translation>Le fichier de la fenêtre est celui d&apos;un autre dessin : %1</translation>
+    </message>
+    <message>
+        <source>Open with open() instead of drawing.openFile(), or save with drawing.saveFile().</source>
+        <translation>Ouvrez avec open() au lieu de drawing.openFile(), ou enregistrez avec drawing.saveFile().</translation>
+    </message>
+    <message>
         <source>Background pictures are kept in bundles only.</source>
         <translation>Les images de fond ne sont conservées que dans les bundles.</translation>
     </message>

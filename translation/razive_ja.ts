@@ -11371,6 +11371,18 @@ in all cells of the design?</source>
         <translation>バンドルは古い内容です: %1</translation>
     </message>
     <message>
+        <source>The window has no file that the design can be saved to.</source>
+        <translation>このウィンドウには、デザインを保存できるファイルがありません。</translation>
+    </message>
+    <message>
+        <source>The window&apos;s file is that of another design: %1</source>
+        <translation>このウィンドウのファイルは別のデザインのものです: %1</translation>
+    </message>
+    <message>
+        <source>Open with open() instead of drawing.openFile(), or save with drawing.saveFile().</source>
+        <translation>drawing.openFile() の代わりに open() で開くか、drawing.saveFile() で保存してください。</translation>
+    </message>
+    <message>
         <source>Background pictures are kept in bundles only.</source>
         <translation>背景画像はバンドルにだけ保存されます。</translation>
     </message>

@@ -11343,6 +11343,18 @@ in all cells of the design?</source>
         <translation>Bundle старше: %1</translation>
     </message>
     <message>
+        <source>The window has no file that the design can be saved to.</source>
+        <translation>У окна нет файла, в который можно сохранить проект.</translation>
+    </message>
+    <message>
+        <source>The window&apos;s file is that of another design: %1</source>
+        <translation>Файл окна принадлежит другому проекту: %1</translation>
+    </message>
+    <message>
+        <source>Open with open() instead of drawing.openFile(), or save with drawing.saveFile().</source>
+        <translation>Открывайте через open() вместо drawing.openFile() или сохраняйте через drawing.saveFile().</translation>
+    </message>
+    <message>
         <source>Background pictures are kept in bundles only.</source>
         <translation>Фоновые изображения хранятся только в пакетах (bundle).</translation>
     </message>

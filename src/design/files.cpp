@@ -111,6 +111,7 @@ bool layoutDesign::openFile(QString fileName) {
         forgetHeader(this);
         files.open(QFileInfo(fileName).absoluteFilePath());  // before a bundle opens another file
         const fileResult result = read();
+        files.nameAhead({});  // what a bundle says is about its own design
         opened = result != fileResult::failed;
         lacksShapes |= result != fileResult::done || openFailed;  // a bundle opens another file
         finishOpening();

@@ -2,6 +2,8 @@
 
 #include <QFileInfo>
 
+#include <utility>
+
 knownFiles::state knownFiles::stateOf(const QString& file) {
     const QFileInfo info(file);
     return {info.lastModified(), info.size()};
@@ -47,6 +49,7 @@ std::shared_ptr<const designMark> knownFiles::design() const {
 void knownFiles::open(const QString& file) {
     setOwn(file);
     const std::lock_guard guard(turn);
+    named = std::exchange(next, {});
     current->isOpen = false;
     current = file.isEmpty() ? nullptr : designs.value(keyOf(file, {}));
     if (!current) current = std::make_shared<designMark>();
@@ -59,6 +62,7 @@ void knownFiles::open(const QString& file) {
 void knownFiles::saved(const QString& file) {
     remember(file);
     const std::lock_guard guard(turn);
+    if (keyOf(next, {}) == keyOf(file, {})) next.clear();
     current->hasFile = true;
     designs[keyOf(file, {})] = current;
 }
@@ -66,6 +70,16 @@ void knownFiles::saved(const QString& file) {
 bool knownFiles::isOfDesign(const QString& file) const {
     const std::lock_guard guard(turn);
     return designs.value(keyOf(file, {})) == current;
+}
+
+void knownFiles::nameAhead(const QString& file) {
+    const std::lock_guard guard(turn);
+    next = file;
+}
+
+bool knownFiles::wasNamedAhead(const QString& file) const {
+    const std::lock_guard guard(turn);
+    return file == named;
 }
 
 QString knownFiles::own() const {

@@ -31,6 +31,11 @@ class knownFiles {
     QString own() const;
     void setOwn(const QString& file);
 
+    // Macros and scripts may name a design before they open it: until something is saved there, the file is also that of
+    // the next one.
+    void nameAhead(const QString& file);
+    bool wasNamedAhead(const QString& file) const;  // the present one
+
     // The design that has these files now.
     std::shared_ptr<const designMark> design() const;
     void open(const QString& file);   // the one of this file takes the place of the last one; without a file, a new one
@@ -43,7 +48,7 @@ class knownFiles {
 
     QHash<QString, state> files;
     QHash<QString, std::size_t> contents;
-    QString ownFile;
+    QString ownFile, named, next;
     QHash<QString, std::shared_ptr<designMark>> designs;  // by their files
     std::shared_ptr<designMark> current = std::make_shared<designMark>();
     mutable std::mutex turn;

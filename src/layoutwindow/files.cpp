@@ -75,6 +75,11 @@ void razive::changeFilename(const QString& name) {
     filename = file;
 }
 
+void razive::nameDesign(const QString& name) {
+    changeFilename(name);
+    drawing->files.nameAhead(currentFilename());
+}
+
 // Of an OpenAccess library, however its ending is typed.
 static bool isView(const QString& file) { return fileFormat::of(file) == fileFormat::find("oa"); }
 
@@ -334,9 +339,24 @@ bool razive::needsName() const {
 
 bool razive::asksForName() const { return needsName() || designName() != currentFilename(); }
 
-// True when the design is safe, not only something of it.
+static void tellNoFile(const QString& design, const QString& before) {
+    errorreport report;
+    report.setTitle(QObject::tr("Save") + " \"" + design + '"');
+    const QString why = before.isEmpty() ? razive::tr("The window has no file that the design can be saved to.")
+                                         : razive::tr("The window's file is that of another design: %1").arg(before);
+    report.abort(why + ' ' + razive::tr("Open with open() instead of drawing.openFile(), or save with drawing.saveFile()."));
+    report.showReport();
+}
+
+// True when the design is safe, not only something of it. A dialog of a window that isn't shown would wait for ever.
 bool razive::save() {
-    return needsName() || drawing->openFailed ? saveAs() : write(currentFilename()) && !drawing->modified();
+    const QString file = currentFilename(), own = drawing->files.own();
+    const bool asks = needsName() || drawing->openFailed;
+    if (asks && isVisible()) return saveAs();
+    const bool isOfOther = designName() != file && !drawing->files.wasNamedAhead(file);
+    if (!asks && !isOfOther) return write(file) && !drawing->modified();
+    tellNoFile(own, isOfOther ? file : QString());
+    return false;
 }
 
 // Another window or program may have written the file meanwhile, and a format with one file for each cell can write

@@ -118,6 +118,7 @@ class razive : public mainWindow {
     // Workers and macros use the file name beside the GUI thread: all of them go through these.
     QString currentFilename() const;
     void changeFilename(const QString& name);
+    void nameDesign(const QString& name);  // for macros and scripts, also before they open it
     QString designName() const;  // for the user: empty where Save has to ask for one
     bool hasUnsaved() const;     // or its bundle is older
     bool hasBundle() const;      // closing brings it up to date

@@ -369,6 +369,7 @@ TEST(saving, keepsTheFileOfTheDesignBefore) {
     ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write("no layout") && file.flush());
     for (const QString& name : {folder.filePath("missing.gds"), folder.path(), QString("/dev/null"), damaged}) {
         editor e;
+        e.window->doShow();
         e.box();
         ASSERT_TRUE(e.drawing->saveFile(mine));
         e.window->filename = mine;
@@ -440,7 +441,16 @@ TEST(saving, asksForANameAfterAScriptHasOpenedAnotherFile) {
         {"saves",
          [&](razive* w) {
              w->drawing->openFile(other);
+             EXPECT_FALSE(w->save());
+         },
+         true, 1, 2},
+        {"makes a copy",
+         [&](razive* w) {
+             w->nameDesign(mine);
+             w->drawing->openFile(other);
              EXPECT_TRUE(w->save());
+             w->drawing->openFile(other);
+             EXPECT_FALSE(w->save()) << "of the next design";
          },
          false, 3, 2},
         {"imports", [&](razive* w) { w->drawing->importFile(other); }, false, 3, 2},

@@ -690,6 +690,33 @@ class Design(unittest.TestCase):
             call()
             self.assertIn(expected, "".join(told))
 
+    def test_save_writes_no_design_over_the_file_of_another_one(self):
+        """Nor does it ask where nobody sees the window."""
+        with tempfile.TemporaryDirectory() as folder:
+            one, two, copy = (os.path.join(folder, name) for name in ("one.gds", "two.gds", "copy.gds"))
+            for file in one, two:
+                design = mwcore.layoutDesign()
+                design.currentCell.cellName = os.path.basename(file)
+                design.saveFile(file)
+            told = []
+            self.addCleanup(qInstallMessageHandler, qInstallMessageHandler(lambda kind, context, text: told.append(text)))
+            window = mwcore.project.newRazive()
+            window.drawing.openFile(one)
+            self.assertFalse(window.save())
+            self.assertIn("no file", told[-1])
+            window.open(one)
+            window.drawing.openFile(two)
+            self.assertFalse(window.save())
+            self.assertTrue(all(text in told[-1] for text in (one, two, "open()", "saveFile()")), told)
+            window.filename = copy  # ahead
+            window.drawing.openFile(one)
+            self.assertTrue(window.save())
+            window.drawing.openFile(two)
+            self.assertFalse(window.save())
+            for file, cell in (one, "one.gds"), (two, "two.gds"), (copy, "one.gds"):
+                design.openFile(file)
+                self.assertEqual(design.currentCell.cellName, cell)
+
 
 if __name__ == "__main__":
     unittest.main()

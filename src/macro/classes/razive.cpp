@@ -34,7 +34,7 @@ static auto locked(R (razive::*command)()) {
 }
 
 static void nameAfter(macro& run, razive* window, QString file) {
-    if (run.mayName(file)) window->changeFilename(file);
+    if (run.mayName(file)) window->nameDesign(file);
 }
 
 static bool setShortcut(razive* window, variant function, QString key) {
