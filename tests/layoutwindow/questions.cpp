@@ -452,7 +452,7 @@ TEST(saving, asksForANameAfterAScriptHasOpenedAnotherFile) {
              w->drawing->openFile(other);
              EXPECT_FALSE(w->save()) << "of the next design";
          },
-         false, 3, 2},
+         true, 2, 2},
         {"imports", [&](razive* w) { w->drawing->importFile(other); }, false, 3, 2},
     };
     for (const auto& c : cases) {
