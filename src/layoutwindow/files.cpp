@@ -26,6 +26,7 @@
 #include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
 #include "setup/notice.h"
+#include "setup/openToRead.h"
 #include "textedit/textEdit.h"
 
 #include <QDir>
@@ -149,10 +150,17 @@ static QString withSeverity(const QString& done, const QString& file) {
 // What an incomplete bundle has told.
 static QString neededBy(const QString& file) { return isBundle(file) ? lastNotice() : QString(); }
 
+// Eagle's boards and these share an ending.
+static bool isQucsSheet(const QString& name) {
+    const QByteArray begin = "<Qucs Schematic";
+    QFile file(name);
+    return openToRead(file) && file.read(begin.size()) == begin;
+}
+
 // Whether it is worth closing the open design for a file.
 static bool mayBeLayout(const QString& file) {
     const fileFormat* const format = fileFormat::of(file);
-    if ((format && format->load) || fileFormat::holdsGds(file)) return true;
+    if ((format && format->load && !isQucsSheet(file)) || fileFormat::holdsGds(file)) return true;
     const auto known = [](const char* text) { return QCoreApplication::translate("gds", text); };
     errorreport report;
     report.setTitle(known("Open File") + " \"" + file + '"');

@@ -392,6 +392,19 @@ TEST(saving, keepsTheFileOfTheDesignBefore) {
     }
 }
 
+TEST(opening, leavesTheDesignAloneForASheetOfQucs) {
+    const QTemporaryDir folder;
+    QFile sheet(folder.filePath("amplifier.sch"));
+    ASSERT_TRUE(sheet.open(QIODevice::WriteOnly) && sheet.write("<Qucs Schematic 0.0.19>\n") && sheet.flush());
+    editor e;
+    e.box();
+    e.drawing->setModifySaved();
+    e.window->open(sheet.fileName());
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    EXPECT_EQ(e.drawing->currentCell->countElements(), 1);
+    EXPECT_TRUE(errorreport::getLastReport().contains("cannot be opened in the layout window"));
+}
+
 static int shapesOf(const QString& file) {
     layoutDesign saved;
     return saved.openFile(file) ? int(saved.currentCell->countElements()) : -1;
