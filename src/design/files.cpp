@@ -14,6 +14,7 @@
 #include "setup/openToRead.h"
 #include "setup/setup.h"
 
+#include <QBitArray>
 #include <QCoreApplication>
 #include <QFileInfo>
 #include <QMimeDatabase>
@@ -26,6 +27,29 @@
 
 // The open design and its files: who reads and who writes stands in the table of formats.
 
+// Which layers are in use is common to all windows: what the design of another one has stays in use, and everything
+// while that is being changed.
+static void disableUnusedLayers(const layoutDesign& loaded) {
+    const QBitArray own = layersIn(loaded.firstCell);
+    if (!loaded.hasWindow() || !own.count(true)) return;
+    QBitArray used = own;
+    for (layoutDesign* other : layoutDesign::open()) {
+        if (other == &loaded || !layoutDesign::beginScriptCall(other)) continue;  // which would keep it open
+        if (other->hasWindow() && other->mutexReadTryLock()) {
+            used |= layersIn(other->firstCell);
+            other->mutexReadUnlock();
+        } else if (other->hasWindow()) {
+            used.fill(true);
+        }
+        scriptCalls::end(&other->scripts);
+    }
+    for (int n = 0; n < layers::count; ++n)
+        if (own[n])
+            layers::num[n].enable();
+        else if (!used[n])
+            layers::num[n].disable();
+}
+
 static fileResult load(const fileFormat& format, const QString& fileName, layoutDesign* design, fileOpenType type) {
     const bool opens = type == fileOpenType::open || filegeneral::replacesDesign(fileName);
     layersOfDesign::atWork table(*design, opens ? layersOfDesign::work::open : layersOfDesign::work::join, fileName,
@@ -34,8 +58,8 @@ static fileResult load(const fileFormat& format, const QString& fileName, layout
     const fileResult result = format.load(fileName, design, type);
     if (result == fileResult::failed && !opens)
         table.refuse();
-    else if (setup::autoDisableUnusedLayers)
-        layers::disableUnusedLayers(design);
+    else if (result != fileResult::failed && setup::autoDisableUnusedLayers)
+        disableUnusedLayers(*design);
     return result;
 }
 

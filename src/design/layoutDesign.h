@@ -301,6 +301,7 @@ class layoutDesign {
     virtual bool mayWait() const { return true; }
     virtual void serveWhileBusy(const std::function<bool()>&) {}
     virtual bool isAnswering() const { return false; }  // the calling thread asks the user for a waiting worker
+    virtual bool hasWindow() const { return false; }
 
  protected:
     designMutex designLock;

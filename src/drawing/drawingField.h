@@ -503,6 +503,7 @@ class drawingField : public QWidget, public layoutDesign {
     void workEnds() override;
     bool mayWait() const override;
     void serveWhileBusy(const std::function<bool()>& busy) override;
+    bool hasWindow() const override;
     bool isAnswering() const override;
 
     bool fitImage();

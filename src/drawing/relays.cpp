@@ -71,6 +71,8 @@ void drawingField::setWaitCursor() { setCursor(Qt::WaitCursor); }
 
 bool drawingField::mayWait() const { return QThread::currentThread() != QCoreApplication::instance()->thread(); }
 
+bool drawingField::hasWindow() const { return qobject_cast<razive*>(window()); }
+
 void drawingField::serveWhileBusy(const std::function<bool()>& busy) {
     const auto worker = [this]() -> workerThread* {
         const auto* window = qobject_cast<razive*>(this->window());

@@ -11,6 +11,8 @@
 #include <QAbstractItemView>
 #include <QDockWidget>
 #include <QMenuBar>
+#include <QScopedValueRollback>
+#include <QTemporaryDir>
 #include <QTest>
 #include <QToolBar>
 #include <QTranslator>
@@ -56,6 +58,41 @@ TEST(window, menusHaveTheirPathsInEveryLanguage) {
     EXPECT_EQ(e.window->getMenu("Ebene/Einrichten"), e.window->getMenu("Layer/Layer Setup"));
     EXPECT_EQ(e.window->getMenu("File"), e.window->getMenu("Datei"));
     EXPECT_EQ(menuTitles(e.window).size(), menus);
+}
+
+// With "hide unused layers after loading".
+TEST(window, leavesInUseWhatOthersShowWhenItLoadsAFile) {
+    const QScopedValueRollback hides(setup::autoDisableUnusedLayers, true);
+    const QTemporaryDir folder;
+    const auto fileWith = [&](int layer) {
+        const QString name = folder.filePath(QString("%1.gds").arg(layer));
+        layoutDesign made;
+        if (layer) made.currentCell->addBox(0, 0, 100, 100, layer);
+        EXPECT_TRUE(made.saveFile(name));
+        return name;
+    };
+    const QString twenty = fileWith(20), empty = fileWith(0), damaged = folder.filePath("damaged.gds");
+    ASSERT_TRUE(QFile::copy(":/icons/fileopen.png", damaged));
+    const auto inUse = [] {
+        QList<int> numbers;
+        for (int n = 0; n < layers::count; ++n)
+            if (layers::num[n].enabled) numbers << n;
+        return numbers;
+    };
+    editor first, second;
+    first.box();
+    layers::enableAllLayer();
+    first.drawing->mutexChangeLock();
+    EXPECT_TRUE(second.drawing->openFile(twenty));
+    first.drawing->mutexChangeUnlock();
+    EXPECT_EQ(inUse().size(), layers::count) << "nobody knows what is being drawn";
+    EXPECT_TRUE(second.drawing->openFile(twenty));
+    EXPECT_EQ(inUse(), (QList{1, 20}));
+    second.drawing->openFile(damaged);
+    second.drawing->openFile(empty);
+    layoutDesign().openFile(twenty);
+    EXPECT_EQ(inUse(), (QList{1, 20}));
+    layers::enableAllLayer();
 }
 
 TEST(window, buildsEveryInterfaceWithoutAComplaint) {
