@@ -6318,6 +6318,10 @@ ohne d)</translation>
         <translation>Unbekannter Bezeichner </translation>
     </message>
     <message>
+        <source>A text that is no number counts as 0: </source>
+        <translation>Ein Text, der keine Zahl ist, gilt als 0: </translation>
+    </message>
+    <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as files. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
         <translation>„%1“ ist in Makros ausgeschaltet, die als Datei geöffnet werden. Wenn Sie diesem vertrauen, starten Sie es mit „Makro ausführen“.</translation>
     </message>

@@ -6318,6 +6318,10 @@ sans d)</translation>
         <translation>Identificateur inconnu </translation>
     </message>
     <message>
+        <source>A text that is no number counts as 0: </source>
+        <translation>Un texte qui n&apos;est pas un nombre compte pour 0 : </translation>
+    </message>
+    <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as files. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
         <translation>« %1 » est désactivé dans les macros ouvertes comme fichiers. Si vous faites confiance à celle-ci, lancez-la par « Exécuter une macro ».</translation>
     </message>

@@ -6318,6 +6318,10 @@ d は無視)</translation>
         <translation>不明な識別子 </translation>
     </message>
     <message>
+        <source>A text that is no number counts as 0: </source>
+        <translation>数値でないテキストは 0 とみなされます: </translation>
+    </message>
+    <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as files. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
         <translation>「%1」は、ファイルとして開いたマクロでは無効です。このマクロを信頼する場合は「マクロを実行」で実行してください。</translation>
     </message>

@@ -6318,6 +6318,10 @@ ignore d)</source>
         <translation>Неизвестный идентификатор </translation>
     </message>
     <message>
+        <source>A text that is no number counts as 0: </source>
+        <translation>Текст, не являющийся числом, считается за 0: </translation>
+    </message>
+    <message>
         <source>&quot;%1&quot; is switched off in macros that are opened as files. If you trust this one, run it with &quot;Execute Macro&quot;.</source>
         <translation>«%1» отключено в макросах, открытых как файлы. Если вы доверяете этому макросу, запустите его командой «Выполнить макрос».</translation>
     </message>

@@ -45,6 +45,20 @@ void interpreter::tell(const QString& message, severity::level rang) {
     if (report) report->addItem(message, rang, place());
 }
 
+void interpreter::tellNoNumber(const QString& text) {
+    const QString row = place();
+    if (lacksNumber.contains(row)) return;
+    lacksNumber.insert(row);
+    tell(macro::tr("A text that is no number counts as 0: ") + text);
+}
+
+void checkNumber(macro& run, const variant& text, bool isWhole) {
+    const QString value = text.getString();
+    bool isNumber = value.isEmpty();
+    if (!isNumber) isWhole ? void(value.toInt(&isNumber)) : void(value.toDouble(&isNumber));
+    if (!isNumber && run.running) run.running->tellNoNumber(value);
+}
+
 void interpreter::fail(const QString& message) {
     tell(message);
     throw failure::error;

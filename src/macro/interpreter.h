@@ -36,6 +36,7 @@ class interpreter {
     // when it doesn't.
     QString placeWithoutEnd() const;
     void tell(const QString& message, severity::level rang = severity::error);
+    void tellNoNumber(const QString& text);          // that counts as 0, once for each row
     [[noreturn]] void fail(const QString& message);  // with a message of its own
 
  private:
@@ -130,6 +131,7 @@ class interpreter {
     int at = 0;
     int last = 0;
     int begin = 0;              // of the statement that runs
+    QSet<QString> lacksNumber;  // rows that were told
     std::deque<entry> entries;  // globals first, then what the running calls have declared; they keep their places
     std::size_t globals = 0;
     std::size_t scope = 0;                         // where the entries of the running function begin

@@ -134,6 +134,12 @@ macroClass::description values(const char* name, valueKind kind = valueKind::obj
 
 // --- Arguments: from a macro value to a C++ parameter ---
 
+// A text that is no number counts as 0: the report of the run says so, unless it is empty.
+void checkNumber(macro& run, const variant& text, bool isWhole);
+inline void expectNumber(macro& run, const variant& v, bool isWhole) {
+    if (v.type().about.kind == valueKind::text) checkNumber(run, v, isWhole);
+}
+
 template <class T>
 struct argument {  // classes, by value
     static T from(macro&, const variant& v) {
@@ -170,17 +176,17 @@ struct argument<layoutDesign*> {
 };
 template <>
 struct argument<int> {
-    static int from(macro&, const variant& v) { return v.getInt(); }
+    static int from(macro& run, const variant& v) { return expectNumber(run, v, true), v.getInt(); }
     static bool fits(const variant&) { return true; }
 };
 template <>
 struct argument<short> {
-    static short from(macro&, const variant& v) { return short(v.getInt()); }
+    static short from(macro& run, const variant& v) { return short(argument<int>::from(run, v)); }
     static bool fits(const variant&) { return true; }
 };
 template <>
 struct argument<double> {
-    static double from(macro&, const variant& v) { return v.getDouble(); }
+    static double from(macro& run, const variant& v) { return expectNumber(run, v, false), v.getDouble(); }
     static bool fits(const variant&) { return true; }
 };
 template <>

@@ -180,6 +180,22 @@ TEST(language, failures) {
     EXPECT_THAT(program("int main(){\n\nint i=1 ;\n i=x;\n}\n").report, HasSubstr("row 4"));
 }
 
+// The run goes on with 0, as old macros may expect.
+TEST(language, textsThatAreNoNumberAreTold) {
+    const program p(R"(int main(){
+ point p;
+ for (int i=0;i<3;i++) p.setX("5um");
+ p.set("7"," 8 "); p.setX("");
+ p.set("1.5",2); p.setY("metal");
+ process::setEnv("RESULT",p.x());
+ return 3;
+})");
+    EXPECT_EQ(std::pair(p.code, p.result), std::pair(3, QString("0")));
+    const QString told = "1 A text that is no number counts as 0: %1 (row %2)\n";
+    const QString both = "Errors:\n\n" + told.arg("5um").arg(3) + told.arg("1.5").arg(5) + "\n\n";
+    EXPECT_THAT(p.report, HasSubstr(both.toStdString()));
+}
+
 // Nothing that a text can hold ends the program, or keeps a run from ending.
 TEST(language, hostileTexts) {
     EXPECT_THAT(value("f(1)", "", "int f(int n) {return f(n+1);}"), HasSubstr("nested too deep"));
