@@ -180,9 +180,14 @@ void followUntilExit() {
         deallocOf(*type) = wrapperEnds;
     }
 
-    const auto call = [](PyObject*, PyObject*) {
+    // PyQt would keep a script's handler of messages beyond the end of Python, and with it all that the script has
+    // named: files that it has written would lack what isn't on the disk yet.
+    const auto call = [](PyObject*, PyObject*) -> PyObject* {
         deleteWindows();
-        return Py_NewRef(Py_None);
+        PyObject* const core = PyImport_ImportModule("PyQt6.QtCore");
+        PyObject* const before = core ? PyObject_CallMethod(core, "qInstallMessageHandler", "O", Py_None) : nullptr;
+        Py_XDECREF(core);
+        return before;
     };
     static PyMethodDef method{"deleteWindows", call, METH_NOARGS, nullptr};
     PyObject* module = PyImport_ImportModule("atexit");

@@ -148,6 +148,25 @@ class Scripts(unittest.TestCase):
             with self.subTest(name):
                 self.assertEqual(self.run_script(text, gds), "")
 
+    def test_what_a_script_has_written_is_in_its_file(self):
+        """Also with the handler of messages that help(mwcore.layoutDesign) shows."""
+        name = self.folder / "log"
+        self.run_script("import threading, PyQt6.QtCore\nreports = threading.local()\n"
+                        "PyQt6.QtCore.qInstallMessageHandler(lambda kind, context, text: setattr(reports, 'last', text))\n"
+                        "log = open(sys.argv[1], 'w')\nlog.write('x')", name)
+        self.assertEqual(name.read_text(), "x")
+
+    def test_a_python_file_runs_when_the_program_starts(self):
+        script, settings = self.folder / "begin.py", self.folder / "Halvorn"
+        script.write_text("from PyQt6.QtWidgets import QApplication\nprint(razive.isVisible(), flush=True)\n"
+                          "razive.drawing.setModifySaved()\nQApplication.quit()")
+        settings.mkdir()
+        (settings / "razive.conf").write_text(f"[installation]\nautostartmacro={script}\n")
+        host = pathlib.Path(__file__).parents[2] / "host/main.py"
+        result = subprocess.run([sys.executable, host], env=dict(os.environ, XDG_CONFIG_HOME=str(self.folder)),
+                                capture_output=True, text=True, timeout=100)
+        self.assertEqual((result.returncode, result.stdout, result.stderr), (0, "True\n", ""))
+
     def test_results_beyond_the_memory_leave_everything_as_it_was(self):
         self.assertEqual(self.run_script(FULL, head=""), "True None 20000000\n" * 2)
 
