@@ -211,13 +211,13 @@ def main(arguments):
     splash.show()
     application.processEvents()
 
-    host = Host(application)
-    host.catch_errors()
     window = mwcore.project.newRazive()
     if window is None:
         return QApplication.translate("fileFailure", "The memory is full.")
     window.show()
     splash.finish(window)
+    host = Host(application)  # not before: an autostart macro in Python begins when it hears the window
+    host.catch_errors()
     host.connect_windows()
     if application.platformName() != "offscreen":  # where nobody could answer
         Terminal(application)

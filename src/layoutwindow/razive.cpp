@@ -24,12 +24,16 @@
 #include "fileio/filegeneral.h"
 #include "layers/layers.h"
 #include "netlist/netListModule.h"
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 #include "view3d/view3dModule.h"
 
 #include <QDockWidget>
+#include <QMetaMethod>
 #include <QTimer>
 #include <QWindow>
+
+#include <utility>
 
 bool& razive::debug = setup::debug;
 bool razive::basicMode = false;
@@ -138,14 +142,27 @@ void razive::layOut() {
     windowHandle()->setFramePosition(pos());
 }
 
-// Once in a program run. Queued: a macro that opens windows must find this one in its place among them.
+// Queued: a macro that opens windows must find this one in its place among them.
+static void executeSoon(razive* window, const QString& file) {
+    const auto execute = [=] { window->executeMacro(file, ""); };
+    if (!file.isEmpty()) QMetaObject::invokeMethod(window, execute, Qt::QueuedConnection);
+}
+
+static bool isForHost(const QString& file) {
+    QFile macro(file);
+    return file.endsWith(".py") || (openToRead(macro) && macro.readLine(1000).contains("python"));
+}
+
+// Once in a program run.
 void razive::startAutostartMacro() {
-    if (setup::autostartMacroDone) return;
-    setup::autostartMacroDone = true;
+    if (std::exchange(setup::autostartMacroDone, true)) return;
     const QString file = setup::autostartMacro;
-    if (!file.isEmpty())
-        QMetaObject::invokeMethod(
-            this, [=, this] { executeMacro(file, ""); }, Qt::QueuedConnection);
+    isForHost(file) ? void(macroForHost = file) : executeSoon(this, file);
+}
+
+void razive::connectNotify(const QMetaMethod& signal) {
+    if (signal == QMetaMethod::fromSignal(&mainWindow::executePython))
+        executeSoon(this, std::exchange(macroForHost, {}));
 }
 
 void razive::connectDrawing() {

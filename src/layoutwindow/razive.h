@@ -429,6 +429,7 @@ class razive : public mainWindow {
     void closeEvent(QCloseEvent* e) override;
     void changeEvent(QEvent* e) override;
     void showEvent(QShowEvent* e) override;
+    void connectNotify(const QMetaMethod& signal) override;
 
  private:
     void connectDrawing();
@@ -441,6 +442,7 @@ class razive : public mainWindow {
     void addRecordingStatus();
     void layOut();
     void startAutostartMacro();
+    QString macroForHost;  // which runs Python files, and has to hear this window first
 
     mutable QMutex filenameMutex;  // guards filename and the bundle
     // That the design came from, or was saved as beside its own file, which Save goes on writing.
