@@ -107,11 +107,12 @@ fileResult pixel::save(QString fileName, layoutDesign* design) {
             addNotice(&report, tr("The picture has %1 x %2 pixels only. Setup > Fileformat > pixel can enlarge it.")
                                    .arg(p.width + 2)
                                    .arg(p.height + 2));
-        const auto tellShare =
-            design->tellsShare(tr("Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller")
-                                   .arg(p.strips())
-                                   .arg(p.width)
-                                   .arg(p.strip));
+        const QString size = tr("Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller")
+                                 .arg(p.strips())
+                                 .arg(p.width)
+                                 .arg(p.strip);
+        if (p.strips() > 1) addNotice(&report, size + '.');
+        const auto tellShare = design->tellsShare(size);
         fileSet files;
         for (int n = 1; n <= p.strips(); ++n) {
             tellShare((n - 1.0) / p.strips());
