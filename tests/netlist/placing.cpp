@@ -629,6 +629,36 @@ TEST_F(netlistDriven, aMacroBuildsTheCellOfADrawnDeviceOnce) {
     components::removeLib(library);
 }
 
+// One that isn't placed yet, in a file that is opened again and again.
+TEST_F(netlistDriven, aMacroLeavesNoFurtherCellBehindWithEachOpening) {
+    write("make.razive",
+          "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\nrazive->drawing->currentCell->cellName=\"coil\";"
+          "\nrazive->drawing->currentCell->addBox(0,0,100,100,1);\n}\n");
+    const QString library = write("own.mwk", "");
+    components::addLib(library);
+    component spiral;
+    spiral.setName("spiral");
+    spiral.setLibrary(library);
+    spiral.razive = "[macro]\n* make.razive\n";
+    componentPlacement placement;
+    placement.comp = &spiral;
+    placement.devicename = "L1";
+    const auto open = [&] {
+        tool.netlists.remove([](const netList&) { return true; });
+        netList sheet;
+        sheet.devices.append({.devicename = "L1", .placement = &placement, .libcomponent = &spiral});
+        tool.setNetlist("amplifier", &sheet);
+        return placement.cellname + ": " + cells().filter("coil").join(' ');
+    };
+    EXPECT_EQ(open(), "coil: coil");
+    EXPECT_EQ(open(), "coil: coil");
+    e.drawing->currentCell->addCellref(e.drawing->findCell("coil"), {});  // the user's
+    const QString next = open();
+    EXPECT_EQ(cells().filter("coil").size(), 2);
+    EXPECT_EQ(open(), next);
+    components::removeLib(library);
+}
+
 // Also when the macro itself is another one now.
 TEST_F(netlistDriven, placedDevicesFollowTheRuleOfTheirComponent) {
     const auto draw = [&](const QString& name, int day) {

@@ -61,6 +61,12 @@ deviceCells::~deviceCells() {
     if (hasMade) tool.design().cellsChanged();
 }
 
+static QSet<cell*> cellsOf(const layoutDesign& design) {
+    QSet<cell*> all;
+    for (cell* c : cellWalk(design.firstCell)) all.insert(c);
+    return all;
+}
+
 void deviceCells::findMade() {
     hasMade = true;
     cellnames = tool.design().cellNames();
@@ -232,6 +238,20 @@ deviceCells::results deviceCells::cellFile(call& c) {
 
 // --- A cell that a macro builds and makes the current one ---
 
+// Each time that a file with the device is opened, its macro draws the cell anew. Where the one from before is still
+// there, and nothing places it, that takes the place of the new one.
+static void dropRepeated(layoutDesign& design, const QSet<cell*>& before) {
+    cell* const built = design.currentCell;
+    if (before.contains(built) || !built->firstElement) return;
+    static const QRegularExpression number("\\d*$");
+    const auto stem = [](const cell* c) { return QString(c->cellName).remove(number); };
+    for (cell* c : cellWalk(design.firstCell)) {
+        if (!before.contains(c) || stem(c) != stem(built) || design.depend(c) || !c->identical(built)) continue;
+        design.setCell(c);
+        return design.deleteCell(built);
+    }
+}
+
 deviceCells::results deviceCells::macroFile(call& c) {
     QString file = c.path(c.fields.next());
     const QStringList pins = c.rest();
@@ -253,7 +273,9 @@ deviceCells::results deviceCells::macroFile(call& c) {
     run.define("NETLIST_PATH", c.from.folder);
     run.define("NETLIST_LIBRARYPATH", c.from.folder);
     run.define("NETLIST_MACROPATH", folder);
+    const QSet<cell*> before = cellsOf(design);
     run.execute(&report, "");
+    dropRepeated(design, before);
     findMade();
     const QString built = design.currentCell->cellName;
     if (built == view.cellname) return failed;
@@ -312,8 +334,7 @@ cell* deviceCells::packageCell(const QString& fileName, const QString& name, con
     if (original) return addCopy(original.get());
     layoutDesign& design = tool.design();
     const bool known = exists(name);
-    QSet<cell*> before;
-    for (cell* c : cellWalk(design.firstCell)) before.insert(c);
+    const QSet<cell*> before = cellsOf(design);
     importFile(fileName, from);
     cell* imported = nullptr;
     for (cell* c : cellWalk(design.firstCell))
