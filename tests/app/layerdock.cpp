@@ -59,6 +59,11 @@ TEST_F(layerDock, aButtonDoesWhatItsClickMeans) {
     EXPECT_TRUE(l.visible && button.aktive && !button.isChecked());
     click(&button, Qt::LeftButton);
     EXPECT_EQ(taken(), "");
+    click(&button, Qt::MiddleButton);
+    EXPECT_EQ(taken(), "layers::num[2].visible=false; p");
+    EXPECT_EQ(button.getIcon().cacheKey(), button.activeHiddenIcon.cacheKey()) << "active and hidden can both be seen";
+    click(&button, Qt::LeftButton);
+    EXPECT_EQ(taken(), "a p");
 
     click(&button, Qt::LeftButton, Qt::ControlModifier);
     EXPECT_EQ(taken(), "layers::hideAllLayer(); layers::num[2].visible=true; a u p");

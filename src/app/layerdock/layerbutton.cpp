@@ -67,12 +67,14 @@ void layerbutton::drawPictures() {
     drawnLocked = l.locked;
     visibleIcon = swatch(l, drawnColor, 1);
     activeIcon = swatch(l, drawnColor, 3);
-    hiddenIcon = swatch(l, QColor(150, 150, 150), 1);
+    const QColor grey(150, 150, 150);
+    hiddenIcon = swatch(l, grey, 1);
+    activeHiddenIcon = swatch(l, grey, 3);
 }
 
 QIcon layerbutton::getIcon() {
-    if (aktive) return activeIcon;
-    return layers::num[layerNumber].visible ? visibleIcon : hiddenIcon;
+    if (layers::num[layerNumber].visible) return aktive ? activeIcon : visibleIcon;
+    return aktive ? activeHiddenIcon : hiddenIcon;
 }
 
 void layerbutton::setIcon() {
@@ -141,7 +143,6 @@ void layerbutton::visibleOn() { showLayer(); }
 
 void layerbutton::hideLayer() {
     bool& visible = layers::num[layerNumber].visible;
-    aktive = false;
     setChecked(true);
     if (visible) emit macroAdd(statement("visible=false"));
     visible = false;
@@ -202,7 +203,7 @@ void layerbutton::propertiesDialog() {
     layer& l = layers::num[layerNumber];
     dialog.setModal(true);
     dialog.setWindowTitle(tr("Properties for Layer ") + QString::number(layerNumber));
-    (aktive ? dialog.stateActive : l.visible ? dialog.stateVisible : dialog.stateHidden)->setChecked(true);
+    (!l.visible ? dialog.stateHidden : aktive ? dialog.stateActive : dialog.stateVisible)->setChecked(true);
     if (dialog.exec() != QDialog::Accepted) return;
 
     const QString name = dialog.layerName->text();
@@ -256,7 +257,7 @@ void layerbutton::mousePressEvent(QMouseEvent* e) {
 void layerbutton::mouseReleaseEvent(QMouseEvent* e) {
     const bool click = e->button() == Qt::LeftButton && timer.isActive();
     timer.stop();
-    if (click && !aktive) makeLayerAktive();
+    if (click && !(aktive && layers::num[layerNumber].visible)) makeLayerAktive();
 }
 
 void layerbutton::mouseMoveEvent(QMouseEvent*) {}

@@ -32,6 +32,7 @@ class layerbutton : public QToolButton {
     QIcon visibleIcon;
     QIcon activeIcon;
     QIcon hiddenIcon;
+    QIcon activeHiddenIcon;
     QMenu menu;  // also an entry of the window's "Layer" menu
     QAction* lockAction = nullptr;
     QAction* unlockAction = nullptr;
