@@ -2,6 +2,9 @@
 
 #include "layers/layers.h"
 
+#include <QApplication>
+#include <QKeyEvent>
+
 // The first enabled layer from `from` on, in steps of 1 or -1; -1 for none.
 static int findEnabled(int from, int step) {
     for (int n = from; layers::contains(n); n += step)
@@ -24,6 +27,7 @@ layerEntry::layerEntry(QWidget* parent) : QWidget(parent) {
         button->setIcon(icon);
     }
     setValue(0);
+    for (QLineEdit* field : {editNum, editName}) field->installEventFilter(this);
     connect(plus, &QPushButton::clicked, this, &layerEntry::layerUp);
     connect(minus, &QPushButton::clicked, this, &layerEntry::layerDown);
     connect(editNum, &QLineEdit::textEdited, this, &layerEntry::numEdited);
@@ -100,10 +104,29 @@ void layerEntry::numEdited(QString text) {
     emit valueChanged(current);
 }
 
-void layerEntry::numFinshed() {
+bool layerEntry::showsCurrent() const {
     bool number = false;
     const int n = editNum->text().toInt(&number);
-    if (!number || n != current) setValue(current);
+    return number ? n == current : current < 0 && editNum->text() == "-";
+}
+
+void layerEntry::numFinshed() {
+    if (!showsCurrent()) setValue(current);
+}
+
+// Who has typed no layer sees which one he has before he accepts it: neither that Return nor that click does so.
+bool layerEntry::eventFilter(QObject* field, QEvent* e) {
+    const int key = e->type() == QEvent::KeyPress ? static_cast<QKeyEvent*>(e)->key() : 0;
+    const bool isReturn = key == Qt::Key_Return || key == Qt::Key_Enter;
+    const bool isLeft = e->type() == QEvent::FocusOut && static_cast<QFocusEvent*>(e)->reason() == Qt::MouseFocusReason;
+    if (!(isReturn || isLeft) || showsCurrent()) return QWidget::eventFilter(field, e);
+    setValue(current);
+    editNum->selectAll();
+    auto* const clicked = isLeft ? qobject_cast<QPushButton*>(QApplication::focusWidget()) : nullptr;
+    const auto release = [clicked] { clicked->setDown(false); };
+    if (clicked && clicked->isDefault())
+        connect(clicked, &QPushButton::pressed, clicked, release, Qt::SingleShotConnection);
+    return isReturn;
 }
 
 void layerEntry::nameEdited(QString text) {

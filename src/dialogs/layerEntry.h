@@ -27,7 +27,11 @@ class layerEntry : public QWidget, public Ui::layerEntryDialog {
     void numFinshed();
     void nameFinshed();
 
+ protected:
+    bool eventFilter(QObject* field, QEvent* e) override;
+
  private:
+    bool showsCurrent() const;  // not while more digits may follow
     QString currentName() const;
     void showSpezial();
     void take(int layer);

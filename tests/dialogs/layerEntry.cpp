@@ -39,11 +39,29 @@ TEST(LayerEntry, KeysReachTheFieldThatTheUserChose) {
     EXPECT_EQ(dialog.focusWidget(), second.editNum);
 }
 
+// Where that layer is disabled, the one whose number is the first digit comes back, and nobody has accepted it yet.
 TEST(selectLayer, takesTheNumberThatIsTypedAtOnce) {
-    selectLayer dialog(4);
-    dialog.show();
-    QTest::keyClicks(dialog.focusWidget(), "7");
-    QTest::keyClick(dialog.focusWidget(), Qt::Key_Return);
-    EXPECT_EQ(dialog.result(), QDialog::Accepted);
-    EXPECT_EQ(dialog.layerNr->value(), 7);
+    const auto accept = [](selectLayer& dialog, bool clicks) {
+        if (clicks)
+            QTest::mouseClick(dialog.OK, Qt::LeftButton);
+        else
+            QTest::keyClick(dialog.focusWidget(), Qt::Key_Return);
+    };
+    const layer before = layers::num[64];
+    layers::num[64].disable();
+    for (const bool clicks : {false, true})
+        for (const auto& [typed, shown] : {std::pair("7", "7"), {"64", "6"}, {"", "0"}}) {
+            selectLayer dialog(4);
+            dialog.show();
+            QApplication::setActiveWindow(&dialog);
+            QTest::keyClick(dialog.focusWidget(), Qt::Key_Backspace);
+            QTest::keyClicks(dialog.focusWidget(), typed);
+            accept(dialog, clicks);
+            EXPECT_EQ(dialog.layerNr->editNum->text(), shown);
+            EXPECT_EQ(dialog.isVisible(), typed != QString(shown)) << typed;
+            if (dialog.isVisible()) accept(dialog, clicks);
+            EXPECT_EQ(dialog.result(), QDialog::Accepted) << typed;
+            EXPECT_EQ(dialog.layerNr->value(), QString(shown).toInt());
+        }
+    layers::num[64] = before;
 }
