@@ -3160,6 +3160,26 @@ von Texten übergehen</translation>
         <translation>Fehler: Es läuft noch ein Vorgang. Bitte warten!</translation>
     </message>
     <message>
+        <source>Move/Scale</source>
+        <translation>Verschieben/Skalieren</translation>
+    </message>
+    <message>
+        <source>Copy/Move</source>
+        <translation>Kopieren/Verschieben</translation>
+    </message>
+    <message>
+        <source>Add to</source>
+        <translation>Hinzufügen zu</translation>
+    </message>
+    <message>
+        <source>Subtract from</source>
+        <translation>Abziehen von</translation>
+    </message>
+    <message>
+        <source>Cell Descent</source>
+        <translation>In die Zelle</translation>
+    </message>
+    <message>
         <source>Shapes pasted: %1. They lie exactly on the copied ones.</source>
         <translation>Eingefügte Formen: %1. Sie liegen genau auf den kopierten.</translation>
     </message>

@@ -3160,6 +3160,26 @@ des textes</translation>
         <translation>Erreur : opération en cours. Veuillez patienter !</translation>
     </message>
     <message>
+        <source>Move/Scale</source>
+        <translation>Déplacer/Mettre à l&apos;échelle</translation>
+    </message>
+    <message>
+        <source>Copy/Move</source>
+        <translation>Copier/Déplacer</translation>
+    </message>
+    <message>
+        <source>Add to</source>
+        <translation>Ajouter à</translation>
+    </message>
+    <message>
+        <source>Subtract from</source>
+        <translation>Soustraire de</translation>
+    </message>
+    <message>
+        <source>Cell Descent</source>
+        <translation>Entrer dans la cellule</translation>
+    </message>
+    <message>
         <source>Shapes pasted: %1. They lie exactly on the copied ones.</source>
         <translation>Formes collées : %1. Elles se trouvent exactement sur les formes copiées.</translation>
     </message>

@@ -3160,6 +3160,26 @@ shapes</source>
         <translation>エラー: 処理中です。お待ちください。</translation>
     </message>
     <message>
+        <source>Move/Scale</source>
+        <translation>移動/拡大縮小</translation>
+    </message>
+    <message>
+        <source>Copy/Move</source>
+        <translation>コピー/移動</translation>
+    </message>
+    <message>
+        <source>Add to</source>
+        <translation>図形に追加</translation>
+    </message>
+    <message>
+        <source>Subtract from</source>
+        <translation>図形から引く</translation>
+    </message>
+    <message>
+        <source>Cell Descent</source>
+        <translation>セルの中へ</translation>
+    </message>
+    <message>
         <source>Shapes pasted: %1. They lie exactly on the copied ones.</source>
         <translation>貼り付けた図形: %1。コピー元の図形とちょうど重なっています。</translation>
     </message>

@@ -3160,6 +3160,26 @@ shapes</source>
         <translation>Ошибка: идёт операция. Подождите!</translation>
     </message>
     <message>
+        <source>Move/Scale</source>
+        <translation>Переместить/Масштабировать</translation>
+    </message>
+    <message>
+        <source>Copy/Move</source>
+        <translation>Копировать/Переместить</translation>
+    </message>
+    <message>
+        <source>Add to</source>
+        <translation>Добавить к</translation>
+    </message>
+    <message>
+        <source>Subtract from</source>
+        <translation>Вычесть из</translation>
+    </message>
+    <message>
+        <source>Cell Descent</source>
+        <translation>Войти в ячейку</translation>
+    </message>
+    <message>
         <source>Shapes pasted: %1. They lie exactly on the copied ones.</source>
         <translation>Вставлено фигур: %1. Они лежат точно на скопированных.</translation>
     </message>

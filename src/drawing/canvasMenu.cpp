@@ -83,8 +83,8 @@ void openCanvasMenu(drawingField& d) {
         void (drawingField::*slot)();
     } entries[] = {
         {s.hovered, 23, nullptr, &drawingField::contextProperties},
-        {any, 13, "Move/Scale", &drawingField::contextMoveScale},
-        {any, 12, "Copy/Move", &drawingField::contextCopyMove},
+        {any, 13, QT_TRANSLATE_NOOP("drawingField", "Move/Scale"), &drawingField::contextMoveScale},
+        {any, 12, QT_TRANSLATE_NOOP("drawingField", "Copy/Move"), &drawingField::contextCopyMove},
         {any && more, 53, nullptr, &drawingField::contextGroup},
         {s.references && more, 97, nullptr, &drawingField::contextFlat},
         {any && more, 16, nullptr, &drawingField::contextRotate},
@@ -92,10 +92,10 @@ void openCanvasMenu(drawingField& d) {
         {any, 22, nullptr, remove},
         {any && more, 19, nullptr, &drawingField::contextMoveLayer},
         {s.convertible && more, 107, nullptr, &drawingField::contextToPolygon},
-        {s.shapes, 74, "Add to", &drawingField::contextAddTo},
-        {s.shapes, 77, "Subtract from", &drawingField::contextSubtractFrom},
+        {s.shapes, 74, QT_TRANSLATE_NOOP("drawingField", "Add to"), &drawingField::contextAddTo},
+        {s.shapes, 77, QT_TRANSLATE_NOOP("drawingField", "Subtract from"), &drawingField::contextSubtractFrom},
         {more && s.inPlace, 224, nullptr, &drawingField::contextCellUp},
-        {s.hoveredCell && more, 207, "Cell Descent", &drawingField::contextCellDown},
+        {s.hoveredCell && more, 207, QT_TRANSLATE_NOOP("drawingField", "Cell Descent"), &drawingField::contextCellDown},
         {more && s.hasPrevious, 260, nullptr, &drawingField::contextCellPrevious},
     };
     canvasMenu menu(d);

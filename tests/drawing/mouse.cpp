@@ -343,6 +343,32 @@ TEST(mouse, theMenuDeletesWhatIsClickedThoughOthersAreSelected) {
     }
 }
 
+TEST(mouse, theMenuHasNoEnglishForOthers) {
+    const auto texts = [] {
+        canvas d;
+        cell* const part = d.addCell("part");
+        part->addBox(0, 0, 10, 10, 1);
+        d.currentCell->addCellref(part, {0, 0});
+        d.currentCell->addBox(50, 50, 10, 10, 1)->selectAll();
+        QStringList all;
+        d.event(QEvent::MouseButtonPress, {5, 5}, Qt::RightButton, Qt::RightButton, {});
+        QTimer::singleShot(0, [&all] {
+            auto* menu = qobject_cast<QMenu*>(QApplication::activePopupWidget());
+            for (const QAction* entry : menu->actions()) all << entry->text();
+            menu->close();
+        });
+        d.event(QEvent::MouseButtonRelease, {5, 5}, Qt::RightButton, {}, {});
+        return all;
+    };
+    const QStringList english = texts();
+    setup::setLang("german");
+    const QStringList german = texts();
+    setup::setLang("english");
+    ASSERT_GT(english.size(), 10);
+    ASSERT_EQ(german.size(), english.size());
+    for (qsizetype i = 0; i < english.size(); i++) EXPECT_NE(german[i].toStdString(), english[i].toStdString());
+}
+
 TEST(mouse, twoClicksWithAKeyBetweenAreNoDoubleClick) {
     canvas d;
     d.at({{0, 0}, {10, 10}}).box();
