@@ -100,7 +100,7 @@ void txt::paint(raziveImagePainter* painter) {
     const extent all = extentOf(*this, size, letterReach(this));
     if (!painter->visibleBox(all.lower, all.upper) || painter->aborted()) return;
     const QPoint lowerLeft = placeIn(*this, size, x.low, heightOf(*this, size.width).low);
-    if (size.pixels <= largestBitmap || size.width <= largestBitmap)
+    if (size.pixels <= painter->textPixels(largestBitmap) || size.width <= largestBitmap)
         return painter->drawText(name, size.pixels, lowerLeft, size.trans, painter->letterColor(color));
 
     const QList<pointArray> outlines = painter->renderText(name, size.width, presentation, pos, size.trans);

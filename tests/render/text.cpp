@@ -123,6 +123,27 @@ TEST_F(font, smallTextsAreBitmapsLinesOrPixels) {
     }
 }
 
+TEST_F(font, labelsStandOutAtAnyResolution) {
+    layers::calLayerColor();
+    for (const int ratio : {1, 2}) {
+        canvas c;
+        c.image.isCanvas = true;
+        c.image.pixelRatio = ratio;
+        strans view;
+        view.translate(10, 50);
+        view.setMirror_x();
+        c.image.setDrawTrans(view);
+        txt text(1, {0, 0}, "AB");
+        text.width = -12;
+        text.presentation = 8;
+        text.paint(&c.painter);
+        const unsigned int own = c.painter.getColor(1);
+        const auto all = c.inner();
+        EXPECT_GT(std::ranges::count(all, c.painter.letterColor(own) & 0xFFFFFF), 20) << ratio;
+        EXPECT_EQ(std::ranges::count(all, own & 0xFFFFFF), 0) << ratio;
+    }
+}
+
 TEST_F(font, lengthsAreThoseOfTheLetters) {
     canvas c;
     strans upright;  // the view isn't mirrored
