@@ -10276,6 +10276,10 @@ setzen</translation>
         <translation>Netzliste speichern</translation>
     </message>
     <message>
+        <source>Netlist saved as %1: %2</source>
+        <translation>Netzliste als %1 gespeichert: %2</translation>
+    </message>
+    <message>
         <source>unknown netlist format</source>
         <translation>unbekanntes Netzlistenformat</translation>
     </message>

@@ -10248,6 +10248,10 @@ origine</translation>
         <translation>Enregistrer la netlist</translation>
     </message>
     <message>
+        <source>Netlist saved as %1: %2</source>
+        <translation>Netlist enregistrée en %1 : %2</translation>
+    </message>
+    <message>
         <source>unknown netlist format</source>
         <translation>format de netlist inconnu</translation>
     </message>

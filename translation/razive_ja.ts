@@ -10273,6 +10273,10 @@ origin</source>
         <translation>ネットリストを保存</translation>
     </message>
     <message>
+        <source>Netlist saved as %1: %2</source>
+        <translation>ネットリストを %1 として保存しました: %2</translation>
+    </message>
+    <message>
         <source>unknown netlist format</source>
         <translation>不明なネットリスト形式</translation>
     </message>

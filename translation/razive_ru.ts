@@ -10245,6 +10245,10 @@ origin</source>
         <translation>Сохранить нетлист</translation>
     </message>
     <message>
+        <source>Netlist saved as %1: %2</source>
+        <translation>Нетлист сохранён как %1: %2</translation>
+    </message>
+    <message>
         <source>unknown netlist format</source>
         <translation>неизвестный формат нетлиста</translation>
     </message>

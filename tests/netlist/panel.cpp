@@ -6,6 +6,7 @@
 
 #include <QFileDialog>
 #include <QLineEdit>
+#include <QStatusBar>
 
 namespace {
 
@@ -62,6 +63,9 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
         return [=](QDialog* dialog) {
             auto* files = qobject_cast<QFileDialog*>(dialog);
             ASSERT_TRUE(files);
+            if (files->acceptMode() == QFileDialog::AcceptOpen)  // as foundries call theirs
+                for (const char* ending : {"*.spice", "*.cdl", "*.spi"})
+                    EXPECT_TRUE(files->nameFilters().first().contains(ending)) << ending;
             for (const QString& f : files->nameFilters())
                 if (!filter.isEmpty() && f.startsWith(filter)) {
                     files->selectNameFilter(f);
@@ -87,6 +91,7 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
         bool isSpice;
     } const cases[] = {{"a.cir", "", true},
                        {"b.SP", "", true},
+                       {"b.spice", "", true},
                        {"c.net", "", false},
                        {"d.cir", "Maskwerk Dump", false},
                        {"e.net", "spice", true}};
@@ -94,6 +99,9 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
         whenAsked answer(choose(folder.filePath(c.typed), c.chosen));
         tool.saveAsNetlistGui();
         EXPECT_EQ(read(c.typed) != tool.netlists.current->getDump().toUtf8(), c.isSpice) << c.typed;
+        QCoreApplication::sendPostedEvents();
+        const QString told = e.window->statusBar()->currentMessage();
+        EXPECT_TRUE(told.contains(c.isSpice ? "as spice" : "as Maskwerk Dump")) << told.toStdString();
     }
     {
         whenAsked no("No");

@@ -21,8 +21,9 @@ static const struct {
     netlistformat format;
 } filters[] = {
     {QT_TRANSLATE_NOOP("netListModule", "all supported Netlists"),
-     "(*.cir *.net *.txt *.al netlist.* *.oa *.asc *.in *.IN *.tel *.sp *.SP *.NET *.vst *.vhdl)", netlistAutomatic},
-    {"Spice", "(*.net *.sp *.spi *.cir *.IN *.in)", netlistSpice},
+     "(*.cir *.net *.txt *.al netlist.* *.oa *.asc *.in *.IN *.tel *.sp *.SP *.NET *.vst *.vhdl *.spice *.cdl *.spi)",
+     netlistAutomatic},
+    {"Spice", "(*.net *.sp *.spi *.cir *.IN *.in *.spice *.cdl)", netlistSpice},
     {"VHDL", "(*.vhdl *.VHDL *.vst *.VST)", netlistVHDL},
     {"Qucs", "(*.txt netlist.*)", netlistQucs},
     {"OpenAccess", "(*.oa)", netlistOpenAccess},

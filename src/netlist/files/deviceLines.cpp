@@ -21,7 +21,7 @@ bool meansSpice(const QString& format) { return format.contains("spice", Qt::Cas
 bool meansQucs(const QString& format) { return !meansSpice(format) && format.contains("qucs", Qt::CaseInsensitive); }
 
 QString netlistFormatOf(const QString& fileName) {
-    static const QStringList endings{"cir", "sp", "spi"};
+    static const QStringList endings{"cir", "sp", "spi", "spice", "cdl"};
     const QString spice = "spice";
     const bool isSpice = endings.contains(QFileInfo(fileName).suffix().toLower());
     return isSpice && setup::netlistFormats().contains(spice) ? spice : QString();

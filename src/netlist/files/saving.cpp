@@ -293,7 +293,9 @@ void netListModule::saveAsNetlist() {
     const QString file = dialog.selectedFiles().first(), typed = netlistFormatOf(file);
     const qsizetype filter = filters.indexOf(dialog.selectedNameFilter());
     const bool isTyped = !hasChosen && filter <= 0 && !typed.isEmpty();
-    saveCurrentNetlist(file, isTyped ? typed : formats.value(filter, dumpFormat));
+    const QString format = isTyped ? typed : formats.value(filter, dumpFormat);
+    if (saveNetlist(netlists.current, file, format))
+        raziveWindow->showStatus(tr("Netlist saved as %1: %2").arg(format, file));
 }
 
 void netListModule::saveAsNetlistGui() {
