@@ -11362,8 +11362,8 @@ deren Breite null oder kleiner ist?</translation>
         <translation>Laden abgebrochen.</translation>
     </message>
     <message>
-        <source>please open from Wirewerk</source>
-        <translation>bitte aus Wirewerk öffnen</translation>
+        <source>please open from Wirewerk, the schematic window</source>
+        <translation>bitte aus Wirewerk öffnen, dem Schaltplanfenster</translation>
     </message>
     <message>
         <source>There is no file %1.</source>

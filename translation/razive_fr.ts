@@ -11334,8 +11334,8 @@ dans toutes les cellules du dessin ?</translation>
         <translation>Chargement interrompu.</translation>
     </message>
     <message>
-        <source>please open from Wirewerk</source>
-        <translation>veuillez ouvrir depuis Wirewerk</translation>
+        <source>please open from Wirewerk, the schematic window</source>
+        <translation>veuillez ouvrir depuis Wirewerk, la fenêtre du schéma</translation>
     </message>
     <message>
         <source>There is no file %1.</source>

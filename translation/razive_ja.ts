@@ -11359,8 +11359,8 @@ in all cells of the design?</source>
         <translation>読み込みを中止しました。</translation>
     </message>
     <message>
-        <source>please open from Wirewerk</source>
-        <translation>Wirewerk から開いてください</translation>
+        <source>please open from Wirewerk, the schematic window</source>
+        <translation>回路図ウィンドウ（Wirewerk）から開いてください</translation>
     </message>
     <message>
         <source>There is no file %1.</source>

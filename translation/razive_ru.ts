@@ -11331,8 +11331,8 @@ in all cells of the design?</source>
         <translation>Загрузка прервана.</translation>
     </message>
     <message>
-        <source>please open from Wirewerk</source>
-        <translation>откройте из Wirewerk</translation>
+        <source>please open from Wirewerk, the schematic window</source>
+        <translation>откройте из Wirewerk, окна схемы</translation>
     </message>
     <message>
         <source>There is no file %1.</source>

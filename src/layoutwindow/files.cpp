@@ -216,7 +216,7 @@ void razive::choose() {
         if (textEdit* editor = showNotewerk(true)) editor->open(file);
         return;
     }
-    if (sfiledialog::isSchematicFile(file)) return showStatus(tr("please open from Wirewerk"));
+    if (sfiledialog::isSchematicFile(file)) return showStatus(tr("please open from Wirewerk, the schematic window"));
     load(file);
 }
 
