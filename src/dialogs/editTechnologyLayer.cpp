@@ -51,6 +51,10 @@ editTechnologyLayer::editTechnologyLayer(int layer, double userunits, int level)
         }
     }
     setPage();
+    if (layer < 0) return;
+    QLineEdit* const width = layerVia->isChecked() ? viaWidth : conductorWidth;
+    width->setFocus();
+    width->selectAll();
 }
 
 QList<QLineEdit*> editTechnologyLayer::fields() const {

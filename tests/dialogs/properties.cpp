@@ -60,6 +60,69 @@ struct properties : editor {
 
 QRect rect(int left, int bottom, int right, int top) { return QRect(QPoint(left, top), QPoint(right, bottom)); }
 
+// Who types at once changes what one changes most. Return alone changes nothing.
+TEST(properties, theFirstFieldHasTheKeyboardAndIsMarked) {
+    const auto shown = [](element* e) { return e->getMacroDump(); };
+    const struct {
+        const char* about;
+        std::function<element*(cell*)> make;
+        std::function<QVariant(element*)> changed;
+        QVariant result;
+    } cases[] = {
+        {"text",
+         [](cell*) {
+             return new txt(1, {0, 0}, "old");
+         },
+         [](element* e) { return e->getName(); }, "25"},
+        {"path",
+         [](cell*) {
+             return new path(pointArray{{0, 0}, {100, 0}}, 1);
+         },
+         [](element* e) { return e->getWidth(); }, 25000},
+        {"box", [](cell*) { return new box(rect(0, 0, 1000, 500), 1); },
+         [](element* e) { return e->maximum().x() - e->minimum().x(); }, 25000},
+        {"circle",
+         [](cell*) {
+             return new polygon(outlines::circle({0, 0}, {1000, 0}), 1);
+         },
+         [](element* e) { return e->maximum().x(); }, 25000},
+        {"polygon",
+         [](cell*) {
+             return new polygon({{1, 0}, {9, 0}, {9, 5}, {1, 0}}, 1);
+         },
+         [](element* e) { return e->maximum().x(); }, 25000},
+        {"placed cell", [](cell* c) { return new cellref(c, QPoint(7, 7)); },
+         [](element* e) { return e->getPoints().first().x(); }, 25000},
+        {"array", [](cell* c) { return new cellrefArray(c, QPoint(7, 7), QPoint(9, 9), 2, 2); },
+         [](element* e) { return e->getNx(); }, 25},
+    };
+    for (const auto& c : cases) {
+        properties p;
+        cell* const part = p.drawing->addCell("part");
+        for (const bool types : {false, true}) {
+            element* const e = c.make(part);
+            const QString before = shown(e);
+            p.edit(e, [&](form f) {
+                const auto press = [&f](Qt::Key key) {
+                    QTest::keyClick(f.dialog->focusWidget(), key);
+                    QApplication::processEvents();  // a table takes over then what was typed
+                };
+                if (types)
+                    for (const Qt::Key key : {Qt::Key_2, Qt::Key_5}) press(key);
+                if (f.dialog->focusWidget()->parentWidget()->objectName() == "qt_scrollarea_viewport")
+                    press(Qt::Key_Return);
+                press(Qt::Key_Return);
+                EXPECT_FALSE(f.dialog->isVisible()) << c.about;
+                f.dialog->close();
+            });
+            if (types)
+                EXPECT_EQ(c.changed(e), c.result) << c.about;
+            else
+                EXPECT_EQ(shown(e), before) << c.about;
+        }
+    }
+}
+
 TEST(properties, sidesAndSizesOfABoxFollowEachOther) {
     struct {
         std::function<void(form)> work;

@@ -16,6 +16,14 @@ struct gesture {
 
 void PrintTo(const gesture& g, std::ostream* out) { *out << g.name; }
 
+// Both ends of the one lie far apart, and the other one between them.
+void placeCells(drawingField& d) {
+    cell *const ends = d.addCell("ends"), *const guide = d.addCell("guide");
+    for (const int corner : {-4000, 3000}) ends->addBox(corner, corner, 1000, 1000, 1);
+    guide->addBox(200, -100, 3000, 200, 2);
+    for (cell* c : {ends, guide}) d.currentCell->addCellref(c, {0, 0});
+}
+
 const gesture daily[] = {
     {"drawsABox", "B 0,0 3000,2000 Esc", "box 1 0,2000 3000,0"},
     {"movesWhatIsClicked", "B 0,0 3000,2000 Esc 1000,500 M 0,0 5000,0 Esc", "box 1 5000,2000 8000,0 *"},
@@ -29,6 +37,12 @@ const gesture daily[] = {
     {"flattensOnlyPlacedCells", "B 0,0 3000,2000 Esc 1000,500 F9", "box 1 0,2000 3000,0 *",
      "No placed cell is selected."},
     {"writesAText", "T 1000,1000 'gate 1' Return Esc", "text gate 1 1 1000,1000"},
+    {"renamesAText", "T 1000,1000 'gate 1' Return Esc 1000,1000x2 'vdd' Return", "text vdd 1 1000,1000 *"},
+    {"widensAPath", "L 0,0 5000,0 m5000,0 Esc 2500,0x2 '0.5' Return", "path 1 0,0 5000,0 w500 *"},
+    {"resizesABox", "B 0,0 3000,2000 Esc 1000,500x2 '5' Return", "box 1 -1000,2000 4000,0 *"},
+    {"movesACorner", "P 0,0 4000,0 0,3000 m0,3000 Esc 1000,500x2 '-1' Return Return",
+     "polygon 1 -1000,0 4000,0 0,3000 -1000,0 *"},
+    {"deletesAWaveguide", "300,0 Del", "ends 1 0,0", "Deleted. \"Undo\" brings it back.", false, placeCells},
 };
 
 struct layout : testing::TestWithParam<gesture> {};

@@ -32,7 +32,7 @@ void cellrefarrayproperties::setElement(cellrefArray* a) {
     show(a->pos, orginX, orginY);
     show(a->columnStep, stepXX, stepXY);
     show(a->rowStep, stepYX, stepYY);
-    ready();
+    ready(anzX);
 }
 
 void cellrefarrayproperties::updateElement() {

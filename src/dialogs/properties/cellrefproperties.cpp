@@ -54,7 +54,7 @@ void cellrefproperties::setElement(cellref* r) {
         stack->removeWidget(page_2);  // it would make room for itself
     }
     oaCellInfo->setVisible(r->depend() && !r->depend()->properties.isEmpty());
-    ready();
+    ready(orginX);
 }
 
 void cellrefproperties::updateElement() {

@@ -38,7 +38,7 @@ void pathproperties::setElement(path* p, bool pointsOnly) {
     editType->setCurrentWidget(isArc ? circlePage : pointsPage);
     detail(toPath, false);
     detail(toLines, false);
-    ready();
+    ready(pathWidth);
 }
 
 void pathproperties::editPoint() {

@@ -68,6 +68,7 @@ pointTable::pointTable(QWidget* parent) : QTableView(parent) {
 
 void pointTable::setPoints(const pointArray& points, const userLength* lengths, bool ring) {
     modelOf(this)->reset(points, lengths, ring);
+    if (!isVisible()) setCurrentIndex(model()->index(0, 0));  // marked: it is edited once something is typed
 }
 
 pointArray pointTable::points() {

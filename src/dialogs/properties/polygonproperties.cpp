@@ -31,7 +31,8 @@ void polygonproperties::setElement(polygon* p, bool pointsOnly) {
     editType->setCurrentWidget(pointsPage);
     if (pointsOnly || !showShape()) editPoints->hide();
     toBox->setEnabled(std::unique_ptr<element>(p->convertToBox()) != nullptr);
-    ready();
+    const QWidget* const page = editType->currentWidget();
+    ready(page == boxPage ? edges : page == circlePage ? arc : static_cast<QWidget*>(coordinates));
 }
 
 // On the page of what the polygon is; false when it is nothing particular.

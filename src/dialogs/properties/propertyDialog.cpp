@@ -74,12 +74,15 @@ void propertyDialog::fitSize() {
     resize(isVisible() ? size().expandedTo(sizeHint()) : sizeHint());
 }
 
-void propertyDialog::ready() {
+void propertyDialog::ready(QWidget* first) {
     detail(attributes, !edited->properties.isEmpty());
     more->setVisible(std::any_of(details.begin(), details.end(), [](QWidget* w) { return w->isHidden(); }));
     ok = findChild<QPushButton*>("OK");
     ok->setDefault(true);
-    ok->setFocus(Qt::OtherFocusReason);
+    first->setFocus();
+    QWidget* const field = focusWidget();
+    auto* const line = qobject_cast<QLineEdit*>(field);
+    if (QLineEdit* const text = line ? line : field->findChild<QLineEdit*>()) text->selectAll();
     check();
     fitSize();
 }

@@ -49,7 +49,7 @@ class propertyDialog : public QDialog {
     void edit(element* e);
     void showLayer(layerEntry* layer, QSpinBox* datatype, QWidget* datatypeBox);
     void detail(QWidget* widget, bool particular);  // others come with "More Options"
-    void ready();
+    void ready(QWidget* first);                     // a field that has the keyboard, marked: what one changes most
 
     const userLength lengths;
 

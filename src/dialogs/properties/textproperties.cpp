@@ -50,7 +50,7 @@ void textproperties::setElement(txt* t) {
     placement->setPlacement(t->trans);
     detail(presentationBox, t->presentation != 0);
     detail(transformationBox, !(t->trans == strans()));
-    ready();
+    ready(textname);
 }
 
 void textproperties::updateElement() {
