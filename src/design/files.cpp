@@ -153,7 +153,12 @@ static void prepareJoining(layoutDesign* design) {
     if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
 }
 
+static bool canJoin(const QString& fileName) {
+    return filedialog::getFileType(fileName) == "oa" || layoutDesign::canOpen(fileName);
+}
+
 bool layoutDesign::importFile(QString fileName) {
+    if (!canJoin(fileName)) return false;
     prepareJoining(this);
     const fileResult result = load(fileName, this, fileOpenType::import);
     designJoined();
@@ -163,6 +168,7 @@ bool layoutDesign::importFile(QString fileName) {
 }
 
 bool layoutDesign::updateFile(QString fileName) {
+    if (!canJoin(fileName)) return false;
     prepareJoining(this);
     const fileResult result = load(fileName, this, fileOpenType::update);
     designJoined();

@@ -433,6 +433,14 @@ TEST(undo, copiesAShapeWhileItsPointsAreSelected) {
     user.join();
 }
 
+TEST(undo, goesOnWhereThereIsNothingToImport) {
+    edited d;
+    changeCurrentCell(d, [&] { d.at({{0, 0}, {7, 7}}).box(); }, {});
+    EXPECT_FALSE(d.importFile("missing.gds"));
+    EXPECT_FALSE(d.updateFile("missing.gds"));
+    EXPECT_TRUE(d.canUndo());
+}
+
 TEST(undo, goesBackTwentyChanges) {
     design d;
     for (int i = 0; i < 21; ++i) {
