@@ -10,6 +10,7 @@ constexpr int deepest = 16;                       // of Bezier curves: each leve
 constexpr double finestStep = 360.0 / (1 << 20);  // of arcs
 
 double usableStep(double step) { return step > 0 ? std::max(step, finestStep) : 5.0; }
+double stepOfCircle(double step) { return std::min(usableStep(step), 120.0); }  // which has three corners
 
 double radians(double degrees) { return degrees / 180 * std::numbers::pi; }
 
@@ -70,6 +71,7 @@ pointArray element::spirale(QPoint center, QPoint start, QPoint end, double step
     const double from = angle(center, start), r1 = distance(center, start), r2 = distance(center, end);
     double to = angle(center, end);
     if (from >= to) to += 360;
+    if (to - from >= 360) step = stepOfCircle(step);
     pointArray points{start};
     for (double a = from + step; a < to; a += step) {
         const double r = r1 + (r2 - r1) * (a - from) / (to - from);
@@ -80,7 +82,7 @@ pointArray element::spirale(QPoint center, QPoint start, QPoint end, double step
 }
 
 pointArray element::ellipse(QPoint center, int rx, int ry, double step) {
-    step = usableStep(step);
+    step = stepOfCircle(step);
     pointArray points;
     for (double a = 0; a < 360; a += step) points.attachPoint(onCircle(center, rx, ry, a));
     points.attachPoint(QPoint(points.first()));

@@ -156,6 +156,8 @@ TEST(geometry, drawsCurves) {
     EXPECT_EQ(element::bezier2({0, 0}, {100, 0}, {50, 100}).size(), 33);
     EXPECT_EQ(element::spirale({0, 0}, {100, 0}, {0, 100}, 30), pointArray({{100, 0}, {87, 50}, {50, 87}, {0, 100}}));
     EXPECT_EQ(element::ellipse({0, 0}, 100, 50, 90), pointArray({{100, 0}, {0, 50}, {-100, 0}, {0, -50}, {100, 0}}));
+    EXPECT_EQ(element::ellipse({0, 0}, 100, 50, 360).size(), 4);  // the fewest corners
+    EXPECT_EQ(element::spirale({0, 0}, {100, 0}, {100, 0}, 180).size(), 4);
     EXPECT_EQ(element::ellipse({0, 0}, 100, 50, 0).size(), 73);  // a step of nothing would never end
     EXPECT_EQ(element::spirale({0, 0}, {100, 0}, {100, 0}, -1).size(), 73);
 }
