@@ -124,6 +124,25 @@ TEST_F(gdsWriting, textsAsPolygons) {
     EXPECT_FALSE(records.contains("STRING:I"));
 }
 
+TEST_F(gdsWriting, textsThatHaveBecomePolygonsComeBack) {
+    setup::gdsTextToPolygon = true;
+    cell* const a = d.make("A");
+    cell* const other = d.make("B");
+    other->addText(1, {0, 0}, "I")->setWidth(1000);
+    d.setCell(a);
+    d.prepareUndo();
+    a->addBox(0, 0, 10, 20, 3);
+    d.setModifyAdded();
+    elements();
+    EXPECT_FALSE(other->hasText(nullptr));
+    d.undo();
+    EXPECT_TRUE(other->hasText(nullptr));
+    EXPECT_TRUE(a->firstElement);
+    EXPECT_TRUE(d.modified());
+    d.undo();
+    EXPECT_FALSE(a->firstElement);
+}
+
 // Who opens it goes on with what he has drawn.
 TEST_F(gdsWriting, aBundleKeepsItsShapes) {
     cell* a = d.make("A");

@@ -3,6 +3,7 @@
 #include "database/element.h"
 #include "database/workerThread.h"
 #include "design/layoutDesign.h"
+#include "design/undoSteps.h"
 #include "fileio/cellOrder.h"
 #include "fileio/describedCells.h"
 #include "fileio/fileFailure.h"
@@ -95,10 +96,11 @@ void gds::count() { stored.count(); }
 
 // --- the file around the stream
 
+// In the design as well, which can be undone.
 static void textsToPolygons(layoutDesign* design) {
     if (workerThread* worker = workerThread::current()) worker->needChangeLock();
+    if (design->currentCell) design->steps->prepareForScript();
     for (cell* c : cellWalk(design->firstCell)) c->textToPolygon(setup::gdsTextToPolygonDefaultWidth);
-    design->otherCellsChange();  // the snapshots still hold the texts
 }
 
 static void pad(fileWrite& file) {
@@ -124,7 +126,11 @@ static fileResult write(const QString& fileName, layoutDesign* design, bool isMa
     errorreport report;
     report.setTitle(gds::tr("Save of GDS-File") + " \"" + fileName + "\"");
     const bool hasTexts = setup::gdsTextToPolygon && design->firstCell && design->firstCell->hasText(nullptr);
-    if (hasTexts && isMask) textsToPolygons(design);
+    if (hasTexts && isMask) {
+        textsToPolygons(design);
+        report.addItem(gds::tr("Texts have become polygons, also in the open design. Undo brings them back."),
+                       severity::warning);
+    }
     if (hasTexts && !isMask) report.addItem(gds::tr("Texts stay texts in a bundle."), severity::warning);
     if (setup::debug) std::puts("try open file for output");
     gds writer;
