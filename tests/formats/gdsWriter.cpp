@@ -9,6 +9,7 @@
 #include "formats/mask/gds.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <QCryptographicHash>
@@ -134,6 +135,7 @@ TEST_F(gdsWriting, textsThatHaveBecomePolygonsComeBack) {
     a->addBox(0, 0, 10, 20, 3);
     d.setModifyAdded();
     elements();
+    EXPECT_TRUE(lastNotice().startsWith("Texts have become polygons"));
     EXPECT_FALSE(other->hasText(nullptr));
     d.undo();
     EXPECT_TRUE(other->hasText(nullptr));

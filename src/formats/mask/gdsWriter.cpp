@@ -14,6 +14,7 @@
 #include "formats/mask/gdsRecord.h"
 #include "formats/mask/savedLayer.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/saveWhole.h"
 #include "setup/setup.h"
 
@@ -128,8 +129,7 @@ static fileResult write(const QString& fileName, layoutDesign* design, bool isMa
     const bool hasTexts = setup::gdsTextToPolygon && design->firstCell && design->firstCell->hasText(nullptr);
     if (hasTexts && isMask) {
         textsToPolygons(design);
-        report.addItem(gds::tr("Texts have become polygons, also in the open design. Undo brings them back."),
-                       severity::warning);
+        addNotice(&report, gds::tr("Texts have become polygons, also in the open design. Undo brings them back."));
     }
     if (hasTexts && !isMask) report.addItem(gds::tr("Texts stay texts in a bundle."), severity::warning);
     if (setup::debug) std::puts("try open file for output");
