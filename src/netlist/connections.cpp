@@ -84,7 +84,8 @@ bool netListModule::renewConnections() {
         if (builder.find()) {
             takeConnections(builder);
             const auto markers = drawing->markers.below(drawing->currentCell);
-            const QStringList lacking = drawing->remarks(markers, connectBuilder::technologyLayers());
+            QStringList lacking = drawing->remarks(markers, connectBuilder::technologyLayers());
+            if (const QString mistake = mistakeOfGlobalNodes(); !mistake.isEmpty()) lacking << mistake;
             design().tell((QStringList{tr("build connectivity finished")} + lacking).join(", ") +
                           connectionsToCheck(builder));
             return true;
@@ -124,6 +125,7 @@ void netListModule::extract() {
 
 void netListModule::extractNetlist() {
     extract();
+    if (const QString mistake = mistakeOfGlobalNodes(); !mistake.isEmpty()) emit drawing->message(mistake);
     drawing->macroAdd(recordedExtraction);
 }
 

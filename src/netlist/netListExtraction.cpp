@@ -7,12 +7,18 @@
 #include "design/extractedDevices.h"
 #include "design/ruleMarkers.h"
 #include "geometry/placing.h"
+#include "netlist/netListModule.h"
 #include "setup/setup.h"
 
 #include <algorithm>
 #include <cstdio>
 #include <map>
 #include <tuple>
+
+QString mistakeOfGlobalNodes() {
+    if (QRegularExpression(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes)).isValid()) return {};
+    return netListModule::tr("No node is global by its name: the expression for that in Setup is invalid.");
+}
 
 struct netListExtraction::placement {
     element* reference;

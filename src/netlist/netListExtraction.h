@@ -14,6 +14,8 @@ class ruleMarkers;
 
 // Makes netlists out of the node numbers of a layout: one for a cell and one for each cell below it. Placed cells are
 // the devices, labels name the nodes. Each place of an array counts as a reference of its own.
+QString mistakeOfGlobalNodes();  // for the user, where the expression in Setup is none
+
 class netListExtraction {
  public:
     netListExtraction(const arrayNodes& arrays, const ruleMarkers& markers, const QString& fileName, double userunits);

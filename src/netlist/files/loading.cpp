@@ -8,6 +8,7 @@
 #include "fileio/loadFile.h"
 #include "fileio/textValues.h"
 #include "netlist/files/doublePorts.h"
+#include "netlist/netListExtraction.h"
 #include "netlist/netListModule.h"
 #include "netlist/placing/libraryRun.h"
 #include "openaccess/oaAPI.h"
@@ -245,6 +246,8 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
     incoming.nameTop();
     incoming.nameCurrent();
     incoming.findGlobalNodes(globalNodes);
+    if (const QString mistake = mistakeOfGlobalNodes(); !mistake.isEmpty())
+        report->addItem(mistake, severity::error, setup::netlistGlobalNodes);
     incoming.setEmptyCellsAside();
     incoming.tieCalls();
     incoming.markGlobalNodes();
