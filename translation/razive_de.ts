@@ -5192,6 +5192,10 @@ Sonst werden Polygone geteilt.</translation>
         <source>Lambda in µm</source>
         <translation>Lambda in µm</translation>
     </message>
+    <message>
+        <source>Also in the open design, when it is saved. Undo brings them back.</source>
+        <translation>Auch im offenen Entwurf, wenn er gespeichert wird. Rückgängig bringt sie zurück.</translation>
+    </message>
 </context>
 <context>
     <name>filegeneral</name>
@@ -5525,6 +5529,10 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>The layers have the numbers of the program, since &quot;map layer on open/save&quot; is off for %1 in Setup &gt; Fileformat.</source>
         <translation>Die Ebenen haben die Nummern des Programms, da &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; für %1 in Einstellungen &gt; Dateiformate aus ist.</translation>
+    </message>
+    <message>
+        <source>Texts have become polygons, also in the open design. Undo brings them back.</source>
+        <translation>Texte sind Polygone geworden, auch im offenen Entwurf. Rückgängig bringt sie zurück.</translation>
     </message>
 </context>
 <context>
@@ -10451,6 +10459,10 @@ Soll sie gelesen werden?</translation>
         <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
         <translation>(Bauteile, die der Netzliste fehlen und nichts leiten: %1)</translation>
     </message>
+    <message>
+        <source>No node is global by its name: the expression for that in Setup is invalid.</source>
+        <translation>Kein Knoten ist durch seinen Namen global: Der Ausdruck dafür in den Einstellungen ist ungültig.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -12207,6 +12219,10 @@ Sollen sie noch einmal geöffnet werden?</translation>
         <source>bus color</source>
         <translation>Busfarbe</translation>
     </message>
+    <message>
+        <source>For imported symbols only</source>
+        <translation>Nur für importierte Symbole</translation>
+    </message>
 </context>
 <context>
     <name>scriptChange</name>
@@ -12525,6 +12541,14 @@ Sollen sie noch einmal geöffnet werden?</translation>
         <source>Misc</source>
         <translation>Verschiedenes</translation>
     </message>
+    <message>
+        <source>Database units of %1 m are too coarse for this design: %2 shapes vanish, and %3 others change. Undo can&apos;t bring them back. Change the unit all the same?</source>
+        <translation>Datenbankeinheiten von %1 m sind für diesen Entwurf zu grob: %2 Formen verschwinden, und %3 andere ändern sich. Rückgängig bringt sie nicht zurück. Die Einheit trotzdem ändern?</translation>
+    </message>
+    <message>
+        <source>In database units</source>
+        <translation>In Datenbankeinheiten</translation>
+    </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
@@ -12677,6 +12701,10 @@ Sollen sie noch einmal geöffnet werden?</translation>
     <message>
         <source>bezier iteration</source>
         <translation>Bezier-Schritte</translation>
+    </message>
+    <message>
+        <source>Degrees from one point of a circle to the next</source>
+        <translation>Grad von einem Punkt eines Kreises zum nächsten</translation>
     </message>
 </context>
 <context>

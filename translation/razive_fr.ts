@@ -5192,6 +5192,10 @@ Sinon, les polygones sont divisés.</translation>
         <source>Lambda in µm</source>
         <translation>Lambda en µm</translation>
     </message>
+    <message>
+        <source>Also in the open design, when it is saved. Undo brings them back.</source>
+        <translation>Aussi dans le design ouvert, lorsqu&apos;il est enregistré. Annuler les ramène.</translation>
+    </message>
 </context>
 <context>
     <name>filegeneral</name>
@@ -5525,6 +5529,10 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>The layers have the numbers of the program, since &quot;map layer on open/save&quot; is off for %1 in Setup &gt; Fileformat.</source>
         <translation>Les calques ont les numéros du programme, car &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; est désactivé pour %1 dans Préférences &gt; Formats de fichier.</translation>
+    </message>
+    <message>
+        <source>Texts have become polygons, also in the open design. Undo brings them back.</source>
+        <translation>Les textes sont devenus des polygones, aussi dans le design ouvert. Annuler les ramène.</translation>
     </message>
 </context>
 <context>
@@ -10423,6 +10431,10 @@ Voulez-vous le lire ?</translation>
         <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
         <translation>(Dispositifs que la netlist n&apos;a pas, et qui ne conduisent rien : %1)</translation>
     </message>
+    <message>
+        <source>No node is global by its name: the expression for that in Setup is invalid.</source>
+        <translation>Aucun nœud n&apos;est global par son nom : l&apos;expression pour cela dans la configuration n&apos;est pas valide.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -12179,6 +12191,10 @@ Voulez-vous les ouvrir encore une fois ?</translation>
         <source>bus color</source>
         <translation>couleur des bus</translation>
     </message>
+    <message>
+        <source>For imported symbols only</source>
+        <translation>Seulement pour les symboles importés</translation>
+    </message>
 </context>
 <context>
     <name>scriptChange</name>
@@ -12497,6 +12513,14 @@ Voulez-vous les ouvrir encore une fois ?</translation>
         <source>Misc</source>
         <translation>Divers</translation>
     </message>
+    <message>
+        <source>Database units of %1 m are too coarse for this design: %2 shapes vanish, and %3 others change. Undo can&apos;t bring them back. Change the unit all the same?</source>
+        <translation>Des unités de base de données de %1 m sont trop grossières pour ce design : %2 formes disparaissent et %3 autres changent. Annuler ne les ramène pas. Changer l&apos;unité quand même ?</translation>
+    </message>
+    <message>
+        <source>In database units</source>
+        <translation>En unités de base de données</translation>
+    </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
@@ -12649,6 +12673,10 @@ Voulez-vous les ouvrir encore une fois ?</translation>
     <message>
         <source>bezier iteration</source>
         <translation>itérations de Bézier</translation>
+    </message>
+    <message>
+        <source>Degrees from one point of a circle to the next</source>
+        <translation>Degrés d&apos;un point d&apos;un cercle au suivant</translation>
     </message>
 </context>
 <context>

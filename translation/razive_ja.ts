@@ -5192,6 +5192,10 @@ If false, polygons are split.</source>
         <source>Lambda in µm</source>
         <translation>ラムダ (µm)</translation>
     </message>
+    <message>
+        <source>Also in the open design, when it is saved. Undo brings them back.</source>
+        <translation>保存すると、開いている設計でも変わります。元に戻すと戻ります。</translation>
+    </message>
 </context>
 <context>
     <name>filegeneral</name>
@@ -5525,6 +5529,10 @@ If false, polygons are split.</source>
     <message>
         <source>The layers have the numbers of the program, since &quot;map layer on open/save&quot; is off for %1 in Setup &gt; Fileformat.</source>
         <translation>設定 &gt; ファイル形式 の %1 で「読み込みと保存でレイヤを割り当てる」がオフのため、レイヤはプログラムの番号で保存されました。</translation>
+    </message>
+    <message>
+        <source>Texts have become polygons, also in the open design. Undo brings them back.</source>
+        <translation>テキストは開いている設計でもポリゴンになりました。元に戻すと戻ります。</translation>
     </message>
 </context>
 <context>
@@ -10448,6 +10456,10 @@ Do you want to read it?</source>
         <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
         <translation>(ネットリストになく、何も導通しないデバイス: %1)</translation>
     </message>
+    <message>
+        <source>No node is global by its name: the expression for that in Setup is invalid.</source>
+        <translation>名前でグローバルになるノードはありません。設定の式が無効です。</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -12204,6 +12216,10 @@ Do you want to open them once more?</source>
         <source>bus color</source>
         <translation>バスの色</translation>
     </message>
+    <message>
+        <source>For imported symbols only</source>
+        <translation>インポートしたシンボルのみ</translation>
+    </message>
 </context>
 <context>
     <name>scriptChange</name>
@@ -12522,6 +12538,14 @@ Do you want to open them once more?</source>
         <source>Misc</source>
         <translation>その他</translation>
     </message>
+    <message>
+        <source>Database units of %1 m are too coarse for this design: %2 shapes vanish, and %3 others change. Undo can&apos;t bring them back. Change the unit all the same?</source>
+        <translation>%1 m のデータベース単位はこの設計には粗すぎます。%2 個の図形が消え、ほかの %3 個が変わります。元に戻すことはできません。それでも単位を変更しますか?</translation>
+    </message>
+    <message>
+        <source>In database units</source>
+        <translation>データベース単位</translation>
+    </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
@@ -12674,6 +12698,10 @@ Do you want to open them once more?</source>
     <message>
         <source>bezier iteration</source>
         <translation>ベジェの繰り返し</translation>
+    </message>
+    <message>
+        <source>Degrees from one point of a circle to the next</source>
+        <translation>円の点から次の点までの角度(度)</translation>
     </message>
 </context>
 <context>

@@ -5192,6 +5192,10 @@ If false, polygons are split.</source>
         <source>Lambda in µm</source>
         <translation>Лямбда в мкм</translation>
     </message>
+    <message>
+        <source>Also in the open design, when it is saved. Undo brings them back.</source>
+        <translation>Также в открытом проекте, когда он сохраняется. Отмена вернёт их.</translation>
+    </message>
 </context>
 <context>
     <name>filegeneral</name>
@@ -5525,6 +5529,10 @@ If false, polygons are split.</source>
     <message>
         <source>The layers have the numbers of the program, since &quot;map layer on open/save&quot; is off for %1 in Setup &gt; Fileformat.</source>
         <translation>Слои имеют номера программы, так как для %1 в Настройки &gt; Форматы файлов выключено &quot;переназначать слои при открытии и сохранении&quot;.</translation>
+    </message>
+    <message>
+        <source>Texts have become polygons, also in the open design. Undo brings them back.</source>
+        <translation>Тексты стали многоугольниками, также в открытом проекте. Отмена вернёт их.</translation>
     </message>
 </context>
 <context>
@@ -10420,6 +10428,10 @@ Do you want to read it?</source>
         <source>(Devices that the netlist lacks, and which conduct nothing: %1)</source>
         <translation>(Приборы, которых нет в списке соединений и которые ничего не проводят: %1)</translation>
     </message>
+    <message>
+        <source>No node is global by its name: the expression for that in Setup is invalid.</source>
+        <translation>Ни один узел не глобален по имени: выражение для этого в настройках неверно.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -12176,6 +12188,10 @@ Do you want to open them once more?</source>
         <source>bus color</source>
         <translation>цвет шин</translation>
     </message>
+    <message>
+        <source>For imported symbols only</source>
+        <translation>Только для импортированных символов</translation>
+    </message>
 </context>
 <context>
     <name>scriptChange</name>
@@ -12494,6 +12510,14 @@ Do you want to open them once more?</source>
         <source>Misc</source>
         <translation>Разное</translation>
     </message>
+    <message>
+        <source>Database units of %1 m are too coarse for this design: %2 shapes vanish, and %3 others change. Undo can&apos;t bring them back. Change the unit all the same?</source>
+        <translation>Единицы базы данных по %1 м слишком грубы для этого проекта: фигур исчезнет: %2, изменится: %3. Отмена их не вернёт. Всё равно изменить единицу?</translation>
+    </message>
+    <message>
+        <source>In database units</source>
+        <translation>В единицах базы данных</translation>
+    </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
@@ -12646,6 +12670,10 @@ Do you want to open them once more?</source>
     <message>
         <source>bezier iteration</source>
         <translation>шаги Безье</translation>
+    </message>
+    <message>
+        <source>Degrees from one point of a circle to the next</source>
+        <translation>Градусы от одной точки окружности до следующей</translation>
     </message>
 </context>
 <context>

@@ -3,7 +3,9 @@
 #include "dialogs/setupWindow.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
+#include "render/paintPixmapThread.h"
 #include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
 #include "setup/setup.h"
 
 #include <QCheckBox>
@@ -11,9 +13,11 @@
 #include <QFile>
 #include <QLabel>
 #include <QLineEdit>
+#include <QMessageBox>
 #include <QPlainTextEdit>
 #include <QRadioButton>
 #include <QSettings>
+#include <QSignalSpy>
 #include <QSpinBox>
 #include <QTemporaryDir>
 #include <QTest>
@@ -149,6 +153,48 @@ TEST_F(preferences, anotherDatabaseUnitKeepsTheSizeOfTheDesign) {
     EXPECT_DOUBLE_EQ(e.drawing->databaseunits, 1e-9);
 }
 
+TEST_F(preferences, aCoarserDatabaseUnitAsksBeforeItRounds) {
+    e.drawing->currentCell->addBox(0, 0, 350, 5000, 1);
+    e.drawing->currentCell->addBox(0, 0, 1300, 5000, 1);
+    e.drawing->currentCell->addPath({{0, 0}, {1000, 0}}, 1, 2000);
+    const auto choose = [&](const char* unit) {
+        dialog().open();
+        press(unit);
+        find<QSpinBox>("displayedLayers")->setValue(layers::displayedLayers);
+        press("buttonOk");
+    };
+    const int layersBefore = layers::displayedLayers;
+    const QString before = e.drawing->currentCell->getMacroDump();
+    {
+        whenAsked isRounded([](QDialog* d) {
+            auto* question = qobject_cast<QMessageBox*>(d);
+            EXPECT_TRUE(question->text().contains("1 shapes vanish, and 1 others")) << qPrintable(question->text());
+            question->defaultButton()->click();
+        });
+        choose("dunitUm");
+    }
+    EXPECT_EQ(e.drawing->currentCell->getMacroDump(), before);
+    EXPECT_EQ(e.drawing->databaseunits, 1e-9);
+    EXPECT_EQ(e.drawing->userunits, 0.001);
+    EXPECT_EQ(layers::displayedLayers, layersBefore + 1);  // the rest of OK
+    {
+        whenAsked isRounded("Yes");
+        choose("dunitUm");
+    }
+    EXPECT_EQ(e.drawing->databaseunits, 1e-6);
+    choose("dunitNm");  // nothing is rounded
+    EXPECT_EQ(e.drawing->databaseunits, 1e-9);
+}
+
+TEST_F(preferences, noDelimiterThatNumbersHave) {
+    dialog().open();
+    for (const char* text : {"1", ".", "-", "+"}) typeOver("csvFieldDelimiterChair", text);
+    EXPECT_EQ(find<QLineEdit>("csvFieldDelimiterChair")->text(), ",");
+    typeOver("csvFieldDelimiterChair", ";");
+    EXPECT_EQ(find<QLineEdit>("csvFieldDelimiterChair")->text(), ";");
+    dialog().reject();
+}
+
 TEST_F(preferences, aUnitThatIsNoLengthChangesNothing) {
     for (const char* text : {"", "0", "e"}) {
         dialog().open();
@@ -216,9 +262,14 @@ TEST_F(preferences, templatesKeepTheirLineEnds) {
 TEST_F(preferences, allWindowsTakeTheNewLook) {
     const drawingField other;
     const unsigned before = other.edition();
+    schematic* const sheets = project::getFreeSchematic();
+    const QSignalSpy painted(sheets->drawing->paintThread, &paintPixmapThread::timerStart);
     dialog().open();
     press("buttonOk");
     EXPECT_NE(other.edition(), before);
+    EXPECT_GT(painted.count(), 0);
+    project::closeSchematic(sheets);
+    delete sheets;
 }
 
 TEST_F(preferences, textsAskForTheirFontHere) {

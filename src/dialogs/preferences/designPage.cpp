@@ -1,3 +1,4 @@
+#include "design/command.h"
 #include "design/databaseUnit.h"
 #include "dialogs/messageBox.h"
 #include "dialogs/preferences/preferencePage.h"
@@ -21,6 +22,8 @@ class designPage : public preferencePage {
     void store() override;
 
  private:
+    bool mayRound(drawingField& drawing);
+
     Ui::designPage form;
 };
 
@@ -32,10 +35,30 @@ void designPage::load() {
     form.databaseunitScale->setChecked(true);
 }
 
+// The user, where shapes would vanish or change for good.
+bool designPage::mayRound(drawingField& drawing) {
+    const double metres = form.dunit->metres();
+    roundedShapes rounded;
+    const auto look = [&] {
+        if (cellsFit(drawing, drawing.databaseunits / metres)) rounded = roundedShapesOf(drawing, metres);
+    };
+    if (!readDesign(drawing, look)) return false;
+    if (rounded.vanishing + rounded.changing == 0) return true;
+    const QString text = setupWindow::tr(
+        "Database units of %1 m are too coarse for this design: %2 shapes vanish, and "
+        "%3 others change. Undo can't bring them back. Change the unit all the same?");
+    messageBox question(QMessageBox::Warning, setupWindow::tr("Maskwerk"),
+                        text.arg(metres).arg(rounded.vanishing).arg(rounded.changing),
+                        QMessageBox::Yes | QMessageBox::No, dialog.raziveWindow);
+    question.setDefaultButton(QMessageBox::No);
+    return question.exec() == QMessageBox::Yes;
+}
+
 void designPage::store() {
     const bool user = form.uunit->isLength(), database = form.dunit->isLength();
     if (!dialog.raziveWindow || (!user && !database)) return;
     drawingField* drawing = dialog.raziveWindow->drawing;
+    if (database && form.databaseunitScale->isChecked() && !mayRound(*drawing)) return;
     if (!drawing->mutexChangeGuiTryLock()) return;  // it says why
     const bool fits = !database || setDatabaseUnit(*drawing, form.dunit->metres(), form.databaseunitScale->isChecked());
     if (user) drawing->userunits = drawing->databaseunits / form.uunit->metres();

@@ -71,7 +71,7 @@ void displayPage::store() {
     const int iteration = setup::fontIteration;
     fonts.store();
     if (setup::font != font || setup::fontIteration != iteration) textRender::reset();
-    for (layoutDesign* design : layoutDesign::open()) design->paint();  // they all look so
+    paintAll();
     if (drawing) dialog.raziveWindow->updateGrid();
 }
 

@@ -10,6 +10,7 @@
 #include "ui_fileformatPage.h"
 
 #include <QIntValidator>
+#include <QRegularExpressionValidator>
 
 #include <cmath>
 
@@ -95,6 +96,7 @@ void fileformatPage::addOtherFormats() {
     controls.add(form.tldLambaValue, &setup::tldLamda);
     controls.add(form.sourceDatabase, &setup::sourceDatabase);
     QLineEdit* delimiter = form.csvFieldDelimiterChair;
+    delimiter->setValidator(new QRegularExpressionValidator(QRegularExpression("[^0-9+.-]"), delimiter));
     controls.add([=] { delimiter->setText(setup::csvFieldDelimiter); }, [=] { return delimiter->text(); },
                  [=] { setup::csvFieldDelimiter = delimiter->text().isEmpty() ? "," : delimiter->text(); });
 }

@@ -2,12 +2,23 @@
 
 #include "app/widgets/doubleSpinBox.h"
 #include "dialogs/setupWindow.h"
+#include "drawing/drawingField.h"
 #include "geometry/rounding.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
 
+#include <QApplication>
 #include <QFileDialog>
 #include <QFileInfo>
 
+void preferencePage::paintAll() {
+    for (layoutDesign* design : layoutDesign::open()) design->paint();
+    for (QWidget* widget : QApplication::topLevelWidgets())
+        if (auto* sheets = qobject_cast<schematic*>(widget)) sheets->drawing->paint();
+}
+
 void preferencePage::addLength(doubleSpinBox* field, int* setting) {
+    if (!dialog.raziveWindow) field->setToolTip(setupWindow::tr("In database units"));
     const auto show = [=, this] {
         field->setDecimals(dialog.unitDecimals);
         field->setValue(*setting * dialog.windowUserunits);

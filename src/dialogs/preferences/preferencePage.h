@@ -15,6 +15,7 @@ class preferencePage : public QWidget {
     virtual void store() { controls.store(); }  // with OK
 
  protected:
+    static void paintAll();  // windows, with their new colours
     // A length, shown in user units and kept in database units.
     void addLength(doubleSpinBox* field, int* setting);
     // Both start at the present choice and are empty when the user cancels.

@@ -18,6 +18,10 @@ class schematicPage : public preferencePage {
         controls.add(form.deviceColor, &setup::deviceColor);
         controls.add(form.instanceColor, &setup::instanceColor);
     }
+    void store() override {
+        preferencePage::store();
+        paintAll();
+    }
 };
 
 }  // namespace

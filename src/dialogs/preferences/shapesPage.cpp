@@ -50,6 +50,7 @@ shapesPage::shapesPage(setupWindow& dialog) : preferencePage(dialog) {
 // A length above 0, else a number of pixels: a whole one.
 void shapesPage::addTextWidth() {
     doubleSpinBox* field = form.defaultTextWidth;
+    if (!dialog.raziveWindow) field->setToolTip(setupWindow::tr("In database units"));
     const auto fitDecimals = [=, this] { field->setDecimals(field->value() > 0 ? dialog.unitDecimals : 0); };
     connect(field, &QDoubleSpinBox::editingFinished, this, fitDecimals);
     const auto show = [=, this] {
