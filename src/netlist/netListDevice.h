@@ -83,6 +83,8 @@ class netListDevice {
         bool byValues = false;      // its cell doesn't tell whether it is the right one
         bool isApart = false;       // not to be joined with others
         bool isJoined = false;      // several others are parts of it
+        qsizetype block = -1;       // the place of the one that it has come out of,
+        QString action = {};        // which a click shows
         double width = 0;           // that a netlist tells, 0 for none,
         double length = 0;          // and the same for L
         QString model = {};         // of a transistor,

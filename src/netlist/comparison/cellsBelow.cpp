@@ -8,19 +8,6 @@
 
 #include <algorithm>
 
-// Cells are no more than their pins when nobody has named or extracted what they consist of. Without a name, it has to
-// be a cell with labels that the netlists call.
-static bool hasDevices(const netList& layout, comparisonRun& run) {
-    const auto isCalled = [&run](const QString& cellname) {
-        const netList* const placed =
-            run.called.know(cellname) ? run.netlists.find(netList::extracted, cellname) : nullptr;
-        return placed && placed->hasExternalNodes();
-    };
-    return std::ranges::any_of(layout.devices, [&](const netListDevice& d) {
-        return d.libcomponent || !d.devicename.isEmpty() || isCalled(d.cellname);
-    });
-}
-
 // Blocks consist of cells, which are drawn or have several devices, and gates of transistors: these may be definitions
 // as well. Both are there when somebody has placed or extracted them.
 static bool hasContents(const netList& circuit, comparisonRun& run) {
@@ -32,24 +19,47 @@ static bool hasContents(const netList& circuit, comparisonRun& run) {
 }
 
 cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) {
+    run.lookInto(top);
     bottomUp(top, [&](cell* c) {
         abortCheck::now();
         const netList* const layout = c == top ? nullptr : run.netlists.find(netList::extracted, c->cellName);
-        const netList* const circuit = layout ? circuitNamed(c->cellName, reference, run.netlists) : nullptr;
-        const bool isOwn = circuit && circuit == run.netlists.find(reference.origin, c->cellName);
-        if (!layout || !hasDevices(*layout, run)) {
-            if (isOwn && hasContents(*circuit, run)) unfilled += c->cellName;
-            return;
-        }
-        if (!isOwn) unknown += c->cellName;
-        if (!circuit || circuit->devices.isEmpty()) return;  // it may be no more than its ports
+        if (!layout) return;
+        const netList* const circuit = circuitNamed(c->cellName, reference, run.netlists);
+        found& own = all[c->cellName];
+        own.hasNetlist = circuit && circuit == run.netlists.find(reference.origin, c->cellName);
+        own.isFilled = run.hasContents(c->cellName);
+        own.mayBeFilled = own.hasNetlist && hasContents(*circuit, run);
+        for (const netListDevice& device : layout->devices) own.placed.insert(device.cellname);
+        if (!own.isFilled || !circuit || circuit->devices.isEmpty()) return;  // it may be no more than its ports
         netList wanted = *circuit;
         if (!wanted.included) wanted.included = reference.included;
         comparedCircuit both(c, *layout, wanted, run);
-        const int errors = both.compare([](const QString&, const QString&) {});
+        own.isWrong = both.compare([](const QString&, const QString&) {}) > 0;
         run.groundPins.insert(c->cellName, both.groundPin(*layout));
-        if (!isOwn) return;
-        if (errors) wrong += c->cellName;
-        rest.add(both.rest, c->cellName);
+        own.rest = both.rest;
+        own.placed = both.cells;
+        if (own.isWrong || run.wrong.intersects(own.placed)) run.wrong.insert(c->cellName);
     });
+}
+
+void cellsBelow::tell(const QSet<QString>& placed) {
+    QSet<QString> known = placed;
+    QStringList open(placed.begin(), placed.end());
+    while (!open.isEmpty()) {
+        const auto own = all.find(open.takeLast());
+        if (own == all.end()) continue;
+        for (const QString& inner : own->second.placed) {
+            if (known.contains(inner)) continue;
+            known.insert(inner);
+            open += inner;
+        }
+    }
+    for (const auto& [name, own] : all) {
+        if (!known.contains(name)) continue;
+        if (!own.isFilled && own.mayBeFilled) unfilled += name;
+        if (own.isFilled && !own.hasNetlist) unknown += name;
+        if (!own.isFilled || !own.hasNetlist) continue;
+        if (own.isWrong) wrong += name;
+        rest.add(own.rest, name);
+    }
 }

@@ -2,6 +2,10 @@
 
 #include "netlist/comparison/componentTexts.h"
 
+#include <QSet>
+
+#include <map>
+
 class cell;
 class comparisonRun;
 
@@ -9,8 +13,19 @@ class comparisonRun;
 // with their own netlists. That also tells which of their pins are ground.
 struct cellsBelow {
     cellsBelow(cell* top, const netList& reference, comparisonRun& run);
+    // Fills the lists. Those count that still are devices of the top, and what they place.
+    void tell(const QSet<QString>& placed);
+
     QStringList wrong;
     QStringList unknown;   // these have no netlist, or an included file has it
     QStringList unfilled;  // and these are no more than their pins, though their netlists say what is inside
     uncompared rest;
+
+ private:
+    struct found {
+        bool hasNetlist, isFilled, mayBeFilled, isWrong = false;
+        uncompared rest = {};
+        QSet<QString> placed = {};
+    };
+    std::map<QString, found> all;
 };

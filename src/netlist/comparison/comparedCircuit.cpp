@@ -5,6 +5,7 @@
 #include "extraction/outdatedDevices.h"
 #include "netlist/calledCircuits.h"
 #include "netlist/comparison/oneCircuit.h"
+#include "netlist/comparison/sameLevels.h"
 #include "netlist/files/deviceLines.h"
 #include "netlist/files/lineReader.h"
 #include "netlist/files/simulatorNames.h"
@@ -28,21 +29,43 @@ static QSet<int> connectedNodes(const netList& list) {
     return nodes;
 }
 
-comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run)
+// A circuit as it is drawn: nets may go on through a diffusion, and cells may have been taken for parts of devices.
+static netList drawnIn(cell* c, netList layout, comparisonRun& run) {
+    if (run.devices) netListComparison::joinNodes(&layout, run.devices->junctionsIn(c));
+    std::erase_if(layout.parts, [&](const netListDevice& part) {
+        const QString& name = part.cellname;
+        if (part.devicename.isEmpty() && !run.called.know(name) && !run.hasContents(name)) return false;
+        for (const netListDeviceConnection& pin : part.connections) layout.addNode(pin.node);
+        layout.devices.append(part);
+        return true;
+    });
+    return layout;
+}
+
+comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run,
+                                 sameLevels::openings which)
     : source(c),
-      drawn(layout),
+      drawn(drawnIn(c, layout, run)),
       wanted(reference),
       shapes(run.shapesOf(c)),
+      layout(layout),
+      reference(reference),
       run(run),
+      levels(c, &drawn, &wanted, run, which),
+      junctions(levels.inside.junctions),
       haveCase(!reference.included),
       nodes(haveCase),
       placedCells(haveCase) {
     for (element* e : c->elements())
         if (e->isText() && e->getNode() >= 0) labels.emplace_back(e->getName(), e->getNode());
-    if (run.devices) netListComparison::joinNodes(&drawn, run.devices->junctionsIn(c));
+    shapes += levels.inside.shapes;
+    if (run.devices)
+        for (const netListComparison::junction& j : run.devices->junctionsIn(c)) junctions.push_back(j);
+    for (const netListDevice& device : drawn.devices)
+        if (!device.compared.isLeftOut) cells.insert(device.cellname);
+    noteParts();
     // Nodes and devices get their names first, since those tell which cells the devices stand for; the pins of these
     // cells then tell where supplies are.
-    takeParts();
     takeElements();
     takeParameters();
     findGround();
@@ -64,19 +87,13 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     dropNotes();
 }
 
-// What the layout takes for parts of its devices are devices where they have a name, or the netlists call such cells.
-// Others that join two nets may be devices, too.
-void comparedCircuit::takeParts() {
+// What the layout takes for a part of its devices may be one itself, if it joins two nets.
+void comparedCircuit::noteParts() {
     for (const netListDevice& part : std::exchange(drawn.parts, {})) {
-        if (part.devicename.isEmpty() && !run.called.know(part.cellname)) {
-            QSet<int> nets;
-            for (const netListDeviceConnection& pin : part.connections)
-                if (drawn.containsNode(pin.node)) nets.insert(pin.node);
-            if (nets.size() > 1 && !rest.parts.contains(part.cellname)) rest.parts += part.cellname;
-            continue;
-        }
-        for (const netListDeviceConnection& pin : part.connections) drawn.addNode(pin.node);
-        drawn.devices.append(part);
+        QSet<int> nets;
+        for (const netListDeviceConnection& pin : part.connections)
+            if (drawn.containsNode(pin.node)) nets.insert(pin.node);
+        if (nets.size() > 1 && !rest.parts.contains(part.cellname)) rest.parts += part.cellname;
     }
 }
 
@@ -258,6 +275,7 @@ QStringList comparedCircuit::portsOf(const netListDevice& call) const {
 void comparedCircuit::namePins() {
     QSet<QString> called;
     for (netListDevice& device : wanted.devices) {
+        if (device.compared.isLeftOut) continue;
         device.compared.isLeftOut = isSpiceSource(device);
         if (device.compared.isLeftOut) device.connections.clear();  // its nodes are as in the layout
         const bool isElement = isSpiceElement(device);
@@ -462,8 +480,37 @@ void comparedCircuit::takeApart(const netListComparison& joined, netList* gates,
             for (netListDevice* device : parts) device->compared.isApart = true;
 }
 
-// A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.
+// The layout may have drawn one block flat, and the netlist another one of its kind: then all of them are alike without
+// any blocks. What is wrong inside of a cell stays there.
 int comparedCircuit::compare(const netListComparison::finding& found) {
+    std::vector<std::pair<QString, QString>> findings;
+    const auto note = [&](const QString& message, const QString& action) { findings.emplace_back(message, action); };
+    int errors = compareOnce(note);
+    if (errors > 0 && !levels.areFlat && !run.wrong.intersects(cells)) {
+        comparedCircuit flat(source, layout, reference, run, sameLevels::all);
+        std::vector<std::pair<QString, QString>> others;
+        const auto noteOther = [&](const QString& message, const QString& action) {
+            others.emplace_back(message, action);
+        };
+        if (flat.levels.areFlat && flat.compareOnce(noteOther) == 0) {
+            errors = 0;
+            findings = std::move(others);
+            drawn = std::move(flat.drawn);
+            wanted = std::move(flat.wanted);
+            metal = std::move(flat.metal);
+            cells = std::move(flat.cells);
+            rest = std::move(flat.rest);
+            otherNames = flat.otherNames;
+            ground = flat.ground;
+            groundNode = flat.groundNode;
+        }
+    }
+    for (const auto& [message, action] : findings) found(message, action);
+    return errors;
+}
+
+// A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.
+int comparedCircuit::compareOnce(const netListComparison::finding& found) {
     netList gates = drawn, elements = wanted;  // each by itself
     std::vector<std::pair<QString, QString>> findings;
     const auto note = [&](const QString& message, const QString& action) { findings.emplace_back(message, action); };
@@ -480,7 +527,8 @@ int comparedCircuit::compare(const netListComparison::finding& found) {
         takeApart(*comparison, &gates, &elements);
     }
     errors += comparison->checkSizes();
-    if (run.devices) errors += comparison->checkJunctions(run.devices->junctionsIn(source));
+    errors += comparison->checkJunctions(junctions);
+    for (netList* list : {&drawn, &wanted}) sameLevels::markBlocks(list);
     for (const auto& [message, action] : findings) found(message, action);
     otherNames = comparison->otherNames();
     rest.models += comparison->unknownKinds().values();

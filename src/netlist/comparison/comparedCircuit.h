@@ -3,6 +3,7 @@
 #include "netlist/comparison/comparisonRun.h"
 #include "netlist/comparison/componentTexts.h"
 #include "netlist/comparison/netListComparison.h"
+#include "netlist/comparison/sameLevels.h"
 
 #include <map>
 
@@ -11,7 +12,9 @@
 // them needs to know nothing of files.
 class comparedCircuit {
  public:
-    comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run);
+    // Both netlists stay where they are until they are compared.
+    comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run,
+                    sameLevels::openings which = sameLevels::few);
 
     // Tells what is different. Returns how much of that is more than the names of devices.
     int compare(const netListComparison::finding& found);
@@ -21,6 +24,7 @@ class comparedCircuit {
     cell* const source;
     netList drawn, wanted;
     QSet<int> shapes, metal;  // nodes on which a shape lies, and those with a pin of a device as well
+    QSet<QString> cells;      // that stay devices
     uncompared rest;
     int otherNames = 0;  // as netListComparison counts them
 
@@ -37,7 +41,7 @@ class comparedCircuit {
         int passives = 0, others = 0;  // that the netlist has for it
     };
 
-    void takeParts();
+    void noteParts();
     void takeElements();
     void takeParameters();
     void findGround();
@@ -58,9 +62,13 @@ class comparedCircuit {
     void dropBulks(const QSet<int>& before);
     void openPins();
     void dropNotes();
+    int compareOnce(const netListComparison::finding& found);
     void takeApart(const netListComparison& joined, netList* gates, netList* elements) const;
 
+    const netList &layout, &reference;
     comparisonRun& run;
+    const sameLevels levels;
+    std::vector<netListComparison::junction> junctions;  // of nodes that meet in a device
     const bool haveCase;
     netListComparison::texts labels;
     int ground = -1, groundNode = -1;  // of the netlist, and of the layout

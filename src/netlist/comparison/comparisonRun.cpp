@@ -1,5 +1,6 @@
 #include "netlist/comparison/comparisonRun.h"
 
+#include "components/component.h"
 #include "database/arrayNodes.h"
 #include "database/bottomUp.h"
 #include "database/cellList.h"
@@ -21,6 +22,8 @@ comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, c
       called(!reference.included),
       defined(!reference.included),
       arrays(arrays),
+      top(reference),
+      plain(!reference.included),
       supplies(!reference.included) {
     for (const cell* c : cellWalk(firstCell))
         if (c->firstElement) cells.add(c->cellName);
@@ -84,4 +87,58 @@ const QSet<int>& comparisonRun::shapesOf(cell* c) {
         shapes[below] = std::move(own);
     });
     return shapes[c];
+}
+
+bool comparisonRun::isContent(const netListDevice& drawn) const {
+    if (drawn.libcomponent || !drawn.devicename.isEmpty() || hasContents(drawn.cellname)) return true;
+    const netList* const placed =
+        called.know(drawn.cellname) ? netlists.find(netList::extracted, drawn.cellname) : nullptr;
+    return placed && placed->hasExternalNodes();
+}
+
+void comparisonRun::lookInto(cell* c) {
+    bottomUp(c, [this](cell* next) {
+        below.insert(next->cellName, next);
+        const netList* const layout = netlists.find(netList::extracted, next->cellName);
+        if (!layout) return;
+        const auto look = [&](const netListDevice& device) {
+            if (!device.libcomponent) plain.add(device.cellname);
+            if (isContent(device)) filled.insert(next->cellName);
+        };
+        std::ranges::for_each(layout->devices, look);
+        std::ranges::for_each(layout->parts, look);
+    });
+    findWrittenCalls();
+}
+
+void comparisonRun::findWrittenCalls() {
+    netList examples{.origin = netList::extracted};
+    QSet<const component*> known;
+    for (const cell* c : std::as_const(below)) {
+        const netList* const layout = netlists.find(netList::extracted, c->cellName);
+        if (!layout) continue;
+        for (const netListDevice& device : layout->devices) {
+            if (!device.libcomponent || device.libcomponent->isOfSheet() || known.contains(device.libcomponent))
+                continue;
+            known.insert(device.libcomponent);
+            examples.devices.append(device);
+        }
+    }
+    lineReader lines(top, models);
+    const writtenDevices devices(examples, top.isQucs, &lines);
+    for (const std::vector<writtenDevice>* all : {&devices.inSpice, &devices.inQucs})
+        for (const writtenDevice& text : *all) {
+            if (text.line.letter != u"X") continue;
+            if (text.hasOwnModel())
+                writtenCalls.push_back(text);
+            else
+                writtenCircuits.insert(text.line.model.toLower());
+        }
+}
+
+bool comparisonRun::isWritten(const netListDevice& call) {
+    const QString circuit = circuitName(call);
+    return writtenCircuits.contains(circuit.toLower()) ||
+           std::ranges::any_of(writtenCalls,
+                               [&](const writtenDevice& text) { return text.isNamedBy(circuit, call.devicename); });
 }

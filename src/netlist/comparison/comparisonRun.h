@@ -2,6 +2,7 @@
 
 #include "netlist/comparison/bulkPorts.h"
 #include "netlist/comparison/drawnNames.h"
+#include "netlist/comparison/writtenDevices.h"
 #include "netlist/files/declaredValues.h"
 
 #include <unordered_map>
@@ -23,6 +24,17 @@ class comparisonRun {
 
     const QSet<int>& shapesOf(cell* c);  // the nodes on which a shape lies, maybe of a placed cell
 
+    // What is known of a cell and of those below it from then on.
+    void lookInto(cell* top);
+    cell* cellNamed(const QString& name) const { return below.value(name); }
+    // Cells are no more than their pins when nobody has named or extracted what they consist of. Without a name, it has
+    // to be a cell with labels that the netlists call, or one that has contents itself.
+    bool hasContents(const QString& cellname) const { return filled.contains(cellname); }
+    bool isContent(const netListDevice& drawn) const;
+    const drawnNames& cellsWithoutComponent() const { return plain; }
+    // Whether a component of the layout writes calls of the same circuit.
+    bool isWritten(const netListDevice& call);
+
     netListStore& netlists;
     declaredValues declared;
     bulkPorts bulks;
@@ -30,15 +42,22 @@ class comparisonRun {
     drawnNames called, defined;                // by the netlists
     QHash<QString, QString> models = {};       // as modelsIn() has them
     QSet<QString> transistors = {};            // cells that components have for them
+    QSet<QString> wrong = {};                  // cells with errors inside, at whatever depth
     QHash<QString, QString> groundPins = {};   // by the cells of blocks whose ground no pin tells of
     const outdatedDevices* devices = nullptr;  // of the layout, as a search has found them again
 
  private:
     void add(const netList& n);
+    void findWrittenCalls();
 
     const arrayNodes& arrays;
+    const netList& top;
     std::unordered_map<const cell*, QSet<int>> shapes = {};
-    drawnNames supplies;
+    QHash<QString, cell*> below = {};
+    QSet<QString> filled = {};
+    drawnNames plain, supplies;
+    std::vector<writtenDevice> writtenCalls = {};
+    QSet<QString> writtenCircuits = {};  // in small letters, without those that have the name of their device
     bool hasGround = false;
     QHash<const netList*, QStringList> inside = {};
 };

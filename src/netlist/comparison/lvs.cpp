@@ -275,6 +275,7 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
     for (const auto& [message, action] : devices.errors()) found(message, action);
     both.compare(found);
+    blocks.tell(both.cells);
     for (const QString& name : blocks.wrong) found(tr("errors inside of the cell %1").arg(name), "showCell " + name);
     abortCheck::now();  // nothing ends what follows
     keepFindings(both.drawn, extracted);

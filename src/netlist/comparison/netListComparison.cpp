@@ -25,11 +25,14 @@ QString netListComparison::corners(const QRect& place) {
 }
 
 // What shows a device, and one of its nodes. Without a name, all places of its cell are marked.
-static QString show(const netListDevice& d) {
+QString netListComparison::showing(const netListDevice& d) {
+    if (d.compared.block >= 0) return d.compared.action;
     if (!d.devicename.isEmpty()) return "showDevice " + d.devicename;
-    return "showPlace " + netListComparison::corners(d.extent) + " showCell " + d.cellname;
+    return "showPlace " + corners(d.extent) + " showCell " + d.cellname;
 }
+static QString show(const netListDevice& d) { return netListComparison::showing(d); }
 static QString show(const netListDevice& d, const QString& node) {
+    if (d.compared.block >= 0) return d.compared.action;
     if (!d.devicename.isEmpty()) return "showDeviceNode " + d.devicename + '/' + node;
     return "showPlace " + netListComparison::corners(d.extent) + " showNode " + node;
 }
@@ -101,7 +104,7 @@ void netListComparison::pairNamedNodes() {
 // Names that nobody gave are no findings: a layout has devices without one, and such that the extraction has numbered.
 void netListComparison::checkNames(const netListDevice& drawn, const netListDevice& wanted) {
     const QString &name = drawn.devicename, &other = wanted.devicename;
-    if (name == other || drawn.inArray) return;
+    if (name == other || drawn.inArray || drawn.compared.block >= 0 || wanted.compared.block >= 0) return;
     if (!name.isEmpty() && !deviceMatcher::isNumbered(drawn))
         found(tr("different device names %1/%2").arg(other, name), show(drawn));
     else
@@ -247,7 +250,9 @@ void netListComparison::reportRest() {
         const bool isMatched = matcher.isWantedMatched(one);
         const bool isPlaced = isMatched && !reference.devices[one].compared.isLeftOut;
         device.status = isPlaced ? netListDevice::placed : netListDevice::found;
-        if (!isMatched) tell(tr("missing device %1").arg(device.devicename), "placeDevice " + device.devicename);
+        if (!isMatched)
+            tell(tr("missing device %1").arg(device.devicename),
+                 device.compared.block < 0 ? "placeDevice " + device.devicename : device.compared.action);
     }
     QMap<QString, int> unnamed;  // by their cells
     for (int i = 0; i < layout.devicesCount(); i++) {
@@ -263,7 +268,7 @@ void netListComparison::reportRest() {
             unnamed[device.cellname] += !isMatched;
         } else if (!isMatched && (one == i || !deviceMatcher::isNumbered(device))) {
             tell(tr("additional device %1").arg(name), show(device));
-        } else if (isMatched && !device.inArray && layout.devices.named(name) != i) {
+        } else if (isMatched && !device.inArray && device.compared.block < 0 && layout.devices.named(name) != i) {
             found(tr("double devicename %1").arg(name), show(device));
         }
     }

@@ -19,6 +19,7 @@ class netListComparison {
 
     // For actions that go to a place: "showPlace" has these and another action, "showInside" these and a placed cell.
     static QString corners(const QRect& place);
+    static QString showing(const netListDevice& drawn);
 
     // Several labels of the layout can be on one node.
     netListComparison(netList& layout, netList& reference, finding found, texts labels = {});

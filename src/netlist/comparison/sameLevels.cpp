@@ -1,0 +1,515 @@
+#include "netlist/comparison/sameLevels.h"
+
+#include "components/component.h"
+#include "database/abortCheck.h"
+#include "database/cell.h"
+#include "extraction/outdatedDevices.h"
+#include "netlist/calledCircuits.h"
+#include "netlist/comparison/comparisonRun.h"
+#include "netlist/comparison/coveredCells.h"
+#include "netlist/files/deviceLines.h"
+#include "netlist/files/lineReader.h"
+#include "netlist/files/spiceElements.h"
+#include "netlist/files/spiceValue.h"
+#include "netlist/netListStore.h"
+
+#include <QRegularExpression>
+
+#include <algorithm>
+#include <map>
+
+namespace {
+
+const QString ofComponent = QStringLiteral(" ");  // the kind of all devices that are no blocks
+
+// One of the two circuits, and what its blocks consist of. A kind is the name of a cell in the layout.
+class side {
+ public:
+    side(netList* list, comparisonRun& run) : list(*list), run(run) {}
+    virtual ~side() = default;
+
+    void look();        // at what stands there,
+    void lookInside();  // and at what that consists of
+    bool hasMoreBlocksThan(const side& other) const;
+    bool knows(const QString& kind) const { return kinds.contains(kind); }
+    QString nextSurplus(const side& other) const;    // to open; empty for none
+    QStringList closed(const side& other) const;     // blocks that may be opened,
+    QStringList unknownTo(const side& other) const;  // and those of them that the other one lacks
+    void open(const QString& kind) { opened.insert(kind); }
+    void openEach(const side& other);
+    void openAll();
+    QHash<QString, double> count() const;  // of what stands there by now
+
+ protected:
+    using devices = std::vector<const netListDevice*>;
+    virtual QString kindOf(const netListDevice& device) = 0;  // empty for what doesn't count
+    virtual devices contentsOf(const QString& kind) = 0;
+    virtual void openAt(qsizetype place) = 0;
+
+    netListDevice takeOut(qsizetype place);
+    void add(netListDevice inner, const netListDevice& block, qsizetype place);
+    int addNode(const QString& name, const netListDevice& block);
+
+    netList& list;
+    comparisonRun& run;
+
+ private:
+    using counts = QHash<QString, double>;
+    struct block {
+        counts inside = {};  // without what lies deeper
+        bool callsItself = false;
+    };
+
+    void enter(const QString& kind, const devices& contents);
+    bool mayOpen(const QString& kind, const side& other) const {
+        const block& b = blocks[kind];
+        const bool isBareThere = other.blocks.contains(kind) && other.blocks[kind].inside.isEmpty();
+        return !b.callsItself && !b.inside.isEmpty() && !isBareThere;
+    }
+
+    QHash<QString, block> blocks;  // by their kinds; the whole circuit has none
+    QStringList order;             // inner ones first
+    QSet<QString> kinds, opened;
+};
+
+void side::enter(const QString& kind, const devices& contents) {
+    block own;
+    for (const netListDevice* device : contents)
+        if (const QString inner = kindOf(*device); !inner.isEmpty()) own.inside[inner]++;
+    for (const QString& inner : own.inside.keys()) kinds.insert(inner);
+    blocks.insert(kind, own);
+}
+
+void side::look() {
+    devices top;
+    for (const netListDevice& device : list.devices)
+        if (!device.compared.isLeftOut) top.push_back(&device);
+    enter({}, top);
+}
+
+bool side::hasMoreBlocksThan(const side& other) const {
+    const counts own = count(), others = other.count();
+    return std::ranges::any_of(
+        own.keys(), [&](const QString& kind) { return kind != ofComponent && own.value(kind) > others.value(kind); });
+}
+
+void side::lookInside() {
+    struct place {
+        QString kind;
+        QStringList below;
+    };
+    std::vector<place> path{{{}, blocks[{}].inside.keys()}};
+    QSet<QString> above;
+    while (!path.empty()) {
+        abortCheck::now();
+        if (path.back().below.isEmpty()) {
+            order += path.back().kind;
+            above.remove(path.back().kind);
+            path.pop_back();
+            continue;
+        }
+        const QString next = path.back().below.takeLast();
+        if (above.contains(next)) {
+            blocks[next].callsItself = true;
+        } else if (!blocks.contains(next)) {
+            enter(next, contentsOf(next));
+            path.push_back({next, blocks[next].inside.keys()});
+            above.insert(next);
+        }
+    }
+}
+
+void side::openEach(const side& other) {
+    for (const QString& kind : std::as_const(order))
+        if (mayOpen(kind, other)) opened.insert(kind);
+}
+
+side::counts side::count() const {
+    counts all = blocks[{}].inside;
+    for (auto kind = order.crbegin(); kind != order.crend(); ++kind) {
+        const double times = opened.contains(*kind) ? all.take(*kind) : 0;
+        const counts inside = blocks[*kind].inside;
+        if (times > 0)
+            for (const auto& [inner, number] : inside.asKeyValueRange()) all[inner] += times * number;
+    }
+    return all;
+}
+
+QString side::nextSurplus(const side& other) const {
+    const counts own = count(), others = other.count();
+    QSet<QString> wanted;
+    for (const QString& kind : order) {
+        const auto isWanted = [&](const QString& inner) {
+            return others.value(inner) > own.value(inner) || (wanted.contains(inner) && mayOpen(inner, other));
+        };
+        if (std::ranges::none_of(blocks[kind].inside.keys(), isWanted)) continue;
+        if (own.value(kind) > others.value(kind) && mayOpen(kind, other)) return kind;
+        wanted.insert(kind);
+    }
+    return {};
+}
+
+QStringList side::closed(const side& other) const {
+    QStringList kinds = count().keys();
+    kinds.removeIf([&](const QString& kind) { return !mayOpen(kind, other); });
+    return kinds;
+}
+
+QStringList side::unknownTo(const side& other) const {
+    const counts others = other.count();
+    QStringList kinds = closed(other);
+    kinds.removeIf([&](const QString& kind) { return others.value(kind) > 0; });
+    return kinds;
+}
+
+// What comes from inside stands behind the others, and may be opened, too.
+void side::openAll() {
+    abortCheck check;
+    for (qsizetype i = 0; i < list.devices.size(); i++) {
+        check();
+        if (!list.devices[i].compared.isLeftOut && opened.contains(kindOf(list.devices[i]))) openAt(i);
+    }
+}
+
+netListDevice side::takeOut(qsizetype place) {
+    netListDevice& device = list.devices[place];
+    netListDevice block = device;
+    device = {.devicename = block.devicename, .status = block.status, .inArray = block.inArray};
+    device.compared.isLeftOut = true;
+    device.compared.block = block.compared.block;
+    return block;
+}
+
+void side::add(netListDevice inner, const netListDevice& block, qsizetype place) {
+    const QString own = inner.shownName(list.userunits);
+    inner.devicename = own + '@' + block.shownName(list.userunits);
+    inner.inArray |= block.inArray;
+    inner.compared.block = place;
+    inner.compared.action = block.compared.action.isEmpty() ? netListComparison::showing(block) : block.compared.action;
+    list.devices.append(std::move(inner));
+}
+
+// Several blocks may have one name.
+int side::addNode(const QString& name, const netListDevice& block) {
+    QString own = name + '@' + block.shownName(list.userunits);
+    while (list.nodes.named(own) >= 0) own += u'_';
+    return list.addNode(own);
+}
+
+// --- The layout
+
+class drawnSide : public side {
+ public:
+    drawnSide(cell* top, netList* list, const side& wanted, const netList& reference, comparisonRun& run,
+              sameLevels::innerNodes* found)
+        : side(list, run), top(top), wanted(wanted), reference(reference), found(*found) {
+        int last = list->nodeCounter;  // gates beside devices have nodes that no list knows
+        const auto look = [&last](const netListDevice& device) {
+            for (const netListDeviceConnection& pin : device.connections) last = std::max(last, pin.node);
+        };
+        std::ranges::for_each(list->devices, look);
+        std::ranges::for_each(list->parts, look);
+        list->nodeCounter = last;
+    }
+
+    void openCovered();
+
+ private:
+    QString kindOf(const netListDevice& device) override;
+    devices contentsOf(const QString& kind) override;
+    void openAt(qsizetype place) override;
+    struct content {
+        netList list;
+        sameLevels::innerNodes nodes = {};
+    };
+    const content& insideOf(const QString& kind);
+    bool isOnlyCalled(const QString& cellname) const;
+
+    cell* const top;
+    const side& wanted;
+    const netList& reference;
+    sameLevels::innerNodes& found;
+    std::map<QString, content> known;
+    std::map<qsizetype, QSet<const component*>> covered;  // what stands elsewhere, by the places of blocks
+};
+
+// A block may have the component of its symbol.
+QString drawnSide::kindOf(const netListDevice& device) {
+    const bool isBlock = !device.libcomponent || device.libcomponent->isOfSheet() || wanted.knows(device.cellname);
+    return isBlock ? device.cellname : ofComponent;
+}
+
+// The netlists don't tell what is inside.
+bool drawnSide::isOnlyCalled(const QString& cellname) const {
+    const netList* const circuit = circuitNamed(cellname, reference, run.netlists);
+    return run.called.know(cellname) && (!circuit || circuit->devices.isEmpty());
+}
+
+side::devices drawnSide::contentsOf(const QString& kind) {
+    devices all;
+    if (kind == ofComponent || !run.hasContents(kind)) return all;
+    const netList& inside = insideOf(kind).list;
+    const auto add = [&](const netListDevice& device) {
+        if (!device.compared.isLeftOut && run.isContent(device)) all.push_back(&device);
+    };
+    std::ranges::for_each(inside.devices, add);
+    std::ranges::for_each(inside.parts, add);
+    return all;
+}
+
+const drawnSide::content& drawnSide::insideOf(const QString& kind) {
+    const auto before = known.find(kind);
+    if (before != known.end()) return before->second;
+    content& own = known.emplace(kind, content{*run.netlists.find(netList::extracted, kind)}).first->second;
+    cell* const c = run.cellNamed(kind);
+    if (run.devices) netListComparison::joinNodes(&own.list, run.devices->junctionsIn(c));
+    drawnSide(c, &own.list, wanted, reference, run, &own.nodes).openCovered();
+    return own;
+}
+
+// Where the netlist has no more than the pins of a cell, that one stands for the devices that lie in it.
+void drawnSide::openCovered() {
+    const coveredCells cells(top);
+    if (cells.areNone()) return;
+    QSet<std::pair<QString, QPoint>> gone;
+    for (qsizetype i = 0; i < list.devices.size(); i++) {
+        const coveredCells::gates* const gates = cells.in(list.devices[i]);
+        if (gates && isOnlyCalled(list.devices[i].cellname))
+            gone += gates->places;
+        else if (gates)
+            covered[i] = gates->kinds;
+    }
+    std::erase_if(list.parts, [&](const netListDevice& part) { return cells.in(part); });
+    for (qsizetype i = 0; i < list.devices.size(); i++)
+        if (gone.contains(coveredCells::placeOf(list.devices[i]))) takeOut(i);
+    for (qsizetype i = 0; i < list.devices.size(); i++)
+        if (covered.contains(i)) openAt(i);
+}
+
+void drawnSide::openAt(qsizetype place) {
+    const netListDevice block = takeOut(place);
+    const QSet<const component*> elsewhere = covered[place];
+    const devices contents = contentsOf(block.cellname);
+    if (contents.empty()) return;
+    const content& own = insideOf(block.cellname);
+    const netList& inside = own.list;
+    cell* const c = run.cellNamed(block.cellname);
+    const QSet<int> shapes = run.shapesOf(c) + own.nodes.shapes;
+    QHash<QString, int> nodes;  // by their names: several conductors may have one label
+    const auto nodeFor = [&](int inner) {
+        if (inner < 0) return -1;
+        const qsizetype at = inside.nodes.numbered(inner);
+        const QString name = at < 0 ? QString::number(inner) : inside.nodes[at].name;
+        const auto known = nodes.constFind(name);
+        if (known != nodes.constEnd()) return *known;
+        int node = block.getNode(name);
+        if (node < 0 && at >= 0 && inside.nodes[at].kind == netListNode::global) node = list.getNode(name);
+        if (node < 0) node = addNode(name, block);
+        if (shapes.contains(inner)) found.shapes.insert(node);
+        return *nodes.insert(name, node);
+    };
+    for (const netListDevice* device : contents) {
+        const bool isBlock = run.hasContents(device->cellname);
+        if (elsewhere.contains(device->libcomponent)) continue;
+        if (!elsewhere.isEmpty() && !device->libcomponent && !isBlock && !isOnlyCalled(device->cellname)) continue;
+        netListDevice inner = *device;
+        for (netListDeviceConnection& pin : inner.connections) pin.node = nodeFor(pin.node);
+        if (!elsewhere.isEmpty() && isBlock) covered[list.devices.size()] = elsewhere;
+        add(std::move(inner), block, place);
+    }
+    std::vector<netListComparison::junction> junctions = own.nodes.junctions;
+    QHash<QString, QList<int>> outside;  // several conductors with one label are one inside
+    for (const netListDeviceConnection& pin : block.connections) outside[pin.name] += pin.node;
+    for (const QList<int>& joined : std::as_const(outside))
+        if (joined.size() > 1) found.junctions.push_back({joined, {}, netListComparison::showing(block)});
+    if (run.devices)
+        for (const netListComparison::junction& j : run.devices->junctionsIn(c)) junctions.push_back(j);
+    for (netListComparison::junction& j : junctions) {
+        for (int& node : j.nodes) node = nodeFor(node);
+        found.junctions.push_back(j);
+    }
+}
+
+// --- The netlist
+
+class wantedSide : public side {
+ public:
+    using side::side;
+
+ private:
+    QString kindOf(const netListDevice& device) override;
+    devices contentsOf(const QString& kind) override;
+    void openAt(qsizetype place) override;
+    bool isOneDevice(const netList& circuit);
+
+    QHash<QString, const netList*> circuits;  // by their kinds
+};
+
+// A definition of one device is a transistor, unless the layout has a cell for it.
+bool wantedSide::isOneDevice(const netList& circuit) {
+    const netList* inside = &circuit;
+    for (int levels = 0; inside && levels < 100; levels++) {
+        if (inside->devices.size() != 1) return false;
+        const netListDevice& only = inside->devices[0];
+        if (!spiceLetterOf(only).isNull()) return true;
+        inside = circuitOf(only, list, run.netlists);
+    }
+    return false;
+}
+
+QString wantedSide::kindOf(const netListDevice& device) {
+    if (isSpiceSource(device)) return {};
+    const drawnNames& cells = run.cellsWithoutComponent();
+    const QString name = layoutCellOf(device);
+    if (cells.know(name) && !spiceLetterOf(device).isNull()) return cells.of(name);
+    const netList* const circuit = spiceLetterOf(device).isNull() ? circuitOf(device, list, run.netlists) : nullptr;
+    const bool isDefined = circuit && !circuit->devices.isEmpty();
+    const bool isTransistor = bulkPorts::isTransistor(device, isDefined) || (device.libcomponent && !circuit);
+    if (run.isWritten(device)) return ofComponent;
+    if (!cells.know(name) && (isDefined ? isOneDevice(*circuit) : isTransistor)) return ofComponent;
+    const QString kind = cells.of(name);
+    circuits.insert(kind, circuit);
+    return kind;
+}
+
+side::devices wantedSide::contentsOf(const QString& kind) {
+    devices all;
+    if (const netList* const circuit = circuits.value(kind))
+        for (const netListDevice& device : circuit->devices) all.push_back(&device);
+    return all;
+}
+
+// What an opened block told is kept in the numbers of what was inside.
+class toldValues {
+ public:
+    toldValues(const netListDevice& call, const netList& circuit, const netList& caller, comparisonRun& run)
+        : names(namedValues(circuit)) {
+        QHash<QString, QString> outside = namedValues(caller);
+        outside.insert(run.declared.ofCircuit(caller));
+        for (const componentParameter& p : spiceParameters(circuit.parameters))
+            names.insert(p.name.toLower(), p.getValue());
+        for (const componentParameter& p : call.parameters) {
+            const QString name = p.name.toLower(), value = p.getValue();
+            const std::optional<double> number = computed(value, outside);
+            const QString told = number ? QString::number(*number, 'g', 15) : value;
+            if (name == u"m" && !names.contains(name))
+                times = told;
+            else
+                names.insert(name, told);
+        }
+    }
+    void putInto(netListDevice* device) const;
+
+ private:
+    QString valueOf(const QString& text) const {
+        const std::optional<double> number = computed(text, {}) ? std::nullopt : computed(text, names);
+        return number ? QString::number(*number, 'g', 15) : text;
+    }
+    QHash<QString, QString> names;
+    QString times;  // that the block is there
+};
+
+void toldValues::putInto(netListDevice* device) const {
+    const bool isElement = !spiceLetterOf(*device).isNull();
+    if (isElement) *device = asRead(*device);
+    static const QRegularExpression named("(?:^|\\s)[\\w.]+\\s*=");
+    const QString text = isElement ? device->cellname.mid(2) : QString();
+    const auto match = named.match(text);
+    QString first = (match.hasMatch() ? text.left(match.capturedStart()) : text).trimmed();
+    QList<componentParameter> values = isElement ? spiceParameters(text.mid(first.size())) : device->parameters;
+    for (componentParameter& p : values) p.setString(valueOf(p.getValue()));
+    if (!times.isEmpty()) {
+        const auto own = std::ranges::find_if(values, [](const auto& p) { return p.name.toLower() == u"m"; });
+        const double before = own == values.end() ? 1 : computed(own->getValue(), {}).value_or(1);
+        componentParameter& m = own == values.end() ? values.emplaceBack() : *own;
+        m.name = "m";
+        m.setString(QString::number(before * computed(times, {}).value_or(1), 'g', 15));
+    }
+    if (!isElement) {
+        device->parameters = values;
+        return;
+    }
+    device->cellname.truncate(2);
+    device->cellname += QStringView(u"RCL").contains(device->cellname[0]) ? valueOf(first) : first;
+    for (const componentParameter& p : std::as_const(values)) device->cellname += ' ' + p.name + '=' + p.getValue();
+}
+
+void wantedSide::openAt(qsizetype place) {
+    const netListDevice call = takeOut(place);
+    const netList& circuit = *circuitOf(call, list, run.netlists);
+    const QStringList ports = circuit.getPorts();
+    QHash<int, int> nodes;
+    const auto nodeFor = [&](int inner) {
+        const qsizetype at = circuit.nodes.numbered(inner);
+        if (at < 0) return -1;
+        const auto known = nodes.constFind(inner);
+        if (known != nodes.constEnd()) return *known;
+        const netListNode& node = circuit.nodes[at];
+        const qsizetype pin = call.isOrdered ? ports.indexOf(node.name) : call.getConnectionNames().indexOf(node.name);
+        const bool isPort = circuit.isPort(node) && pin >= 0 && pin < call.connections.size();
+        int own = isPort ? call.connections[pin].node : -1;
+        if (!isPort && (node.kind == netListNode::global || circuit.isGround(node))) {
+            own = list.addNode(node.name);
+            if (node.kind == netListNode::global) list.setNodeGlobal(node.name);
+        }
+        if (own < 0) own = addNode(node.name, call);
+        return *nodes.insert(inner, own);
+    };
+    const toldValues values(call, circuit, list, run);
+    for (const netListDevice& device : circuit.devices) {
+        netListDevice own = device;
+        if (own.isOrdered && !list.isQucs) values.putInto(&own);
+        for (netListDeviceConnection& pin : own.connections) pin.node = nodeFor(pin.node);
+        add(std::move(own), call, place);
+    }
+}
+
+}  // namespace
+
+sameLevels::sameLevels(cell* top, netList* drawn, netList* wanted, comparisonRun& run, openings which) {
+    wantedSide reference(wanted, run);
+    drawnSide layout(top, drawn, reference, *wanted, run, &inside);
+    reference.look();
+    layout.openCovered();
+    layout.look();
+    if (which == few && !layout.hasMoreBlocksThan(reference) && !reference.hasMoreBlocksThan(layout)) return;
+    reference.lookInside();
+    layout.lookInside();
+    if (which == all) {
+        const bool areThere = !layout.closed(reference).isEmpty() || !reference.closed(layout).isEmpty();
+        layout.openEach(reference);
+        reference.openEach(layout);
+        const QHash<QString, double> own = layout.count();
+        constexpr double most = 100'000;  // devices: what is larger takes too long
+        areFlat = areThere && own == reference.count() && own.value(ofComponent) < most;
+        if (!areFlat) return;
+    }
+    while (which == few) {
+        if (const QString kind = layout.nextSurplus(reference); !kind.isEmpty()) {
+            layout.open(kind);
+        } else if (const QString other = reference.nextSurplus(layout); !other.isEmpty()) {
+            reference.open(other);
+        } else {
+            const QStringList own = layout.unknownTo(reference), others = reference.unknownTo(layout);
+            areFlat = layout.closed(reference).isEmpty() && reference.closed(layout).isEmpty();
+            if (own.isEmpty() || others.isEmpty()) break;
+            for (const QString& k : own) layout.open(k);
+            for (const QString& k : others) reference.open(k);
+        }
+    }
+    layout.openAll();
+    netListComparison::joinNodes(drawn, inside.junctions);
+    reference.openAll();
+}
+
+// Inner ones come behind the blocks that they are from.
+void sameLevels::markBlocks(netList* compared) {
+    for (netListDevice& device : compared->devices)
+        if (device.compared.block >= 0) compared->devices[device.compared.block].status = netListDevice::placed;
+    for (qsizetype i = compared->devices.size(); i-- > 0;) {
+        const netListDevice& device = compared->devices[i];
+        const bool isIdle = device.isExtracted && device.compared.isLeftOut;
+        if (device.compared.block >= 0 && device.status != netListDevice::placed && !isIdle)
+            compared->devices[device.compared.block].status = device.status;
+    }
+}

@@ -1,0 +1,208 @@
+#include "netlist/netlistTool.h"
+
+#include "components/component.h"
+#include "components/components.h"
+#include "database/cellref.h"
+#include "extraction/extractionModule.h"
+#include "layers/layers.h"
+
+// LVS where a layout has other levels than its netlist: three inverters behind each other, drawn flat or as cells.
+
+namespace {
+
+enum { poly = 10, active, contact, metal, well };
+
+struct levels : netlistTool {
+    levels() {
+        layers::technologyLayerRemoveAll();
+        for (const auto& [layer, level] : {std::pair(poly, 0), {contact, 1}, {metal, 2}}) {
+            layers::technologyLayerAdd(layer, layer == contact ? 1 : 2);
+            layers::technologyLayerSetParameter(layer, 0, level);
+        }
+        for (const QString name : {"nch", "pch"})
+            components::addComponent(name, components::internalLibrary)
+                ->readComponent(
+                    QString("<Parameter>\n<string w 1u>\n<string l 1u>\n</Parameter>\n<Prefix M>\n<Symbol>\n"
+                            "<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n</Symbol>\n<Netlist spice>\n"
+                            "$devicename $node(d) $node(g) $node(s) 0 %1 w=$w l=$l\n</Netlist>\n"
+                            "<Extraction MOS-default>\n<ExtractionParameter>\nlayerPoly=10\nlayerActive=11\n"
+                            "layerContact=12\nports=d,s,g\n%2=14\n</ExtractionParameter>\n"
+                            "<ExtractionDeviceParameter>\nl=$lengthEng\nw=$widthEng\n"
+                            "</ExtractionDeviceParameter>\n</Extraction>\n")
+                        .arg(name, name == u"nch" ? "layerOutsideWell" : "layerRequiredWell"));
+        e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
+    }
+    ~levels() override {
+        e.drawing->mutexChangeUnlock();
+        layers::technologyLayerRemoveAll();
+    }
+
+    static void box(cell* c, int layer, int x1, int y1, int x2, int y2) {
+        c->addBox(x1 * 1000, y1 * 1000, (x2 - x1) * 1000, (y2 - y1) * 1000, layer);
+    }
+    static void label(cell* c, int layer, int x, int y, const char* name) {
+        c->addText(layer, QPoint(x * 1000 + 500, y * 1000 + 500), name);
+    }
+    static void drawInverter(cell* c, int x) {
+        const int shapes[][5] = {{active, 0, 0, 10, 4},   {active, 0, 10, 10, 18}, {well, -1, 9, 11, 19},
+                                 {poly, 4, -1, 5, 19},    {contact, 1, 1, 2, 2},   {contact, 7, 1, 8, 2},
+                                 {contact, 1, 13, 2, 14}, {contact, 7, 13, 8, 14}, {contact, 4, 6, 5, 7},
+                                 {metal, 3, 6, 5, 7},     {metal, 1, -3, 2, 2},    {metal, 1, 13, 2, 22},
+                                 {metal, 7, 1, 8, 14}};
+        for (const auto& [layer, x1, y1, x2, y2] : shapes) box(c, layer, x + x1, y1, x + x2, y2);
+    }
+    // One with its labels, or two behind each other.
+    cell* inverter() {
+        cell* const c = e.drawing->addCell("inv");
+        drawInverter(c, 0);
+        for (const auto& [x, y, name] : {std::tuple(3, 6, "a"), {7, 6, "y"}, {1, 20, "vdd"}, {1, -2, "gnd"}})
+            label(c, metal, x, y, name);
+        return c;
+    }
+    cell* pairOf(cell* inv) {
+        cell* const c = e.drawing->addCell("pair");
+        for (const int x : {0, 20}) c->addCellref(inv, {x * 1000, 0});
+        drawWires(c, 2);
+        for (const auto& [x, y, name] : {std::tuple(3, 6, "a"), {27, 6, "y"}, {1, 20, "vdd"}, {1, -2, "gnd"}})
+            label(c, metal, x, y, name);
+        return c;
+    }
+    static void drawWires(cell* c, int count) {
+        for (int i = 1; i < count; i++) box(c, metal, 20 * i - 13, 6, 20 * i + 5, 7);
+        box(c, metal, 0, -3, 20 * count, -2);
+        box(c, metal, 0, 20, 20 * count, 21);
+    }
+    // A letter for each part of the row: f for a flat inverter, i for a placed one, p for two in a cell, A for an
+    // array.
+    cell* drawTop(const QString& parts) {
+        e.window->closeDesign();
+        cell* const inv = inverter();
+        cell* const pair = pairOf(inv);
+        cell* const top = e.drawing->addCell("top");
+        int count = 0;
+        for (const QChar part : parts) {
+            const QPoint at(count * 20000, 0);
+            if (part == 'f') drawInverter(top, count * 20);
+            if (part == 'i') top->addCellref(inv, at)->setDeviceName("U" + QString::number(count + 1));
+            if (part == 'u') top->addCellref(inv, at);
+            if (part == 'p') top->addCellref(pair, at);
+            if (part == 'A') top->addCellrefArray(inv, {at, at + QPoint(60000, 0), at + QPoint(0, 1000)}, 3, 1);
+            count += part == 'A' ? 3 : part == 'p' ? 2 : 1;
+        }
+        drawWires(top, count);
+        label(top, metal, 3, 6, "a");
+        label(top, metal, 20 * count - 13, 6, "y");
+        label(top, metal, 1, 20, "vdd");
+        label(top, metal, 1, -2, "gnd");
+        e.drawing->setCell("top");
+        return top;
+    }
+    void extractIn(const QString& cells) {
+        for (const QString& name : cells.split(' ')) {
+            e.drawing->setCell(name);
+            for (const char* kind : {"nch", "pch"})
+                e.window->extractionTool->extractComponent(kind, components::internalLibrary);
+        }
+        e.drawing->setCell("top");
+    }
+
+    // The same letters, and s for a block that gets its W.
+    static QByteArray deck(const QString& parts) {
+        QString text =
+            ".model nch nmos\n.model pch pmos\n.subckt inv a y vdd gnd\nM1 y a gnd 0 nch w=4u l=1u\n"
+            "M2 y a vdd vdd pch w=8u l=1u\n.ends\n.subckt duo a y vdd gnd\nX1 a n vdd gnd inv\n"
+            "X2 n y vdd gnd inv\n.ends\n.subckt sized a y vdd gnd w=1u\nM1 y a gnd 0 nch w=w l=1u\n"
+            "M2 y a vdd vdd pch w={2*w} l=1u\n.ends\n.subckt top a y vdd gnd\n";
+        const int last = int(parts.size() + parts.count('p'));
+        const auto node = [last](int i) { return i == 0 ? "a" : i == last ? "y" : 'n' + QString::number(i); };
+        int count = 0;
+        for (const QChar part : parts) {
+            const QString in = node(count), out = node(count + (part == 'p' ? 2 : 1)), n = QString::number(count + 1);
+            if (part == 'f')
+                text += QString("M%1 %3 %2 gnd 0 nch w=4u l=1u\nM%1p %3 %2 vdd vdd pch w=8u l=1u\n").arg(n, in, out);
+            else
+                text += QString("XU%1 %2 %3 vdd gnd %4\n")
+                            .arg(n, in, out,
+                                 part == 'p'   ? "duo"
+                                 : part == 's' ? "sized w=4u"
+                                               : "inv");
+            count += part == 'p' ? 2 : 1;
+        }
+        return (text + ".ends\n").toUtf8();
+    }
+    QStringList findings(const QByteArray& netlist) {
+        tool.loadNetlist(write("deck.cir", netlist));
+        tool.buildConnect();
+        tool.lvs();
+        QStringList found = tool.getLVSResults();
+        found.removeIf([](const QString& line) { return line.startsWith("(Devices with another name"); });
+        found.sort();
+        return found;
+    }
+    QString compare(const QString& parts, const QString& extracted, const QString& wanted) {
+        drawTop(parts);
+        extractIn(extracted);
+        return findings(deck(wanted)).join("; ");
+    }
+};
+
+const QString right = "No errors.";
+
+}  // namespace
+
+TEST_F(levels, mayBeOthersThanThoseOfTheNetlist) {
+    const struct {
+        QString drawn, extracted, wanted;
+    } cases[] = {
+        {"fff", "top", "fff"},     {"fff", "top", "iii"},     {"iii", "inv", "fff"}, {"uuu", "inv", "fff"},
+        {"A", "inv", "fff"},       {"A", "inv", "iii"},       {"iii", "top", "fff"}, {"iii", "top", "iii"},
+        {"iii", "inv top", "fff"}, {"iii", "inv top", "iii"}, {"uuu", "top", "fff"}, {"iif", "inv top", "iii"},
+        {"pp", "inv", "iiii"},     {"iiii", "inv", "pp"},     {"pp", "inv", "ffff"}, {"pp", "pair", "iiii"},
+        {"pp", "top", "pp"},       {"pp", "inv", "pp"},       {"fff", "top", "sss"}, {"iii", "inv", "sis"},
+    };
+    for (const auto& c : cases) {
+        const QString about = c.drawn + " extracted in " + c.extracted + " for " + c.wanted;
+        EXPECT_EQ(compare(c.drawn, c.extracted, c.wanted), right) << about.toStdString();
+        const QString netlist = deck(c.wanted);
+        const std::tuple<const char*, const char*, const char*> faults[] = {{" w=8u", " w=9u", "different parameter"},
+                                                                            {"{2*w}", "{3*w}", "different parameter"},
+                                                                            {" n1 n2 ", " a n2 ", "connection"}};
+        for (const auto& [old, now, found] : faults) {
+            const QString wrong = QString(netlist).replace(old, now);
+            const bool isSame = wrong == netlist || (QString(old) == " w=8u" && c.wanted == u"sss") ||
+                                (QString(old) == "{2*w}" && !c.wanted.contains('s'));
+            if (isSame) continue;
+            const QString said = findings(wrong.toUtf8()).join("; ");
+            EXPECT_FALSE(said.contains(right)) << about.toStdString() << ", " << now << ": " << said.toStdString();
+        }
+    }
+}
+
+TEST_F(levels, aMissingGateIsOneDevice) {
+    drawTop("ii");
+    extractIn("inv");
+    const QByteArray more = "XU3 a n3 vdd gnd inv\n.ends\n", own = deck("ii");
+    EXPECT_EQ(findings(own.chopped(6) + more), QStringList("missing device U3"));
+}
+
+// "m=2" of a block stands for two of all that is inside.
+TEST_F(levels, theValuesOfABlockCountInside) {
+    e.window->closeDesign();
+    cell* const top = e.drawing->addCell("top");
+    for (const int x : {0, 20}) drawInverter(top, x);
+    const int wires[][5] = {{poly, 4, 8, 25, 9}, {metal, 7, 8, 28, 9}, {metal, 0, -3, 40, -2}, {metal, 0, 20, 40, 21}};
+    for (const auto& [layer, x1, y1, x2, y2] : wires) box(top, layer, x1, y1, x2, y2);
+    for (const auto& [x, y, name] : {std::tuple(3, 6, "a"), {7, 8, "y"}, {1, 20, "vdd"}, {1, -2, "gnd"}})
+        label(top, metal, x, y, name);
+    extractIn("top");
+    const QByteArray one = deck("i");
+    EXPECT_EQ(findings(QByteArray(one).replace("gnd inv\n.ends\n", "gnd inv m=2\n.ends\n")).join("; "), right);
+    EXPECT_NE(findings(one).join("; "), right);
+}
+
+// What nobody has extracted is compared by its pins.
+TEST_F(levels, cellsWithoutDevicesStayDevices) {
+    drawTop("iii");
+    EXPECT_EQ(findings(deck("iii")),
+              QStringList({"(Not compared inside, since no devices were placed or extracted there: inv)", right}));
+}
