@@ -683,6 +683,8 @@ class Design(unittest.TestCase):
             masks,
             masks,  # each time
             (lambda: design.saveFile(bundle), "Saved with the error markers of rule checks: " + bundle),
+            (lambda: design.saveFile(os.path.join(folder.name, "a.png")), "pixels only. Setup > Fileformat > pixel can enlarge "
+                                                                          "it. (mwcore.setup.pixelResolution)"),
             (lambda: design.openFile(bundle), "opens without one: " + os.path.join(folder.name, "a.gds.gz")),
             (lambda: design.openFile(drawing), "The drawing says mm, but was read in"),
         ):
