@@ -99,9 +99,11 @@ void statusMessages::wasRead() {
     qApp->installEventFilter(this);  // for the pointer
 }
 
-// The names of folders may have blanks, but what comes behind a file or a sentence is none.
+// A file begins behind a blank, a quote, a bracket, or a letter that isn't Latin. The names of folders may have blanks,
+// but what comes behind a file or a sentence is none.
 static QString withoutFolders(QString text) {
-    static const QRegularExpression folders(R"re((?<![\w./-])/(?:(?:(?!\.\w+ |[,.:;)"] )[^/\n])*[^/\s]/)+(?=\S))re");
+    static const QRegularExpression folders(
+        R"re((?<![!#-&*-Z\\^-~])/(?:(?:(?!\.\w+ |[,.:;)"] )[^/\n])*[^/\s]/)+(?=\S))re");
     return text.remove(folders);
 }
 

@@ -36,6 +36,7 @@ TEST(messages, nameFilesWithoutTheirFolders) {
     EXPECT_EQ(say("File " + folder + "chip.gds saved."), "File chip.gds saved.");
     EXPECT_EQ(say("File " + folder + "chip.gds saved with 1/2 of it"), "File chip.gds saved with 1/2 of it");
     EXPECT_EQ(say("\"" + folder + "a b.gds\" and " + folder + "c.gds, 1/2 of it"), "\"a b.gds\" and c.gds, 1/2 of it");
+    EXPECT_EQ(say("no macro: it has no #!/usr/bin/razive"), "no macro: it has no #!/usr/bin/razive");
     const std::string cut = say("File " + QString(500, 'x') + ".gds saved.");
     EXPECT_TRUE(cut.starts_with("File xx") && cut.ends_with("xx.gds saved.")) << cut;
     delete window;
