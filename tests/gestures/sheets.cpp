@@ -1,5 +1,8 @@
 #include "app/project.h"
+#include "dialogs/files/sfiledialog.h"
 #include "hand.h"
+
+#include <QTemporaryDir>
 
 // What everybody does daily in the schematic window: one row each.
 
@@ -48,6 +51,20 @@ TEST_P(sheets, does) {
     EXPECT_EQ(user.shapes(), g.shapes);
     EXPECT_EQ(user.status(), g.status);
     EXPECT_EQ(user.view() != view, g.movesView) << view << " became " << user.view();
+    delete window;
+}
+
+// Save asks for a name the first time.
+TEST(sheetFiles, tellThatTheyWereSaved) {
+    const QTemporaryDir folder;
+    sfiledialog::setLastFile(folder.filePath("earlier.mwx"));
+    const QPointer<schematic> window = project::newSchematic();
+    hand user(window);
+    for (const char* steps : {"W 0,0 96,0 m96,0 Esc S 'amp' Return", "W 0,50 96,50 m96,50 Esc S"}) {
+        user(steps);
+        EXPECT_EQ(user.status(), "File amp.mwx saved");
+        EXPECT_FALSE(window->drawing->modified());
+    }
     delete window;
 }
 

@@ -16,6 +16,7 @@
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 #include "schematic/window/guiWorkThread2.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QCloseEvent>
@@ -129,15 +130,18 @@ bool schematic::mayReplace(const QString& file, bool isChosen) {
     return joined.isEmpty() || confirmed(this, joinedQuestion(file, joined));
 }
 
+// Says what a layout window does.
 fileResult schematic::write(const QString& file) {
     const bool isView = file.endsWith(".oa");
     unsaved.clear();
     const fileResult saved = drawing->saveFile(file);
+    QString told = saved == fileResult::failed ? razive::tr("File %1 could not be saved.")
+                   : isView                    ? razive::tr("Current cell saved: %1")
+                                               : razive::tr("File %1 saved") + ' ' + errorreport::getLastRangString();
     if (saved == fileResult::partly) unsaved = leftOut(file, drawing);
     if (saved != fileResult::failed) goOnBeside(file);
-    if (saved != fileResult::failed && isView)
-        messages->tell(
-            (razive::tr("Current cell saved: %1").arg(oaAPI::savedView(drawing)) + "  " + unsaved).trimmed());
+    told = told.arg(isView ? oaAPI::savedView(drawing) : file).trimmed();
+    messages->tell(unsaved.isEmpty() ? told : told + ". " + unsaved);
     return saved;
 }
 
@@ -150,9 +154,7 @@ static bool canWrite(const QString& file) {
 bool schematic::save() {
     if (!canWrite(filename)) return saveAs();
     if (!mayReplace(filename)) return false;
-    const fileResult saved = write(filename);
-    if (saved == fileResult::partly && !filename.endsWith(".oa")) messages->tell(unsaved);
-    return saved == fileResult::done;
+    return write(filename) == fileResult::done;
 }
 
 bool schematic::saveAs() {
