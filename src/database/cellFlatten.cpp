@@ -3,6 +3,7 @@
 #include "database/cellEditing.h"
 #include "database/cellrefArray.h"
 #include "database/elementIterator.h"
+#include "database/flattening.h"
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
@@ -22,22 +23,26 @@ static void refuse(const char* message) {
 
 using nodes = std::vector<elementList*>;
 
+using test = bool (*)(element*);
+static bool never(element*) { return false; }
+
 template <class Chain>
-static nodes selectedIn(const Chain& chain) {
-    const auto add = [](nodes& found, elementList* n) {
-        if (n->thisElement->select && isReference(n->thisElement)) found.push_back(n);
+static nodes selectedIn(const Chain& chain, test stays) {
+    const auto add = [stays](nodes& found, elementList* n) {
+        element* const e = n->thisElement;
+        if (e->select && isReference(e) && !stays(e)) found.push_back(n);
     };
     return listInRuns<nodes>(chain, add);
 }
 
-static nodes selectedReferences(const cell* c) { return selectedIn(knownRows(c).placingSelected()); }
+static nodes selectedReferences(const cell* c, test stays) { return selectedIn(knownRows(c).placingSelected(), stays); }
 
 // Replaces the selected references by their contents, so many levels deep. The cell changes when all of them are there.
-static void flatten(cell* c, int levels) {
+static void flatten(cell* c, int levels, test stays) {
     elementChain::owned contents;
     elementList* last = nullptr;
     bool refused = false;
-    nodes open = selectedReferences(c), replaced;
+    nodes open = selectedReferences(c, stays), replaced;
     for (int level = 1; !open.empty(); level++) {
         elementChain::owned found;
         for (elementList* n : open) {
@@ -52,7 +57,7 @@ static void flatten(cell* c, int levels) {
         elementList* const newest = found.get();
         last ? void(last->nextElement = found.release()) : contents.swap(found);
         if (!newest || level == levels) break;
-        open = selectedIn(newest);
+        open = selectedIn(newest, stays);
         last = elementChain::lastOf(newest);
     }
     if (refused) refuse("An array has too many instances to be flattened.");
@@ -61,15 +66,17 @@ static void flatten(cell* c, int levels) {
     c->clean();
 }
 
-void cell::flatSelect() { flatten(this, 1); }
-
-void cell::flatAllSelect() {
+void flattenSelected(cell* c, bool toShapes, test stays) {
+    if (!toShapes) return flatten(c, 1, stays);
     QPoint lower, upper;
     unsigned long long shapes = 0;
-    for (elementList* n : selectedReferences(this)) n->thisElement->paintInfo(&lower, &upper, &shapes);
+    for (elementList* n : selectedReferences(c, stays)) n->thisElement->paintInfo(&lower, &upper, &shapes);
     if (shapes > 500'000'000) return refuse("The selection holds too many shapes to be flattened.");
-    flatten(this, std::numeric_limits<int>::max());
+    flatten(c, std::numeric_limits<int>::max(), stays);
 }
+
+void cell::flatSelect() { flattenSelected(this, false, never); }
+void cell::flatAllSelect() { flattenSelected(this, true, never); }
 
 void cell::flatCellrefArray() {
     deselectAll();

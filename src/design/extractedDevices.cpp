@@ -25,6 +25,12 @@ bool hasOnlyTexts(cell* c) {
     return true;
 }
 
+bool isPlacedDevice(element* e) {
+    cell* const device = e->isCellref() ? e->depend() : nullptr;
+    return device && (isFoundBySearch(e) || isCalledAfter(e->getDeviceName(), device->cellName)) &&
+           hasOnlyTexts(device);
+}
+
 static constexpr int markNumber = 40;
 static const QString separator = QStringLiteral("; ");
 

@@ -13,6 +13,7 @@ class element;
 bool isCalledAfter(const QString& device, const QString& cellName);
 bool isExtractedDevice(element* e, const cell* in);  // whether an element of that cell places one
 bool hasOnlyTexts(cell* device);                     // else the user has drawn in it
+bool isPlacedDevice(element* e);                     // in whatever cell: its texts mean nothing without it
 
 // A search may take away only what a search has placed. Devices from before this mark look as if placed by hand.
 // The mark keeps the values that the library had then, as "VTO=0.7": others are the user's.

@@ -3,7 +3,9 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/flattening.h"
 #include "design/command.h"
+#include "design/extractedDevices.h"
 #include "drawing/alignedSelection.h"
 #include "drawing/copySeries.h"
 #include "drawing/drawingField.h"
@@ -184,12 +186,16 @@ static void edit(drawingField* drawing, function apply, arguments... values) {
     drawing->setModifyChanged();
 }
 
+static bool hasSelection(cell* c) {
+    std::atomic<bool> isAny = false;
+    eachSelectedNode(c, [&](elementList*) { isAny = true; });
+    return isAny;
+}
+
 // Where nothing is selected, nobody hears of a change: what was found out about the design still holds.
 template <typename function, typename... arguments>
 static void editSelected(drawingField* drawing, function apply, arguments... values) {
-    std::atomic<bool> isAny = false;
-    eachSelectedNode(drawing->currentCell, [&](elementList*) { isAny = true; });
-    if (isAny) edit(drawing, apply, values...);
+    if (hasSelection(drawing->currentCell)) edit(drawing, apply, values...);
 }
 
 void drawingField::deleteSelect() { editSelected(this, &cell::deleteSelect); }
@@ -205,12 +211,12 @@ void drawingField::stripIdenticalElements() { edit(this, &cell::stripIdenticalEl
 void drawingField::setWidth(int w) { editSelected(this, &cell::setWidthSelect, w); }
 void drawingField::setCap(int c) { editSelected(this, &cell::setCapSelect, c); }
 
-void drawingField::flat() {
-    prepareUndo();
-    editSelected(this, &cell::flatSelect);
+static void flatten(drawingField* drawing, bool toShapes) {
+    drawing->prepareUndo();
+    if (!hasSelection(drawing->currentCell)) return;
+    tellUntreated(*drawing, [=] { flattenSelected(drawing->currentCell, toShapes, isPlacedDevice); });
+    drawing->setModifyChanged();
 }
 
-void drawingField::flatAll() {
-    prepareUndo();
-    editSelected(this, &cell::flatAllSelect);
-}
+void drawingField::flat() { flatten(this, false); }
+void drawingField::flatAll() { flatten(this, true); }

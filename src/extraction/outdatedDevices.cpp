@@ -94,7 +94,7 @@ void outdatedDevices::compare(cell* c, component* own, const std::vector<element
             QList<int> own;
             for (const layerShapes::placedNode& n : nodes)
                 if (n.in == c) own += n.number;  // others end in a placed one
-            junctions[c].push_back({own, device.message, device.action});
+            if (own.size() > 1) junctions[c].push_back({own, device.message, device.action});
         }
     }
     if (!open.empty()) return;  // they may be in such gates, and the extraction would keep them

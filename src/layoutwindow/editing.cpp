@@ -7,10 +7,12 @@
 #include "database/cellMerging.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/flattening.h"
 #include "database/knownRows.h"
 #include "dialogs/question.h"
 #include "design/cellListChange.h"
 #include "design/command.h"
+#include "design/extractedDevices.h"
 #include "design/longWork.h"
 #include "design/commandLock.h"
 #include "design/undoRun.h"
@@ -362,15 +364,15 @@ static bool placesMany(razive* window) {
     return false;
 }
 
-static void flatten(drawingField& drawing, void (cell::*level)(), const char* name, int levels = 1) {
+static void flatten(drawingField& drawing, bool toShapes, int levels = 1) {
     const auto work = [=, &drawing] {
-        for (int i = 0; i < levels; i++) (drawing.currentCell->*level)();
+        for (int i = 0; i < levels; i++) flattenSelected(drawing.currentCell, toShapes, isPlacedDevice);
     };
-    const QStringList statements(levels, onDrawing(name + QString("()")));
+    const QStringList statements(levels, onDrawing(toShapes ? "flatAll()" : "flat()"));
     changeSelection(drawing, work, statements, operations::changeSelection, placesMany);
 }
 
-void flattenSelection(drawingField& drawing) { flatten(drawing, &cell::flatSelect, "flat"); }
+void flattenSelection(drawingField& drawing) { flatten(drawing, false); }
 
 void razive::flat() {
     warnNoSelectedCellrefs();
@@ -379,7 +381,7 @@ void razive::flat() {
 
 void razive::flatAll() {
     warnNoSelectedCellrefs();
-    flatten(*drawing, &cell::flatAllSelect, "flatAll");
+    flatten(*drawing, true);
 }
 
 void razive::flatDialogGui() {
@@ -390,5 +392,5 @@ void razive::flatDialogGui() {
     form.buttonBox->setFocus();
     if (dialog.exec() != QDialog::Accepted) return;
     const int levels = form.level->value();
-    levels == 0 ? flatAll() : flatten(*drawing, &cell::flatSelect, "flat", levels);
+    levels == 0 ? flatAll() : flatten(*drawing, false, levels);
 }

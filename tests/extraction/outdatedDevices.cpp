@@ -249,6 +249,38 @@ TEST_F(outdated, dummiesWithBothEndsOnOneNetMayBeMissingInTheNetlist) {
     EXPECT_FALSE(findings().contains("No errors.")) << "they are in a row";
 }
 
+TEST_F(outdated, devicesOfFlattenedCellsStayDevices) {
+    draw("gate");
+    extract();
+    cell* const top = e.drawing->addCell("top");
+    e.drawing->setCell(top);
+    for (const int x : {0, 40000}) top->addCellref(e.drawing->findCell("gate"), {x, 0});
+    top->selectAll();
+    e.drawing->flatAll();
+    QByteArray lines;
+    for (const QByteArray i : {"1", "2"})  // with the same labels
+        lines += "XA" + i + " gnd a n" + i + " 0 nch w=4u l=1u\nXB" + i + " n" + i + " b y 0 nch w=4u l=1u\nXC" + i +
+                 " y a vdd 0 pch w=8u l=1u\nXD" + i + " y b vdd 0 pch w=8u l=1u\n";
+    load("gate", ".subckt top a b y vdd gnd\n" + lines + ".ends\n");
+    for (int i = 0; i < 2; i++) {
+        EXPECT_TRUE(findings().contains("No errors.")) << findings().join("; ").toStdString();
+        extract();
+    }
+}
+
+// Another name for a layer is no change of the layout.
+TEST_F(outdated, aSearchThatLackedALayerIsRepeated) {
+    draw("gate");
+    extract();
+    load("gate");
+    define("nch", "layerOutsideWell=14\nlayerPoly=polly");
+    EXPECT_FALSE(findings().filter("polly").isEmpty());
+    const QString name = std::exchange(layers::num[poly].name, "polly");
+    tool.lvs();
+    layers::num[poly].name = name;
+    EXPECT_TRUE(tool.getLVSResults().filter("polly").isEmpty());
+}
+
 // The user deletes dummies that the schematic lacks.
 TEST_F(outdated, whatConductsNothingNeedsNoDevice) {
     draw("gate");

@@ -268,7 +268,8 @@ void netListComparison::reportRest() {
             unnamed[device.cellname] += !isMatched;
         } else if (!isMatched && (one == i || !deviceMatcher::isNumbered(device))) {
             tell(tr("additional device %1").arg(name), show(device));
-        } else if (isMatched && !device.inArray && device.compared.block < 0 && layout.devices.named(name) != i) {
+        } else if (isMatched && !device.inArray && device.compared.block < 0 && layout.devices.named(name) != i &&
+                   !deviceMatcher::isNumbered(device)) {
             found(tr("double devicename %1").arg(name), show(device));
         }
     }
