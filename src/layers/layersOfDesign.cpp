@@ -68,8 +68,9 @@ layer& layersOfDesign::ofUser(int n) {
 
 // The user has changed a layer, and saw it with what his files say. Of that, nothing becomes his that he hasn't set,
 // but that the layer of a pair keeps it. In a dialog, what a drawing has brought changes for that only.
-void layersOfDesign::take(int n, const layer& seen, const layer& now, layer* users, own* inDesign, bool isInDialog) {
-    layer& own = inDesign->is;
+void layersOfDesign::take(int n, const layer& seen, const layer& now, layer* users, layersOfFiles* of,
+                          bool isInDialog) {
+    auto& [own, was, isInUse] = (*of)[n];
     const bool isOfDrawing = isInDialog && !own.inDrawings.isEmpty();
     const bool isNamed = now.name != seen.name || now.namedBy != seen.namedBy || now.isNamed > seen.isNamed;
     const bool isUsers = isNamed && !(isOfDrawing && own.isNamed);
@@ -96,7 +97,8 @@ void layersOfDesign::take(int n, const layer& seen, const layer& now, layer* use
     }
     if (isPainted && !(isOfDrawing && own.isPainted)) own.isPainted = false;
     if (isPainted) (own.isPainted ? own : *users).pen.setColor(now.pen.color());
-    for (layer* l : {users, &own, &inDesign->was}) changeRest(l, seen, now);
+    if (isPainted) namesOfFiles::paint(of->file, n, own);
+    for (layer* l : {users, &own, &was}) changeRest(l, seen, now);
 }
 
 // --- The table of the program ---
@@ -105,7 +107,7 @@ void layersOfDesign::takeOver() {
     for (auto& [n, l] : covered) {
         const layer now = layers::ofProgram.records[n].copy();
         if (now == l.seen) continue;
-        take(n, l.seen, now, &l.users, &(*shown)[n], false);
+        take(n, l.seen, now, &l.users, shown.get(), false);
         l.seen = now;
     }
 }
@@ -329,6 +331,7 @@ void layersOfDesign::atWork::keep() {
     if (kind == work::save) remember(inPairs);
     const std::lock_guard guard(turn);
     takeOver();
+    if (kind == work::open || kind == work::save) of->all->file = file;
     for (int n = 0; n < layers::count && kind != work::save; ++n)
         if (table->records[n] != before[n]) keep(n);
     for (int n = 0; n < layers::count; ++n) {
@@ -353,7 +356,7 @@ void layersOfDesign::atWork::keep(int n) {
     layer users = layersOfDesign::ofUser(n).copy();
     own& inDesign = (*of->all)[n];
     if (kind == work::setUp || (isTechnology && hasWindow)) {
-        take(n, before[n], now, &users, &inDesign, kind == work::setUp);
+        take(n, before[n], now, &users, of->all.get(), kind == work::setUp);
     } else {
         now.isNamed &= now.name != standardLayerName(n);  // a bundle names all layers
         if (now.isNamed) now.namedBy = namer::file;
@@ -393,6 +396,6 @@ void layersOfDesign::forget() {
     const std::lock_guard guard(turn);
     if (all->empty()) return;
     takeOver();
-    all->clear();
+    *all = {};
     show(shown);
 }

@@ -18,7 +18,9 @@ class layersOfDesign {
         layer is, was;         // what isn't told apart by a mark is the design's where the two differ
         bool isInUse = false;  // with a layer mapping: when a file was read or saved last
     };
-    using layersOfFiles = std::map<int, own>;
+    struct layersOfFiles : std::map<int, own> {
+        QString file;  // opened or saved last
+    };
 
  public:
     // To look at them, for a picture or a list: what is changed is lost. To set them up, as the user does in a dialog.
@@ -90,7 +92,7 @@ class layersOfDesign {
     static layer withFiles(layer users, const own& inDesign);
     static layer& ofUser(int n);
     static void copyUsers(layer* to);
-    static void take(int n, const layer& seen, const layer& now, layer* users, own* inDesign, bool isInDialog);
+    static void take(int n, const layer& seen, const layer& now, layer* users, layersOfFiles* of, bool isInDialog);
     static void takeOver();
     static void show(const std::shared_ptr<layersOfFiles>& next);
     static void showActive();

@@ -43,6 +43,16 @@ void namesOfFiles::remember(const QString& file, const std::map<int, layer>& lay
     all[path] = entry;
 }
 
+void namesOfFiles::paint(const QString& file, int n, const layer& l) {
+    const QMutexLocker guard(&turn);
+    const auto known = all.find(QFileInfo(file).absoluteFilePath());
+    if (known == all.end()) return;
+    QVariantList entry = known->toList();
+    for (qsizetype i = 1; i + 2 < entry.size(); i += 3)
+        if (entry[i].toList().value(0) == n) entry[i + 2] = l.isPainted ? l.pen.color().name() : QString();
+    *known = entry;
+}
+
 // Whoever renames a folder moves its files. Where several were written at one time, nobody knows which one this was.
 static QVariantList entryOf(const QString& file) {
     const qint64 time = timeOf(file);

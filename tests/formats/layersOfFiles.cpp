@@ -3,6 +3,7 @@
 
 #include "fileio/tolvaneTech.h"
 #include "layers/layersOfDesign.h"
+#include "layers/namesOfFiles.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
 
@@ -408,6 +409,25 @@ TEST(layersOfFiles, numbersGoWithTheirFile) {
     }
 }
 
+// Disks with coarse times have files that only their names tell apart.
+TEST(layersOfFiles, movedOnesAreKnownByTheirTimeWhereNoOtherHasIt) {
+    const QTemporaryDir folder;
+    const QString first = folder.filePath("a"), second = folder.filePath("b"), moved = folder.filePath("c");
+    layer gold;
+    gold.setName("GOLD");
+    for (const QString& name : {first, second}) {
+        QFile file(name);
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        ASSERT_TRUE(file.setFileTime(QDateTime::fromSecsSinceEpoch(1234567), QFileDevice::FileModificationTime));
+        file.close();
+        namesOfFiles::remember(name, {{1, gold}});
+    }
+    ASSERT_TRUE(QFile::rename(first, moved));
+    EXPECT_TRUE(namesOfFiles::of(moved).empty());
+    namesOfFiles::remember(second, {});
+    EXPECT_EQ(namesOfFiles::of(moved)[1].name, "GOLD");
+}
+
 // Who has a mask and a customer's drawing open can call his own layers as he likes.
 TEST(layersOfFiles, drawingsKeepTheirNames) {
     const QString both = "user 3 METAL; mask 3; window; open 0 GOLD METAL; ";
@@ -548,6 +568,7 @@ TEST(layersOfFiles, savedDrawingsKeepTheirColours) {
         {"restart; again %1", asBefore},
         {"moved %1", asBefore},
         {"window; paint 2; again %1", asBefore},
+        {"paint 2; again %1", "0=#ff0000 GOLD=#010203 METAL=#00ff00"},
         {"user 2 SU8; again %1", asBefore},
     };
     for (const char* format : {".dxf", ".cif", ".gds", ".oas"})
