@@ -1,5 +1,6 @@
 """The windows of the program, as the host and scripts reach them."""
 
+import contextlib
 import os
 import sys
 import tempfile
@@ -142,6 +143,28 @@ class Window(unittest.TestCase):
         self.assertTrue(all(window.isVisible() for window in windows))
         both(lambda window: window.close())
         self.assertEqual(results, [None, None, True, True])
+
+    def test_a_saved_drawing_has_its_colours_again(self):
+        def colours():
+            found = map(mwcore.layers.number, map(mwcore.layers.findLayer, wanted))
+            return {name: (layer.red(), layer.green(), layer.blue()) for name, layer in zip(wanted, found)}
+
+        wanted = {"GOLD": (255, 255, 0), "METAL": (0, 0, 255)}
+        table = "".join(f"0\nLAYER\n2\n{name}\n62\n{color}\n" for name, color in (("GOLD", 2), ("METAL", 5)))
+        shapes = "".join(f"0\nCIRCLE\n8\n{name}\n10\n0\n20\n0\n40\n9\n" for name in wanted)
+        self.enterContext(contextlib.chdir(self.enterContext(tempfile.TemporaryDirectory())))
+        with open("customers.dxf", "w") as file:
+            file.write(f"0\nSECTION\n2\nTABLES\n0\nTABLE\n2\nLAYER\n{table}0\nENDTAB\n0\nENDSEC\n"
+                       f"0\nSECTION\n2\nENTITIES\n{shapes}0\nENDSEC\n0\nEOF\n")
+        for shown in False, True:
+            window = mwcore.project.newRazive()
+            window.setVisible(shown)
+            for saved in "my.dxf", "my.cif":
+                for name in "customers.dxf", saved:
+                    self.assertTrue(window.drawing.openFile(name))
+                    self.assertEqual(colours(), wanted)
+                    window.drawing.saveFile(saved)
+            window.close()
 
     def test_a_script_finds_the_layers_of_the_file_that_it_opened(self):
         def number(opened, name):
