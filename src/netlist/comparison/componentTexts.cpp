@@ -48,6 +48,7 @@ class componentTexts {
     lineReader lines;
     writtenDevices drawn;
     std::vector<const writtenDevices::kind*> kindsWithCells;
+    std::map<const component*, const netListDevice*> examples;  // of the layout
     drawnNames names;
     QSet<QString> models;  // that the reference knows, in small letters
     uncompared rest;
@@ -244,8 +245,7 @@ void componentTexts::name(netListDevice* device, const deviceLine& line) {
     if (line.letter != u"X" && text && !found.isKnown) rest.models += modelIn(line, *text);
     if (line.letter != u"X") device->compared.model = line.model;
     if (!text) return void(device->compared.cell = device->compared.model);
-    if (like != text->writer)
-        namesake = &*std::ranges::find(layout.devices, text->writer, &netListDevice::libcomponent);
+    if (like != text->writer) namesake = examples.at(text->writer);
     takeValues(device, line, *text);
     takePins(device, *text, namesake->getConnectionNames());
     if (found.isOpen) {
@@ -320,6 +320,7 @@ uncompared componentTexts::nameDevices() {
     }
     takeDrawnValues();
     if (reference.included || reference.isQucs) drawn.joinAlike(&layout, &reference, models);
+    for (const netListDevice& device : std::as_const(layout.devices)) examples.try_emplace(device.libcomponent, &device);
     for (qsizetype i = 0; i < reference.devices.size(); i++) {
         netListDevice& device = reference.devices[i];
         if (!own[i].letter.isEmpty()) name(&device, own[i]);
