@@ -3,6 +3,7 @@
 #include "components/component.h"
 #include "design/extractedDevices.h"
 #include "netlist/comparison/comparedValue.h"
+#include "netlist/files/lineReader.h"
 #include "netlist/files/spiceElements.h"
 
 #include <QRegularExpression>
@@ -141,9 +142,9 @@ bool operator==(const netListDevice& a, const netListDevice& b) {
 // Transistors of another program are cells that may be called by their kind.
 static bool isOtherKind(const netListDevice& wanted, const netListDevice& drawn) {
     if (drawn.libcomponent || wanted.compared.statement.isEmpty()) return false;
-    static const QStringList kinds{"nmos", "pmos", "npn", "pnp"};
-    const QString kind = wanted.compared.statement.section(' ', 0, 0), cell = drawn.cellname.toLower();
-    return kinds.contains(kind) && kinds.contains(cell) && kind != cell;
+    const QString kind = transistorKindOf(wanted.compared.statement.section(' ', 0, 0));
+    const QString own = transistorKindOf(drawn.cellname);
+    return !kind.isEmpty() && !own.isEmpty() && kind != own;
 }
 
 // Where the design has the cell that a device names, no other one will do, whatever parameters it was given. Nor will a

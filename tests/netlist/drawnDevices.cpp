@@ -202,6 +202,14 @@ TEST_F(drawnDevices, mayHaveOtherModelsThanTheNetlist) {
     EXPECT_EQ(findings("M1 a b c 0 fetM1 W=2u\nM2 d e f 0 pch W=2u", kinds), unknown) << "the other one has its own";
 }
 
+// Its component names a model, and leaves the statement to a library.
+TEST_F(drawnDevices, areOfTheKindThatTheirComponentIsCalledAfter) {
+    const QString text = "$spicename(M) $node(d) $node(g) $node(s) 0 n18 W=$W", values = "W=2u";
+    place("M1", "TOP#M1", {"d", "g", "s"}, define("nmos", text, values), values);
+    EXPECT_EQ(findings("M1 a b c 0 nch W=2u", ".model nch nmos"), right);
+    EXPECT_NE(findings("M1 a b c 0 pch W=2u", ".model pch pmos"), right);
+}
+
 TEST_F(drawnDevices, mayLackTheirComponents) {
     component* const film = define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k");
     for (const QString& library : {QString("away"), components::internalLibrary}) {  // as a block's

@@ -125,6 +125,7 @@ std::vector<writtenDevice> writtenDevices::write(const QString& format, lineRead
         writtenDevice text{probes.devices[i].libcomponent, lines->read(device, isQucs, 1),
                            device.devicename.section(isShort ? own.mid(1) : own, 0, 0), isShort};
         text.line.model.replace(own, nameMark);
+        if (text.line.kind.isEmpty()) text.line.kind = transistorKindOf(text.writer->getName());
         takeNodes(&text, device, list, ports[i]);
         if (i < kinds.size()) {
             kinds[i].isWritten = true;

@@ -28,6 +28,11 @@ QHash<QString, QString> modelsIn(const QStringList& statements) {
     return models;
 }
 
+QString transistorKindOf(const QString& name) {
+    static const QStringList kinds{"nmos", "pmos", "npn", "pnp"};
+    return kinds.value(kinds.indexOf(name.toLower()));
+}
+
 // Those of other files, of its own and of the netlist itself.
 static QStringList statementsFor(const netList& n) {
     return (n.included ? n.included->models : QStringList()) + n.modelsOfFile + n.models;

@@ -19,6 +19,9 @@ QHash<QString, QString> namedValues(const netList& n);
 // What statements say of models, by their names; both in small letters: "nmos vto=0.7" for ".model N1 NMOS(VTO=0.7)".
 QHash<QString, QString> modelsIn(const QStringList& statements);
 
+// That a cell or a component has when it is called "nmos", "pmos", "npn" or "pnp"; empty for other names.
+QString transistorKindOf(const QString& name);
+
 // Takes the lines of a file apart, and those that a layout would have there: values as that file means them.
 class lineReader {
  public:
