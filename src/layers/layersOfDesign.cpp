@@ -343,10 +343,12 @@ void layersOfDesign::atWork::keep() {
         const layer& saved = table->records[n];
         inDesign.is.isMapped = saved.isMapped || (mapsPairs() && inPairs[n] && saved.inDrawings.isEmpty());
     }
-    show(shown);
-    if ((kind == work::open || kind == work::join) && !isOfUser()) {
+    const bool isLoad = kind == work::open || kind == work::join;
+    if (isLoad && !isOfUser()) {
         ofThread = of->all;
         showToThread();
+    } else {
+        show(isLoad && !workContext::own.worker ? of->all : shown);  // the thread of the windows goes on with it
     }
 }
 
