@@ -28,7 +28,7 @@ void mainWindow::takeKey(QAction* owner) {
         other->setShortcut({});
         auto* command = qobject_cast<action_*>(other);
         if (!qobject_cast<action_*>(owner)) {
-            const std::pair taken(QPointer(other), key);
+            const std::pair taken(QPointer<QAction>(other), key);
             const bool isKnown = keysOfMacros.contains(taken);
             if (!isKnown) keysOfMacros.append(taken);
             if (isKnown || !isVisible()) continue;
