@@ -2,6 +2,7 @@
 #include "database/cell.h"
 #include "drc/drc.h"
 #include "hand.h"
+#include "layers/layers.h"
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
 
@@ -56,6 +57,30 @@ TEST_F(docks, findingsShowTheirPlacesWithTheKeysToo) {
         EXPECT_EQ(drawing->mode, mode);
         EXPECT_EQ(drawing->activeLayer, layer);
     }
+}
+
+// Lines of a node that isn't the marked one would mislead.
+TEST_F(docks, routeThatHasNotBegunFollowsTheKeys) {
+    netWidget* const panel = open("Netlist")->findChild<netWidget*>();
+    panel->netToolBox->setCurrentWidget(panel->Seite_2);
+    layers::technologyLayerAdd(1, 2);
+    netList wanted;
+    wanted.cellname = drawing->currentCell->cellName;
+    wanted.origin = netList::schematic;
+    for (const char* node : {"a", "b"}) {
+        wanted.addNode(QString(node));
+        tool.addLVSList(QString("connection missing ") + node, QString("routeNode %1 ; showNode %1").arg(node));
+    }
+    tool.netlists.add(wanted);
+    tool.rebuild();
+    clickFirst(panel->LVSList);
+    EXPECT_EQ(user.status(), "a");
+    user("Down");
+    EXPECT_EQ(user.status(), "b");
+    drawing->setDefaultMode();
+    user("Up");
+    EXPECT_NE(drawing->mode, 703) << "only a click starts one";
+    layers::technologyLayerRemoveAll();
 }
 
 TEST_F(docks, keysOnlyMarkNodesAndDevicesUntilReturn) {

@@ -22,6 +22,7 @@
 #include "netlist/connectBuilder.h"
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
+#include "netlist/routeMode.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDesign.h"
 
@@ -439,7 +440,7 @@ static void showInside(drawingField* drawing, const QString& cellName, extent pa
     });
 }
 
-// What it shows is marked in the mode for that.
+// What it shows is marked in the mode for that, and lines of a route that hasn't begun follow.
 void netListModule::runAction(const QString& action, bool mayStart) {
     const QString command = action.section(' ', 0, 0), argument = action.section(' ', 1);
     const bool marks = mayStart || drawing->mode == 170;
@@ -456,7 +457,8 @@ void netListModule::runAction(const QString& action, bool mayStart) {
     } else if (command == u"routeNode") {
         const std::unique_lock lock(netMutex, std::try_to_lock);
         if (!lock) return;
-        if (netList* list = mayStart ? netlists.current : nullptr) {
+        const bool isRouting = drawing->mode == nodeRouteMode->id() && drawing->step == 0;
+        if (netList* list = mayStart || isRouting ? netlists.current : nullptr) {
             const int node = findNamed(list->nodes, argument, [&](qsizetype at) { return list->nodes[at].number; });
             if (list->containsNode(node)) routeNode(node);
         }
