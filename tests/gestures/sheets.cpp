@@ -1,4 +1,5 @@
 #include "app/project.h"
+#include "components/components.h"
 #include "dialogs/files/sfiledialog.h"
 #include "hand.h"
 
@@ -51,6 +52,17 @@ TEST_P(sheets, does) {
     EXPECT_EQ(user.shapes(), g.shapes);
     EXPECT_EQ(user.status(), g.status);
     EXPECT_EQ(user.view() != view, g.movesView) << view << " became " << user.view();
+    delete window;
+}
+
+TEST(sheetDevices, areOneForADoubleClick) {
+    const QPointer<schematic> window = project::newSchematic();
+    hand user(window);
+    window->drawing->setView(1, 0, 0);
+    window->drawing->setPlaceComponentMode(components::findComponent("resistor", "devices"));
+    user("0,0x2 104,0 Esc");
+    EXPECT_EQ(user.shapes(),
+              "<Component 104 0 20 16 0 0 resistor devices> *; <Component 0 0 20 16 0 0 resistor devices>");
     delete window;
 }
 

@@ -13,12 +13,22 @@
 
 // Placing a component: it hangs at the pointer, its pins line up with those of the sheet.
 
+// Nobody would see a second one: a double click places one device.
+static bool isThere(const schematicDisplay& d) {
+    for (const sElement* e : d.currentSheet->elements()) {
+        if (!e->isDevice()) continue;
+        const auto& device = static_cast<const componentPlacement&>(*e);
+        if (device.comp == d.placeComponent && device.point == d.cursorPos && device.trans == d.placeTrans) return true;
+    }
+    return false;
+}
+
 static void place(schematicDisplay& d) {
-    if (!d.placeComponent || !d.mutexReadTryLock()) return;
-    const bool inItself = refused(d, d.placeComponent);
-    d.mutexReadUnlock();
-    if (inItself) return;
     d.prepareOutput();
+    if (!d.placeComponent || !d.mutexReadTryLock()) return;
+    const bool isLeftOut = isThere(d) || refused(d, d.placeComponent);
+    d.mutexReadUnlock();
+    if (isLeftOut) return;
     QString name;
     schematicDisplay* const owner = ownerOf(d.placeComponent);
     addToSheet(d, [&] {
