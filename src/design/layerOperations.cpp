@@ -4,6 +4,7 @@
 #include "database/cell.h"
 #include "database/cellEditing.h"
 #include "database/cellList.h"
+#include "database/edgeFrame.h"
 #include "database/elementKinds.h"
 #include "database/elementList.h"
 #include "database/outlines.h"
@@ -18,6 +19,8 @@
 #include <QMap>
 #include <QSet>
 
+#include <algorithm>
+#include <cstdlib>
 #include <deque>
 #include <map>
 #include <memory>
@@ -109,14 +112,20 @@ class sizedShape {
     // stay. Those of the shape before count. `first` is the first one of the area.
     void meetOthers(const sizedShape* first) {
         if (!touching) return;
-        for (const int other : touching->slantedBefore(number)) {
+        for (const auto& [other, edges] : touching->slantedBefore(number)) {
             const pointArray given = first[other].sized->getPoints();
             pointArray own = sized->getPoints();
             for (QPoint& p : own) {
-                const QRect around = rectangle::grown(QRect(p, p), 3);
+                constexpr int reach = 3;
+                const QRect around = rectangle::grown(QRect(p, p), reach);
                 const auto isNear = [&around](QPoint q) { return rectangle::contains(around, q); };
-                if (!given.contains(p))
-                    if (const auto met = std::ranges::find_if(given, isNear); met != given.end()) p = *met;
+                const auto isOn = [&](const QLine& edge) {
+                    return rectangle::overlaps(rectangle::between(edge.p1(), edge.p2()), around) &&
+                           std::abs(edgeFrame(edge.p1(), edge.p2()).map(p).y) <= reach;
+                };
+                if (given.contains(p)) continue;
+                const auto met = std::ranges::find_if(given, isNear);
+                if (met != given.end() && std::ranges::any_of(edges, isOn)) p = *met;
             }
             sized->setPoints(own);
         }

@@ -13,6 +13,8 @@
 #include "database/shapeBorder.h"
 #include "geometry/cleanRing.h"
 
+#include <utility>
+
 // What joins a hole to the outline may run anywhere.
 static bool hasSlantedEdge(const pointArray& outline) {
     constexpr qsizetype fewestWithHole = 10;
@@ -95,9 +97,11 @@ bool touchingShapes::covers(int one, int other) const {
 void touchingShapes::find(int shape) {
     if (within[shape]) return;
     boxes->search(extents[shape], [&](int other) {
-        if (other == shape || within[other] || !needEachOther(shape, other)) return;
+        std::vector<QLine> edges;
+        const bool mayShareSlanted = other < shape && !upright[shape] && !upright[other];
+        if (other == shape || within[other] || !needEachOther(shape, other, mayShareSlanted ? &edges : nullptr)) return;
         joints[shape].push_back(common(extents[shape], extents[other]));
-        if (other < shape && !(upright[shape] && upright[other])) slanted[shape].push_back(other);
+        if (!edges.empty()) slanted[shape].push_back({other, std::move(edges)});
     });
 }
 
@@ -121,7 +125,7 @@ static bool abut(QPoint a, QPoint b, QPoint c, QPoint d) {
 }
 
 // Two rectangles do where one goes on beyond the end of the other one but begins near that. Those that cross don't.
-bool touchingShapes::needEachOther(int one, int other) const {
+bool touchingShapes::needEachOther(int one, int other, std::vector<QLine>* slantedInBoth) const {
     const std::int64_t reach = 2 * std::int64_t(by);
     if (rectangular[one] && rectangular[other]) {
         const QRect &a = extents[one], &b = extents[other], both = common(a, b);
@@ -138,14 +142,16 @@ bool touchingShapes::needEachOther(int one, int other) const {
     const auto needs = [&](const edgeTree& a, const edgeTree& b) {
         if (areUpright && !outlinesTouch(a, b)) return false;
         bool found = false;
-        for (qsizetype i = 1; i < a.points().size() && !found; i++) {
+        for (qsizetype i = 1; i < a.points().size() && (!found || slantedInBoth); i++) {
             const QPoint from = a.points().at(i - 1), to = a.points().at(i);
             const bool joinsAsWhole = !areUpright && isSlanted(from, to);
             const QRect edge = rectangle::between(from, joinsAsWhole ? from : to);
             b.search(rectangle::grown(edge, areUpright ? reach - 1 : 0), [&](int j) {
                 const QPoint start = b.points().at(j), end = b.points().at(j + 1);
-                found = areUpright ? !crossSquarely(from, to, start, end, reach) : abut(from, to, start, end);
-                return !found;
+                const bool join = areUpright ? !crossSquarely(from, to, start, end, reach) : abut(from, to, start, end);
+                if (join && joinsAsWhole && slantedInBoth) slantedInBoth->emplace_back(from, to);
+                found |= join;
+                return !join;
             });
         }
         return found;

@@ -3,6 +3,8 @@
 #include "geometry/boxIndex.h"
 #include "geometry/pointArray.h"
 
+#include <QLine>
+
 #include <memory>
 #include <optional>
 #include <vector>
@@ -19,8 +21,12 @@ class touchingShapes {
     ~touchingShapes();
     bool any() const;
 
-    // Shapes before it that it lies edge to edge with, where one is slanted.
-    const std::vector<int>& slantedBefore(int shape) const { return slanted[shape]; }
+    struct neighbour {
+        int shape;
+        std::vector<QLine> edges;
+    };
+    // Shapes before it that it shares slanted edges with.
+    const std::vector<neighbour>& slantedBefore(int shape) const { return slanted[shape]; }
 
     // The outlines of the others that a shape has to shrink among, as far as they come near it; none where it may
     // shrink by itself.
@@ -34,7 +40,7 @@ class touchingShapes {
     bool liesInAnother(int shape) const;
     bool covers(int one, int other) const;
     void find(int shape);
-    bool needEachOther(int one, int other) const;
+    bool needEachOther(int one, int other, std::vector<QLine>* slantedInBoth = nullptr) const;
     std::vector<int> among(int shape) const;
 
     const std::vector<element*> shapes;
@@ -46,5 +52,5 @@ class touchingShapes {
     std::vector<char> within;                      // another one, which covers what they do: nothing depends on them
     std::unique_ptr<boxIndex> boxes;
     std::vector<std::vector<QRect>> joints;  // what each has in common with those that it needs
-    std::vector<std::vector<int>> slanted;
+    std::vector<std::vector<neighbour>> slanted;
 };

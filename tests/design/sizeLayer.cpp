@@ -151,6 +151,16 @@ TEST(sizeLayer, whatSharesASlantedEdgeStaysTogether) {
     EXPECT_NEAR(s.covered(1), s.covered(2), 20000);  // rounded corners
 }
 
+// The second one has a step of 2 beside the first one's corner.
+TEST(sizeLayer, aSlantedEdgeThatIsNotSharedLeavesTheCornersOfOthers) {
+    sized s;
+    s.d.currentCell->addPolygon({{60, 100}, {102, 100}, {102, 200}, {60, 200}, {60, 100}}, 1);
+    s.d.currentCell->addPolygon({{0, 0}, {100, 0}, {100, 100}, {50, 100}, {0, 50}, {0, 0}}, 1);
+    booleanHandler(&s.d).boolOnLayer(1, -1, 2, "A merge");
+    for (const int layer : {1, 2}) s.d.sizeLayer(layer, -1);
+    EXPECT_EQ(s.covered(1), s.covered(2));
+}
+
 // Slanted ones shrink by themselves, and paths stay paths.
 TEST(sizeLayer, whatCrossesAtASlantStaysAsItIs) {
     sized s;
