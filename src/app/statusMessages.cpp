@@ -48,6 +48,13 @@ void statusMessages::release() {
     lasting.clear();
 }
 
+void statusMessages::outdate() {
+    if (QThread::currentThread() != thread() || scriptWork::isUnderWay() || shown == lasting) return;
+    isAnswer = false;
+    clear();
+    if (!later.isEmpty() || !lasting.isEmpty()) wasRead();
+}
+
 void statusMessages::follow(const QThread* worker) {
     connect(worker, &QThread::started, this, &statusMessages::workBegins);
     connect(worker, &QThread::finished, this, &statusMessages::workEnds);

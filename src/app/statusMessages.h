@@ -23,6 +23,7 @@ class statusMessages : public QObject {
     void tell(const QString& text, int shortest = 3000);
     void hold(const QString& text);  // as long as it is true: until release()
     void release();
+    void outdate();                      // the user takes back what the shown one is about
     void follow(const QThread* worker);  // the answers before its work make way for what it tells
     void wasRead();                      // the time for the shown one is over
 

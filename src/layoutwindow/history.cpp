@@ -1,4 +1,5 @@
 #include "app/guiWorkThread.h"
+#include "app/statusMessages.h"
 #include "app/widgets/selectwidget.h"
 #include "boolmw/booleanHandler.h"
 #include "database/abortCheck.h"
@@ -104,5 +105,11 @@ void razive::travel(bool back) {
     cellsUpdate();
 }
 
-void razive::undo() { travel(true); }
-void razive::redo() { travel(false); }
+void razive::undo() {
+    messages->outdate();
+    travel(true);
+}
+void razive::redo() {
+    messages->outdate();
+    travel(false);
+}

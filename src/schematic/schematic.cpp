@@ -124,6 +124,7 @@ void schematic::keyReleaseEvent(QKeyEvent* e) { mainWindow::keyReleaseEvent(e); 
 
 // The next command is about what lies under the pointer now, also when that rests.
 static void revert(schematic* window, void (schematicDesign::*step)()) {
+    window->messages->outdate();
     schematicDisplay& d = *window->drawing;
     if (!haveSheets(d, [&] { (d.*step)(); })) return;
     window->sheetsUpdate();

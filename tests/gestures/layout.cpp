@@ -29,6 +29,7 @@ const gesture daily[] = {
     {"movesWhatIsClicked", "B 0,0 3000,2000 Esc 1000,500 M 0,0 5000,0 Esc", "box 1 5000,2000 8000,0 *"},
     {"selectsByDragging", "B 0,0 3000,2000 Esc -1000,-1000>4000,3000", "box 1 0,2000 3000,0 *"},
     {"deletesWhatIsClicked", "B 0,0 3000,2000 Esc 1000,500 Del", "", "Deleted. \"Undo\" brings it back."},
+    {"bringsBackWhatWasDeleted", "B 0,0 3000,2000 Esc 1000,500 Del F6", "box 1 0,2000 3000,0 *"},
     {"pastesWhereTheCopyIsSeen", "B 0,0 3000,2000 Esc 1000,500 Ctrl+C Ctrl+V",
      "box 1 0,2000 3000,0 *; box 1 0,2000 3000,0", "Shapes pasted: 1. They lie exactly on the copied ones."},
     {"findsWhatIsPastedElsewhere", "B 0,0 3000,2000 Esc 1000,500 Ctrl+C Right Right Right Ctrl+V",
