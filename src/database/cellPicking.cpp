@@ -2,8 +2,8 @@
 #include "database/hastyMeasures.h"
 #include "database/nearestSearch.h"
 #include "database/nodePicking.h"
-#include "database/pointerPicking.h"
 #include "database/reference.h"
+#include "database/textPicking.h"
 #include "database/visibility.h"
 
 #include <QSet>
@@ -219,6 +219,10 @@ struct pointerSearch {
         if (isReference(e) && e->nearestDistance(p) > best[touched].distance) return false;
         const rank own = rankOf(e);
         if (own > found() || (own == elsewhere && !nearest.worthMeasuring(e, p))) return false;
+        return offer(own, n);
+    }
+    bool offer(rank own, elementList* n) {
+        element* const e = n->thisElement;
         QPoint corner;
         const double d = e->nearestDistancePoint(p, &corner);
         if (d > best[own].distance || (own != touched && isHidden(e)) || !best[own].compare(n, p, d)) return false;
@@ -239,13 +243,45 @@ static bool searchUnder(pointerSearch* search, cell* c, pickKinds kinds, bool li
     return searchAround(c, search->p, search, look, kinds) && !search->gaveUp();
 }
 
-picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {
+// What may have letters at a point, unless that is too much to look at while the pointer moves.
+static std::vector<chainPart> textsAround(cell* c, QPoint p, int reach) {
+    constexpr quint64 tooMany = 100'000;
+    if (c->isTextless()) return {};
+    const knownRows known(c);
+    std::vector<chainPart> parts = known.others();
+    quint64 count = c->nodeCount;
+    for (const knownRows::row& r : known) {
+        if (r->showsTexts && r->places.distance(p) <= reach)
+            parts.push_back({r->first, r->last->nextElement, r->elements()});
+        else
+            count -= std::min(count, quint64(r->elements()));
+    }
+    return count > tooMany ? std::vector<chainPart>() : parts;
+}
+
+// A text is touched where its letters are, and these may be far from its place.
+static void offerTexts(pointerSearch* search, cell* c, double scale) {
+    constexpr int longest = 500;  // pixels
+    const auto add = [=](std::vector<elementList*>& found, elementList* n) {
+        if (isWrittenAt(n->thisElement, search->p, scale)) found.push_back(n);
+    };
+    const std::vector<chainPart> parts = textsAround(c, search->p, saturate(longest / scale));
+    for (elementList* n : listInRuns<std::vector<elementList*>>(parts, add)) search->offer(search->touched, n);
+}
+
+picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited, double scale) {
     pointerSearch search{c, p, reach};
     const auto isOffered = [kinds](element* e) {
         return kinds == everything || kinds & (isReference(e) ? referencesOnly : shapesOnly);
     };
-    if (!searchUnder(&search, c, kinds, limited, isOffered) || search.found() == search.none) return {};
+    if (!searchUnder(&search, c, kinds, limited, isOffered)) return {};
+    if (scale > 0 && kinds & shapesOnly) offerTexts(&search, c, scale);
+    if (search.found() == search.none) return {};
     return search.best[search.found()].found;
+}
+
+picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {
+    return elementUnderPointer(c, p, reach, kinds, limited, 0);
 }
 
 bool touchesOnlyUnselected(cell* c, element* e, QPoint p, int reach) {

@@ -14,6 +14,9 @@ bool showsContents(int level);
 // first shape.
 bool isSeenNear(element* e, QPoint p, int reach);
 
+// Whether it is a text that can be seen and has its letters there, where a unit has so many pixels.
+bool isWrittenAt(element* e, QPoint p, double scale);
+
 // Whether a cell that is placed there can be seen at all: not if all that is in it lies on hidden layers. An empty one
 // has its name.
 bool isSeen(cell* placed);

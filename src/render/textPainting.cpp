@@ -1,4 +1,6 @@
 #include "database/txt.h"
+#include "database/visibility.h"
+#include "geometry/pointSum.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/dots.h"
@@ -72,6 +74,19 @@ void addLetters(const txt* t, extent* shown) {
     const textSize size(*t, letters, strans());
     const extent most = extentOf(*t, size, letterReach(t));
     if (!shown->contains(most.lower) || !shown->contains(most.upper)) shown->add(extentOf(*t, size, writtenLength(t)));
+}
+
+bool isWrittenAt(element* e, QPoint p, double scale) {
+    const txt* const t = e->getText();
+    const int letters = t && setup::displayText && layers::at(t->layerNum).visible ? letterSize(t) : 0;
+    if (letters == 0) return false;
+    strans view;
+    view.scale(scale);
+    const textSize size(*t, letters, view);
+    if (size.pixels <= smallest || !extentOf(*t, size, letterReach(t)).contains(p)) return false;
+    const range x(t->presentation & 3, truncate(writtenLength(t) * size.width)), y = heightOf(*t, size.width);
+    const QPoint there = size.trans.mapOut(difference(p, t->pos));
+    return x.low <= there.x() && there.x() <= x.high && y.low <= there.y() && there.y() <= y.high;
 }
 
 void txt::paint(raziveImagePainter* painter) {

@@ -4,6 +4,9 @@
 #include "database/element.h"
 #include "database/elementList.h"
 #include "database/nodePicking.h"
+#include "database/textPicking.h"
+#include "database/txt.h"
+#include "database/visibility.h"
 #include "drawing/handles.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
@@ -24,7 +27,7 @@ static int reachOf(const drawingField& d) {
 }
 
 static picked pick(drawingField& d, QPoint p, pickKinds kinds, bool limited) {
-    return elementUnderPointer(d.currentCell, p, reachOf(d), kinds, limited);
+    return elementUnderPointer(d.currentCell, p, reachOf(d), kinds, limited, d.paintThread->viewTrans.getScale());
 }
 
 picked pickAt(drawingField& d, QPoint p, pickKinds kinds) { return pick(d, p, kinds, false); }
@@ -36,7 +39,9 @@ picked pickNode(drawingField& d, bool limited) {
 
 bool pointsPastSelection(drawingField& d) {
     element* const e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
-    return e && touchesOnlyUnselected(d.currentCell, e, d.mousePos, reachOf(d));
+    if (!e) return false;
+    const bool isRead = isWrittenAt(e, d.mousePos, d.paintThread->viewTrans.getScale());
+    return touchesOnlyUnselected(d.currentCell, e, isRead ? QPoint(e->getText()->pos) : d.mousePos, reachOf(d));
 }
 
 bool yieldsToPicture(drawingField& d) {
