@@ -143,6 +143,8 @@ class hand : public QObject {
             if (!target) return void(ADD_FAILURE() << "no widget " << name.toStdString());
         }
         const QPoint place = name.isEmpty() ? pixel(3) : target->rect().center();
+        if (!target->rect().contains(place))
+            return void(ADD_FAILURE() << "out of sight: " << step.captured().toStdString());
         const auto button = how.contains('m') ? Qt::MiddleButton : how.contains('r') ? Qt::RightButton : Qt::LeftButton;
         hold((how.contains('s') ? Qt::ShiftModifier : Qt::NoModifier) |
              (how.contains('c') ? Qt::ControlModifier : Qt::NoModifier) |
