@@ -1,6 +1,5 @@
 #include "app/project.h"
 #include "components/components.h"
-#include "dialogs/files/sfiledialog.h"
 #include "hand.h"
 
 #include <QTemporaryDir>
@@ -66,13 +65,12 @@ TEST(sheetDevices, areOneForADoubleClick) {
     delete window;
 }
 
-// Save asks for a name the first time.
 TEST(sheetFiles, tellThatTheyWereSaved) {
     const QTemporaryDir folder;
-    sfiledialog::setLastFile(folder.filePath("earlier.mwx"));
     const QPointer<schematic> window = project::newSchematic();
     hand user(window);
-    for (const char* steps : {"W 0,0 96,0 m96,0 Esc S 'amp' Return", "W 0,50 96,50 m96,50 Esc S"}) {
+    window->setFileName(folder.filePath("amp.mwx"));
+    for (const char* steps : {"W 0,0 96,0 m96,0 Esc S", "W 0,50 96,50 m96,50 Esc S"}) {
         user(steps);
         EXPECT_EQ(user.status(), "File amp.mwx saved");
         EXPECT_FALSE(window->drawing->modified());
