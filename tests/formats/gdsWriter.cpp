@@ -137,6 +137,9 @@ TEST_F(gdsWriting, textsThatHaveBecomePolygonsComeBack) {
     elements();
     EXPECT_TRUE(lastNotice().startsWith("Texts have become polygons"));
     EXPECT_FALSE(other->hasText(nullptr));
+    other->addText(1, {0, 0}, "has no size")->setWidth(0);
+    elements();
+    EXPECT_EQ(lastNotice(), "");
     d.undo();
     EXPECT_TRUE(other->hasText(nullptr));
     EXPECT_TRUE(a->firstElement);

@@ -97,6 +97,14 @@ void gds::count() { stored.count(); }
 
 // --- the file around the stream
 
+// Others stay texts.
+static bool hasTextsWithSize(layoutDesign* design) {
+    for (cell* c : cellWalk(design->firstCell))
+        for (element* e : c->elements())
+            if (e->isText() && (e->getWidth() > 0 || setup::gdsTextToPolygonDefaultWidth > 0)) return true;
+    return false;
+}
+
 // In the design as well, which can be undone.
 static void textsToPolygons(layoutDesign* design) {
     if (workerThread* worker = workerThread::current()) worker->needChangeLock();
@@ -126,7 +134,7 @@ static void validate(const QString& fileName, fileWrite& file, errorreport& repo
 static fileResult write(const QString& fileName, layoutDesign* design, bool isMask) {
     errorreport report;
     report.setTitle(gds::tr("Save of GDS-File") + " \"" + fileName + "\"");
-    const bool hasTexts = setup::gdsTextToPolygon && design->firstCell && design->firstCell->hasText(nullptr);
+    const bool hasTexts = setup::gdsTextToPolygon && hasTextsWithSize(design);
     if (hasTexts && isMask) {
         textsToPolygons(design);
         addNotice(&report, gds::tr("Texts have become polygons, also in the open design. Undo brings them back."));
