@@ -138,8 +138,14 @@ TEST_F(preferences, anotherDatabaseUnitKeepsTheSizeOfTheDesign) {
         press("buttonOk");
     };
     const auto side = [&] { return e.drawing->currentCell->maximum().x(); };
+    e.drawing->setView(0.001, 500'000, 500'000);
     choose("dunitA", "databaseunitScale");
     EXPECT_EQ(side(), 10'000'000);
+    double scale = 0;
+    int x = 0, y = 0;
+    e.drawing->getView(&scale, &x, &y);
+    EXPECT_NEAR(scale, 0.0001, 1e-9) << "it is in sight as before";
+    EXPECT_NEAR(x, 5'000'000, 100'000);
     EXPECT_DOUBLE_EQ(e.drawing->userunits, 0.0001);  // still micrometres
     EXPECT_TRUE(e.drawing->modified());
     EXPECT_FALSE(e.drawing->canUndo());

@@ -4,6 +4,7 @@
 #include "dialogs/preferences/preferencePage.h"
 #include "dialogs/setupWindow.h"
 #include "drawing/drawingField.h"
+#include "geometry/rounding.h"
 #include "layoutwindow/razive.h"
 #include "ui_designPage.h"
 
@@ -54,17 +55,28 @@ bool designPage::mayRound(drawingField& drawing) {
     return question.exec() == QMessageBox::Yes;
 }
 
+// The same part of the design stays in sight.
+static void scaleView(drawingField& drawing, double factor) {
+    double scale = 0;
+    int x = 0, y = 0;
+    drawing.getView(&scale, &x, &y);
+    drawing.setView(scale / factor, roundAway(x * factor), roundAway(y * factor));
+}
+
 void designPage::store() {
     const bool user = form.uunit->isLength(), database = form.dunit->isLength();
     if (!dialog.raziveWindow || (!user && !database)) return;
     drawingField* drawing = dialog.raziveWindow->drawing;
     if (database && form.databaseunitScale->isChecked() && !mayRound(*drawing)) return;
     if (!drawing->mutexChangeGuiTryLock()) return;  // it says why
+    const double unit = drawing->databaseunits;
     const bool fits = !database || setDatabaseUnit(*drawing, form.dunit->metres(), form.databaseunitScale->isChecked());
     if (user) drawing->userunits = drawing->databaseunits / form.uunit->metres();
     drawing->setModifyChanged();
     drawing->mutexChangeUnlock();
     drawing->setAutoGrid();
+    if (drawing->databaseunits != unit && form.databaseunitScale->isChecked())
+        scaleView(*drawing, unit / drawing->databaseunits);
     dialog.raziveWindow->updateGrid();
     drawing->paint();
     if (!fits)
