@@ -171,8 +171,12 @@ TEST_F(sourceFiles, savingAdaptsTheUnit) {
     EXPECT_EQ(d.userunits, 1);
     EXPECT_FALSE(reported("Precision is reduced!"));
     d.databaseunits = 1e-9;  // the corners now lie between two units of the file
+    d.setCell(d.findCell("TOP"));
     ASSERT_TRUE(d.saveFile(folder.path("TOP.sou")));
     EXPECT_TRUE(reported("Precision is reduced!"));
+    d.undo();
+    EXPECT_EQ(d.dump(), QStringList("TOP: box 1 0,20 10,0"));
+    EXPECT_EQ(d.databaseunits, 1e-9);
 }
 
 TEST_F(sourceFiles, aDesignTooLargeForTheUnitIsNotCutOff) {

@@ -4,6 +4,7 @@
 #include "design/databaseUnit.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
+#include "design/undoSteps.h"
 #include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
 #include "fileio/fileSet.h"
@@ -146,8 +147,11 @@ void saving::write(errorreport* report) const {
     written.replaceOld();
 }
 
+// One step of Undo brings back the names, the unit and what it has rounded.
 void saving::adaptDesign(errorreport* report) const {
-    design->otherCellsChange();  // the snapshots have the old names and units
+    const auto keepsName = [](const auto& n) { return n.second == source::cellname(n.first->cellName); };
+    if (factor() == 1 && std::ranges::all_of(names, keepsName)) return;
+    if (design->currentCell) design->steps->prepareForScript();
     for (cell* c : cellWalk(design->firstCell)) {
         const QString& name = names.at(c);
         if (name == source::cellname(c->cellName)) continue;
