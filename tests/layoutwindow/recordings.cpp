@@ -406,6 +406,7 @@ struct explorer : session {
 TEST(recordings, repeatEveryCommand) {
     for (const int seed : seeds(8)) {
         explorer s(seed);
+        for (int n = 0; n < layers::count; ++n) layers::num[n].setName(QString::number(n));  // as recordings call them
         for (int i = 0; i < 40; ++i) s.explore();
         s.answers.stop();
         const QStringList made = contents(s.drawing);
