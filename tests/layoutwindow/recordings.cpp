@@ -296,6 +296,7 @@ TEST(recordings, replayToTheSameDesign) {
 // something near it.
 struct explorer : session {
     explicit explorer(unsigned seed) : session(seed) {
+        for (int n = 0; n < layers::count; ++n) layers::num[n].setName(QString::number(n));  // as recordings call them
         for (layer& l : layers::num) l.visible = l.enabled = true;
         for (const commandRow& row : commandTable()) {
             constexpr auto windowOf = [](int command) { return command / 1000; };
@@ -406,7 +407,6 @@ struct explorer : session {
 TEST(recordings, repeatEveryCommand) {
     for (const int seed : seeds(8)) {
         explorer s(seed);
-        for (int n = 0; n < layers::count; ++n) layers::num[n].setName(QString::number(n));  // as recordings call them
         for (int i = 0; i < 40; ++i) s.explore();
         s.answers.stop();
         const QStringList made = contents(s.drawing);
