@@ -95,7 +95,7 @@ void statusMessages::clear() {
     qApp->removeEventFilter(this);
     reading.stop();
     shown.clear();
-    bar->setToolTip({});
+    bar->setToolTip(asTip(shown));
     bar->clearMessage();
 }
 
