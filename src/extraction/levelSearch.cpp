@@ -18,6 +18,7 @@ struct levelSearch::gate {
     extractionMethodCore::sight seen;
     const placedDevices::spot* device = nullptr;  // the uppermost one
     bool isKnown = false;                         // by a device that was placed by hand, or a whole cell
+    bool isOfOther = false;                       // another component has found it, too, and has the device
 };
 
 static QPoint centreOf(const QRect& r) { return middle(rectangle::lower(r), rectangle::upper(r)); }
@@ -57,16 +58,20 @@ void levelSearch::search(component* own) {
     searches.push_back(std::move(run));
 }
 
-// Each lies in its gate: where the extents of slanted ones overlap, in the nearest one.
+// Each lies in its gate: where the extents of slanted ones overlap, in the nearest one. Several components may have
+// found that, such as those of two libraries: one device tells what it is.
 void levelSearch::giveDevices() {
     std::vector<QRect> extents;
     for (const gate& g : gates) extents.push_back(g.seen.extent);
     const boxIndex places(extents, abortCheck::now);
+    std::vector<int> same;
     abortCheck check;
     for (const placedDevices::spot& s : devices.spots) {
         check();
         const QPoint centre = centreOf(s.box);
-        const auto away = [&](int i) { return element::distance(centre, centreOf(extents[i])); };
+        const auto away = [&](int i) {
+            return std::pair(element::distance(centre, centreOf(extents[i])), gates[i].own != s.own);
+        };
         int nearest = -1;
         places.search(s.box, [&](int i) {
             if (s.isSearched)
@@ -76,17 +81,27 @@ void levelSearch::giveDevices() {
                     rectangle::contains(s.box, centreOf(extents[i])) || rectangle::contains(extents[i], centre);
         });
         if (!s.isSearched || std::ranges::find(kinds, s.own) == kinds.end()) continue;
-        if (nearest < 0)
+        if (nearest < 0) {
             changed.push_back({nameOf(s), s.box});
-        else if (const auto* const other = gates[nearest].device; !other || s.level < other->level)
-            gates[nearest].device = &s;
+            continue;
+        }
+        same.clear();
+        places.search(s.box, [&](int i) {
+            if (extents[i] == extents[nearest]) same.push_back(i);
+        });
+        const auto isAbove = [&](int i) { return gates[i].device && gates[i].device->level <= s.level; };
+        if (std::ranges::any_of(same, isAbove)) continue;
+        for (const int i : same) {
+            gates[i].device = i == nearest ? &s : nullptr;
+            gates[i].isOfOther = i != nearest;
+        }
     }
 }
 
 void levelSearch::judge(const gate& g) {
     if (g.isKnown) return;
     if (!g.device) {
-        if (g.seen.conducts) added.push_back({g.search->nameAt(g.seen.extent), g.seen.extent});
+        if (g.seen.conducts && !g.isOfOther) added.push_back({g.search->nameAt(g.seen.extent), g.seen.extent});
         return;
     }
     const place here{nameOf(*g.device), g.seen.extent};

@@ -434,6 +434,29 @@ TEST_F(outdated, shapesOfDifferentCellsMakeOtherDevices) {
     }
 }
 
+// Two libraries may have the same transistors.
+TEST_F(outdated, eachCellMayHaveTransistorsOfOtherComponents) {
+    define("nch2", "layerOutsideWell=14");
+    define("pch2", "layerRequiredWell=14");
+    draw("gate");
+    extract();
+    draw("other");
+    for (const char* name : {"nch2", "pch2"})
+        e.window->extractionTool->extractComponent(name, components::internalLibrary);
+    cell* const top = e.drawing->addCell("top");
+    e.drawing->setCell(top);
+    top->addCellref(e.drawing->findCell("gate"), {0, 0});
+    top->addCellref(e.drawing->findCell("other"), {100000, 0});
+    load("gate", ".subckt top\nXU1 a b y vdd gnd gate\nXU2 c d z vdd gnd other\n.ends\n");
+    const auto told = [this] { return findings().filter("shapes of different cells").join("; ").toStdString(); };
+    const std::string others = "shapes of different cells make other devices: ";
+    EXPECT_EQ(told(), "");
+    box(active, 100, 4, 115, 5);
+    EXPECT_EQ(told(), others + "other/M1, other/M2 (extract in top)");
+    extract();  // what stands above counts
+    EXPECT_EQ(told(), "");
+}
+
 // It stands for a gate that no search can judge, and is compared as it is.
 TEST_F(outdated, whatWasPlacedByHandStays) {
     draw("gate");
