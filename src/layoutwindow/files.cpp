@@ -353,7 +353,8 @@ static void tellNoFile(const QString& design, const QString& before) {
     const QString why = before.isEmpty()
                             ? razive::tr("The window has no file that the design can be saved to.")
                             : razive::tr("The window's file is that of another design: %1").arg('"' + before + "\".");
-    report.abort(why + ' ' + razive::tr("Open with open() instead of drawing.openFile(), or save with drawing.saveFile()."));
+    report.abort(why + ' ' +
+                 razive::tr("Open with open() instead of drawing.openFile(), or save with drawing.saveFile()."));
     report.showReport();
 }
 

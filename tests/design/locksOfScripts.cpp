@@ -7,11 +7,8 @@
 #include <semaphore>
 #include <thread>
 
-#include <unistd.h>
-
 // A design that goes waits for who is inside: he must not wait for its end, to get a lock back that he has lent.
 TEST(locksOfScripts, whoIsInsideADesignThatGoesIsRefused) {
-    alarm(100);  // ends the test instead of standing still
     layoutDesign design;
     std::binary_semaphore rests(0), isLent(0);
     std::thread script([&] {
@@ -31,5 +28,4 @@ TEST(locksOfScripts, whoIsInsideADesignThatGoesIsRefused) {
     design.endScriptCalls();
     script.join();
     design.mutexChangeUnlock();
-    alarm(0);
 }

@@ -16,7 +16,6 @@
 #include <algorithm>
 #include <ostream>
 
-
 // A design without a window, and what it holds as text: one line for each cell, one for each element, sorted.
 struct design : drawingField {
     design() {

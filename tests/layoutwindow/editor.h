@@ -24,7 +24,6 @@
 #include <memory>
 #include <ostream>
 
-
 // A layout window with recording on, and what a user does in it.
 struct editor {
     explicit editor(viewModeType mode = viewModeType::full) : window(project::newRazive(mode)) {

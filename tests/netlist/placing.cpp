@@ -631,9 +631,10 @@ TEST_F(netlistDriven, aMacroBuildsTheCellOfADrawnDeviceOnce) {
 
 // One that isn't placed yet, in a file that is opened again and again.
 TEST_F(netlistDriven, aMacroLeavesNoFurtherCellBehindWithEachOpening) {
-    write("make.razive",
-          "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\nrazive->drawing->currentCell->cellName=\"coil\";"
-          "\nrazive->drawing->currentCell->addBox(0,0,100,100,1);\n}\n");
+    write(
+        "make.razive",
+        "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\nrazive->drawing->currentCell->cellName=\"coil\";"
+        "\nrazive->drawing->currentCell->addBox(0,0,100,100,1);\n}\n");
     const QString library = write("own.mwk", "");
     components::addLib(library);
     component spiral;

@@ -320,7 +320,8 @@ uncompared componentTexts::nameDevices() {
     }
     takeDrawnValues();
     if (reference.included || reference.isQucs) drawn.joinAlike(&layout, &reference, models);
-    for (const netListDevice& device : std::as_const(layout.devices)) examples.try_emplace(device.libcomponent, &device);
+    for (const netListDevice& device : std::as_const(layout.devices))
+        examples.try_emplace(device.libcomponent, &device);
     for (qsizetype i = 0; i < reference.devices.size(); i++) {
         netListDevice& device = reference.devices[i];
         if (!own[i].letter.isEmpty()) name(&device, own[i]);

@@ -145,7 +145,7 @@ void writtenDevices::takeNodes(writtenDevice* text, const netListDevice& device,
     QString letters;
     for (int i = 0; i < count; i++) {
         const QString node = list.getNodeName(device.connections[i].node);
-        const QString pin = node.startsWith(pinMark)   ? ports.value(node.mid(1).toInt())
+        const QString pin = node.startsWith(pinMark)  ? ports.value(node.mid(1).toInt())
                             : node.contains(nameMark) ? writtenDevice::hidden  // each device has its own
                                                       : hiddenMark + node;
         text->nodes += text->nodes.contains(pin) ? writtenDevice::hidden : pin;

@@ -38,7 +38,8 @@ static QSet<QString> withParentheses(const netList& n) {
     if (names.isEmpty()) return names;
     for (const netListDevice& device : n.devices) {
         const component* const c = device.libcomponent;
-        const QString line = c ? c->getNetlist("spice", netListChars::usual(), c->getParameters(), device.devicename) : QString();
+        const QString line =
+            c ? c->getNetlist("spice", netListChars::usual(), c->getParameters(), device.devicename) : QString();
         if (line.isEmpty() || QStringView(u"CFHIJLRTVX").contains(line[0].toUpper())) continue;
         for (const netListDeviceConnection& pin : device.connections) others += pin.node;
     }
