@@ -547,11 +547,13 @@ TEST(layersOfFiles, whatCameWithADrawingKeepsItsName) {
                     if (const QString own = shape.section('=', 0, 0);
                         !own.startsWith('#') && !known[each].ofUser.contains(own))
                         now[own].insert(shape.section('=', 1));
-                if (each != in || change == 2 || step.startsWith("save"))
+                if (each != in || change == 2 || step.startsWith("save")) {
                     for (const auto& [shape, names] : now)
                         EXPECT_EQ(names, known[each].names[shape]) << text.toStdString();
-                if (each == in && step.startsWith("open"))
+                }
+                if (each == in && step.startsWith("open")) {
                     for (const auto& [shape, names] : now) EXPECT_EQ(names, std::set{shape}) << text.toStdString();
+                }
                 known[each].names = std::move(now);
                 d.run("back");
             }

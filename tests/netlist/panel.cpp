@@ -63,9 +63,10 @@ TEST_F(netlistPanel, theUserLoadsAndSavesByDialogs) {
         return [=](QDialog* dialog) {
             auto* files = qobject_cast<QFileDialog*>(dialog);
             ASSERT_TRUE(files);
-            if (files->acceptMode() == QFileDialog::AcceptOpen)  // as foundries call theirs
+            if (files->acceptMode() == QFileDialog::AcceptOpen) {  // as foundries call theirs
                 for (const char* ending : {"*.spice", "*.cdl", "*.spi"})
                     EXPECT_TRUE(files->nameFilters().first().contains(ending)) << ending;
+            }
             for (const QString& f : files->nameFilters())
                 if (!filter.isEmpty() && f.startsWith(filter)) {
                     files->selectNameFilter(f);

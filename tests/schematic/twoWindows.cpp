@@ -122,12 +122,15 @@ TEST(twoWindows, eachFileHoldsWhatStoodInAWindowWithItsName) {
                 const QStringList was = before.value(file), now = portsIn(file);
                 if (now == was) continue;
                 ASSERT_TRUE(done.last().startsWith("save") || user.asked);
-                if (done.last() != "close") ASSERT_EQ(now, shown) << file.toStdString();
-                if (!user.asked)  // nothing of other files, and nothing twice
+                if (done.last() != "close") {
+                    ASSERT_EQ(now, shown) << file.toStdString();
+                }
+                if (!user.asked) {  // nothing of other files, and nothing twice
                     for (const QString& port : now)
                         ASSERT_TRUE(now.count(port) == std::max<qsizetype>(was.count(port), 1) &&
                                     (was.contains(port) || !saved.contains(port)))
                             << port.toStdString();
+                }
                 before[file] = now;
                 saved += QSet(now.begin(), now.end());
             }
