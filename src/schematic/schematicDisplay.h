@@ -79,6 +79,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void makeContextmenu(QMenu* menu);
     void openMenu(bool withMainMenu);  // of the selected element; returns when the user has chosen
     void openRegionMenu();
+    bool runKey(const QKeySequence& key);  // as that menu does; false: it has no such key
 
     // --- Output; the caller keeps changes out ---
 

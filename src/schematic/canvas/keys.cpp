@@ -78,6 +78,7 @@ bool schematicDisplay::eventFilter(QObject* watched, QEvent* e) {
         }
         return true;  // it would take the focus away
     }
+    if (pressed && runKey(QKeySequence(key->keyCombination()))) return true;
     const bool modifier = key->key() == Qt::Key_Shift || key->key() == Qt::Key_Control || key->key() == Qt::Key_Alt;
     if (modifier && !key->isAutoRepeat()) {
         keyModifiers = key->modifiers();

@@ -7,6 +7,7 @@
 #include <QCursor>
 #include <QMenu>
 #include <QPointer>
+#include <QShortcut>
 
 // The menus of the canvas.
 
@@ -18,10 +19,13 @@ struct entry {
     void (schematicDisplay::*slot)();
     int service = 0;  // shown for elements that have it
     bool devicesOnly = false;
+    const char* key = "";  // does the same without the menu, or while it is open
 };
 
 using d = schematicDisplay;
 using namespace elementService;
+
+constexpr const char *deleteKey = "Del", *copyKey = "Ctrl+C";
 
 constexpr entry properties[] = {
     {QT_TRANSLATE_NOOP("schematicDisplay", "Set Name"), "cellnameicon", &d::setNameElementUsed, setName},
@@ -35,29 +39,41 @@ constexpr entry properties[] = {
     {QT_TRANSLATE_NOOP("schematicDisplay", "Remove Global"), "noglobalicon", &d::noGlobalElementUsed, removeGlobal},
     {QT_TRANSLATE_NOOP("schematicDisplay", "Set Global"), "globalicon", &d::globalElementUsed,
      elementService::setGlobal},
-    {QT_TRANSLATE_NOOP("schematicDisplay", "Delete"), "deleteicon", &d::deleteElementUsed},
-    {QT_TRANSLATE_NOOP("schematicDisplay", "Copy to Clipboard"), "clipboardcopyicon", &d::copyClipboardElement},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Delete"), "deleteicon", &d::deleteElementUsed, 0, false, deleteKey},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Copy to Clipboard"), "clipboardcopyicon", &d::copyClipboardElement, 0,
+     false, copyKey},
 };
 constexpr entry regionEntries[] = {
     {QT_TRANSLATE_NOOP("schematicDisplay", "Move"), "moveicon", &d::moveRect},
     {QT_TRANSLATE_NOOP("schematicDisplay", "Copy"), "copyicon", &d::copyRect},
-    {QT_TRANSLATE_NOOP("schematicDisplay", "Delete"), "deleteicon", &d::deleteRect},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Delete"), "deleteicon", &d::deleteRect, 0, false, deleteKey},
     {QT_TRANSLATE_NOOP("schematicDisplay", "Rotate"), "rotateicon", &d::rotateRect},
     {QT_TRANSLATE_NOOP("schematicDisplay", "Mirror"), "xmirroricon", &d::mirrorRect},
-    {QT_TRANSLATE_NOOP("schematicDisplay", "Copy to Clipboard"), "clipboardcopyicon", &d::copyClipboardRegion},
+    {QT_TRANSLATE_NOOP("schematicDisplay", "Copy to Clipboard"), "clipboardcopyicon", &d::copyClipboardRegion, 0, false,
+     copyKey},
 };
 constexpr entry editParameterEntry{QT_TRANSLATE_NOOP("schematicDisplay", "Edit Parameter"), "editicon",
                                    &d::editParameterElementUsed};
 constexpr entry showSchematicEntry{QT_TRANSLATE_NOOP("schematicDisplay", "Show Schematic"), "netlisticon",
                                    &d::showSchematicElementUsed};
-constexpr entry pasteEntry{QT_TRANSLATE_NOOP("schematicDisplay", "Paste from Clipboard"), "clipboardpasteicon",
-                           &d::pastClipboard};
+constexpr entry pasteEntry{QT_TRANSLATE_NOOP("schematicDisplay", "Paste from Clipboard"),
+                           "clipboardpasteicon",
+                           &d::pastClipboard,
+                           0,
+                           false,
+                           "Ctrl+V"};
 constexpr entry cancelEntry{QT_TRANSLATE_NOOP("schematicDisplay", "Cancel"), "exiticon", &d::setEditMode};
 
 QIcon icon(const char* name) { return QIcon(QString(":/icons/%1.png").arg(name)); }
 
 void add(QMenu* menu, schematicDisplay* display, const entry& e) {
-    menu->addAction(icon(e.icon), schematicDisplay::tr(e.text), display, e.slot);
+    QAction* const action = menu->addAction(icon(e.icon), schematicDisplay::tr(e.text), display, e.slot);
+    if (!*e.key) return;
+    action->setShortcut(QKeySequence(e.key));  // shows it
+    new QShortcut(action->shortcut(), menu, [=] {
+        menu->close();
+        action->trigger();
+    });
 }
 
 void addClosing(QMenu* menu, schematicDisplay* display) {
@@ -114,6 +130,18 @@ void schematicDisplay::makeContextmenu(QMenu* menu) {
             if ((!e.service || (s.services & e.service)) && (!e.devicesOnly || s.device)) add(menu, this, e);
     }
     addClosing(menu, this);
+}
+
+bool schematicDisplay::runKey(const QKeySequence& key) {
+    if (mode != editMode || step != 0) return false;
+    QMenu menu;
+    makeContextmenu(&menu);
+    for (QAction* action : menu.actions()) {
+        if (action->shortcut() != key) continue;
+        action->trigger();
+        return true;
+    }
+    return false;
 }
 
 void schematicDisplay::openMenu(bool withMainMenu) {
