@@ -38,7 +38,7 @@ static double roundStep(double least, double userunits) {
             for (int factor : {1, 2, 5}) {
                 const double step = factor * power / unit, whole = std::round(step);
                 if (step * (1 + 1e-9) >= least * (factor == 5 ? 1.25 : 1) && whole >= 1 &&
-                    std::abs(step - whole) < 1e-6 * step)
+                    std::abs(step - whole) < 1e-6 * std::min(step, 1000.0))
                     return whole;
             }
     }

@@ -57,6 +57,11 @@ TEST(grid, followsTheScale) {
         d.setView(scale, 0, 0);
         EXPECT_DOUBLE_EQ(d.gridX * d.userunits, mil) << scale;
     }
+    d.userunits = 0.0254;  // µm, in millionths of an inch: no round step of one is whole in the other
+    for (const auto& [scale, step] : cases) {
+        d.setView(scale, 0, 0);
+        EXPECT_EQ(d.gridX, step) << scale;
+    }
 }
 
 // Few cells can be made so that everything in them lies close by.
