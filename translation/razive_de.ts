@@ -5236,6 +5236,10 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Zellreferenz(en) ohne Zelle. Leere Zelle hinzugefügt.</translation>
     </message>
     <message>
+        <source>Cellref(s) can not be resolved. The cell of that name in the design is placed.</source>
+        <translation>Zellreferenz(en) ohne Zelle. Die Zelle dieses Namens im Entwurf wird platziert.</translation>
+    </message>
+    <message>
         <source>Database units are different. Import is fitted.</source>
         <translation>Die Datenbankeinheiten sind verschieden. Der Import wird angepasst.</translation>
     </message>

@@ -5236,6 +5236,10 @@ Sinon, les polygones sont divisés.</translation>
         <translation>Référence(s) sans cellule. Cellule vide ajoutée.</translation>
     </message>
     <message>
+        <source>Cellref(s) can not be resolved. The cell of that name in the design is placed.</source>
+        <translation>Référence(s) sans cellule. La cellule de ce nom dans le projet est placée.</translation>
+    </message>
+    <message>
         <source>Database units are different. Import is fitted.</source>
         <translation>Les unités de base diffèrent. L&apos;import est adapté.</translation>
     </message>

@@ -5236,6 +5236,10 @@ If false, polygons are split.</source>
         <translation>セル参照の参照先がありません。空のセルを追加しました。</translation>
     </message>
     <message>
+        <source>Cellref(s) can not be resolved. The cell of that name in the design is placed.</source>
+        <translation>セル参照の参照先がありません。デザインにある同じ名前のセルを配置しました。</translation>
+    </message>
+    <message>
         <source>Database units are different. Import is fitted.</source>
         <translation>データベース単位が異なるため、インポートを合わせます。</translation>
     </message>

@@ -5236,6 +5236,10 @@ If false, polygons are split.</source>
         <translation>Нет ячейки для ссылки. Добавлена пустая ячейка.</translation>
     </message>
     <message>
+        <source>Cellref(s) can not be resolved. The cell of that name in the design is placed.</source>
+        <translation>Нет ячейки для ссылки. Размещена ячейка проекта с этим именем.</translation>
+    </message>
+    <message>
         <source>Database units are different. Import is fitted.</source>
         <translation>Единицы базы различаются. Импорт пересчитан.</translation>
     </message>

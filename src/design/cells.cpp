@@ -84,6 +84,7 @@ cellList* layoutDesign::addCell() {
     cellList* entry = new cellList;
     entry->nextCell = firstCell;
     firstCell = entry;
+    cellsAsRead.erase(entry->thisCell);  // one that has gone may have lain there
     modify(1);
     return entry;
 }

@@ -31,6 +31,7 @@ class designAside {
     cellList* cells = nullptr;  // null on open
     double databaseunits;
     const fileOpenType type;
+    bool isWhole = true;  // the file should have all cells that it places; those of a library may be in the design
     // Names of the blocks in a drawing, and the cells that its reader has made of them for their layers and sizes. In
     // an update they go with their last place; all others may be the user's.
     QSet<QString> blocks;

@@ -20,9 +20,10 @@ class filegeneral : public QObject {
     explicit filegeneral(QObject* parent = nullptr, const char* = nullptr) : QObject(parent) {}
 
     // Binds references that only know a name: to cells of the file, then, except on open, to cells of the design. An
-    // empty cell is added for a name that neither has. Afterwards the cells are clean and free of cycles.
-    static void resolveBrockenCellrefs(errorreport* report, layoutDesign* design, cellList* previous,
-                                       fileOpenType type);
+    // empty cell is added for a name that neither has. Afterwards the cells are clean and free of cycles. The report
+    // names what a file lacks that should be whole.
+    static void resolveBrockenCellrefs(errorreport* report, layoutDesign* design, cellList* previous, fileOpenType type,
+                                       bool isWhole = true);
     // Scales the cells of the file, when its database unit differs, and gives the design its own unit back.
     static void fitDifferentDatabaseunits(errorreport* report, layoutDesign* design, double previousUnits);
     static QString roundedTo(double units);  // tells the user that shapes lost precision

@@ -33,7 +33,7 @@ static QHash<QString, cell*> byName(cellList* list) {
 }
 
 void filegeneral::resolveBrockenCellrefs(errorreport* report, layoutDesign* design, cellList* previous,
-                                         fileOpenType type) {
+                                         fileOpenType type, bool isWhole) {
     QHash<QString, cell*> loaded = byName(design->firstCell);
     const QHash<QString, cell*> before = type == fileOpenType::open ? QHash<QString, cell*>() : byName(previous);
     for (cell* c : cellWalk(design->firstCell)) {
@@ -41,7 +41,9 @@ void filegeneral::resolveBrockenCellrefs(errorreport* report, layoutDesign* desi
             if (e->isShape() || e->depend() || !(e->isCellref() || e->isCellrefArray())) continue;
             const QString name = e->getName();
             cell* found = loaded.value(name, nullptr);
-            if (!found) found = before.value(name, nullptr);
+            if (!found && (found = before.value(name, nullptr)) && isWhole)
+                report->addItem(tr("Cellref(s) can not be resolved. The cell of that name in the design is placed."),
+                                severity::error, name);
             if (!found) {
                 found = loaded[name] = design->addCell(name);
                 report->addItem(tr("Cellref(s) can not be resolved. Empty cell added."), severity::error, name);
@@ -96,11 +98,25 @@ namespace {
 
 bool isEmpty(const cell* c) { return !c->firstElement && c->properties.isEmpty(); }
 
+// The names of the cells that it places may change.
+std::size_t drawnIn(cell* c) {
+    return cellContent(c, [](cell*) { return std::size_t(0); });
+}
+
+bool isAsRead(const layoutDesign* design, cell* c) {
+    const auto read = design->cellsAsRead.find(c);
+    return read != design->cellsAsRead.end() && read->second == drawnIn(c);
+}
+
 // The references to each cell of a design, so that they can be redirected without a search.
 class referenceIndex {
  public:
     explicit referenceIndex(cellList* design) : design(design) {}
 
+    bool isPlaced(cell* c) {
+        if (!built) build();
+        return users.contains(c);
+    }
     void redirect(cell* from, cell* to) {
         if (!built) build();
         const auto found = users.find(from);
@@ -179,11 +195,14 @@ void filegeneral::import(errorreport* report, layoutDesign* design, cellList* pr
     QList<cell*> replaced;
     QStringList renamed;
     bool isFilled = false;
+    // One that waits for its shapes: the program has made it, for a netlist or for a reference without its cell, or
+    // nothing places it. In a file, it may be empty on purpose.
+    const auto isWaiting = [&](cell* c) { return isEmpty(c) && !(isAsRead(design, c) && references.isPlaced(c)); };
     for (cell* c : order) {
         cell* old = known.value(c->cellName, nullptr);
         if (!old) continue;
         const bool isSame = old->identical(c) && propertiesOf(old) == propertiesOf(c);
-        if (isSame || isEmpty(old)) {  // a netlist makes such cells
+        if (isSame || isWaiting(old)) {
             if (isSame) report->addItem(tr("Identical cell exists, cell not added"), severity::warning, c->cellName);
             isFilled |= !isSame;
             references.redirect(old, c);
@@ -264,23 +283,15 @@ static QSet<QString> placedIn(cellList* list) {
     return names;
 }
 
-// The names of the cells that it places may change.
-static std::size_t drawnIn(cell* c) {
-    return cellContent(c, [](cell*) { return std::size_t(0); });
-}
-
-static bool isAsRead(const layoutDesign* design, cell* c) {
-    const auto read = design->cellsAsRead.find(c);
-    return read != design->cellsAsRead.end() && read->second == drawnIn(c);
-}
-
 // Of the cells that the design placed before an update, which places them no more.
 static void leaveUnplaced(errorreport* report, layoutDesign* design, const QSet<QString>& placedBefore,
                           const QSet<QString>& blocks) {
     const QSet<QString> unplaced = placedBefore - placedIn(design->firstCell);
     QList<cell*> going;
     for (cell* c : cellWalk(design->firstCell))
-        if (unplaced.contains(c->cellName) && (blocks.contains(c->cellName) || isAsRead(design, c))) going << c;
+        if (unplaced.contains(c->cellName) &&
+            (blocks.contains(c->cellName) || (c->firstElement && isAsRead(design, c))))
+            going << c;
     if (!going.isEmpty()) {
         for (const cell* c : going)
             report->addItem(filegeneral::tr("Cell(s) removed."), severity::warning, c->cellName);
@@ -313,7 +324,9 @@ static void leaveOutUndrawn(layoutDesign* design, cellList* previous) {
 }
 
 void filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type) {
-    resolveBrockenCellrefs(report, design, aside.cells, type);
+    for (cell* c : cellWalk(design->firstCell))
+        if (isEmpty(c)) design->cellsAsRead[c] = drawnIn(c);
+    resolveBrockenCellrefs(report, design, aside.cells, type, aside.isWhole);
     numberEqualNames(design->firstCell, report);  // only now: references find their cells by the names in the file
     design->currentCell = design->findTopCell();
     for (cell* c : cellWalk(design->firstCell))

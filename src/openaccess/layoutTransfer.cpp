@@ -30,7 +30,8 @@ fileResult oaPlugInHelper::load(const QString& fileName, layoutDesign* design, f
         loadTitle(type, fileName, tr("Open of OpenAccess"), tr("Import of OpenAccess"), tr("Update with OpenAccess")));
     drawing = design;
     QSet<const cell*> before;
-    const auto read = [&](const designAside& aside) {
+    const auto read = [&](designAside& aside) {
+        aside.isWhole = false;
         for (const cell* c : cellWalk(aside.cells)) before.insert(c);
         const oaView chosen = loadView(fileName, type);
         for (const cell* c : std::as_const(cellMap)) {
@@ -165,7 +166,7 @@ cell* oaPlugInHelper::loadLibrary(const oaView& view, const QStringList& names, 
         design->files.add(oaAPI::getViewFile(cellOrigin::viewOf(c)), cellOrigin::viewOf(c).name());
     addMissingCells(aside.cells);
     cell* made = cellMap.value(name);
-    filegeneral::resolveBrockenCellrefs(caller, design, aside.cells, fileOpenType::import);
+    filegeneral::resolveBrockenCellrefs(caller, design, aside.cells, fileOpenType::import, false);
     filegeneral::fitDifferentDatabaseunits(caller, design, aside.databaseunits);
     const QHash<cell*, cell*> known = knownCells(design->firstCell, aside.cells);
     made = known.value(made, made);

@@ -69,6 +69,23 @@ TEST_F(merging, importFillsEmptyCells) {
     EXPECT_TRUE(lastNotice().contains("NAND -> NAND1"));
 }
 
+// A file may have them on purpose, and those of two files are two.
+TEST_F(merging, importLeavesTheEmptyCellsOfAFileAlone) {
+    beginFile(fileOpenType::open);
+    add("A", 0)->addCellref(add("LOGO", 0), {0, 0});
+    refer(d.findCell("A"), "MISSING");  // which waits for its shapes
+    add("UNUSED", 0);
+    finish();
+    beginFile(fileOpenType::import);
+    refer(add("B", 0), "LOGO");
+    for (const QString name : {"LOGO", "MISSING", "UNUSED"}) add(name, 5);
+    finish();
+    EXPECT_FALSE(d.findCell("LOGO")->firstElement);
+    EXPECT_EQ(d.findCell("B")->placedCells(), std::vector{d.findCell("LOGO1")});
+    EXPECT_EQ(d.findCell("A")->maximum().x(), 5);
+    EXPECT_FALSE(d.existCellname("MISSING1") || d.existCellname("UNUSED1"));
+}
+
 // Nor do those of a file take the place of drawn ones, unless it is about them.
 TEST_F(merging, emptyCellsThatNothingPlacesSayNothing) {
     for (fileOpenType type : {fileOpenType::import, fileOpenType::update}) {
@@ -112,6 +129,7 @@ TEST_F(merging, updateReplacesNamesakesAndAddsWhatTheyNeed) {
                                      "A: OTHER 1 0,0; NEW 1 0,0; box 1 0,10 2,0"}));
     EXPECT_EQ(d.currentCell->cellName, "TOP");
     EXPECT_TRUE(d.modified());
+    EXPECT_TRUE(report.getReport().contains("The cell of that name in the design is placed. (OTHER)"));
 }
 
 // Both are sound designs, but together they would place A in itself.

@@ -370,14 +370,16 @@ fileResult lef::load(QString fileName, layoutDesign* design, fileOpenType type) 
     QFile file(fileName);
     QByteArray content;
     const bool isRead = openToRead(file) && (content = file.readAll(), file.error() == QFile::NoError);
-    const auto read = [&](const designAside& aside) {
+    const auto read = [&](designAside& aside) {
         if (!isRead) throw fileFailure(tr("Can not open File."));
+        aside.isWhole = false;
         reader(design, &report, aside, type, content).run();
     };
     if (type == fileOpenType::open || !isRead || hasCells(content)) return loadCells(&report, design, type, read);
     fileResult result = fileResult::done;
     try {
-        read(designAside(design, type));  // the design itself stays as it is
+        designAside aside(design, type);  // the design itself stays as it is
+        read(aside);
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));
         result = fileResult::failed;
