@@ -5523,6 +5523,10 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Formen mit verschiedenen Datentypen liegen auf einer Ebene. In Einstellungen &gt; Dateiformate trennen sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; und &quot;Ebene/Datentyp automatisch umsetzen&quot;.</translation>
     </message>
     <message>
+        <source>Layers hold shapes of the drawing and of the mask: %1</source>
+        <translation>Auf Ebenen liegen Formen der Zeichnung und der Maske: %1</translation>
+    </message>
+    <message>
         <source>Layers are saved under free numbers, since others have theirs: %1.</source>
         <translation>Ebenen werden unter freien Nummern gespeichert, da andere ihre haben: %1.</translation>
     </message>

@@ -5523,6 +5523,10 @@ Sinon, les polygones sont divisés.</translation>
         <translation>Des formes de types de données différents sont sur un même calque. Dans Préférences &gt; Formats de fichier, &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; et &quot;réaffecter calques et types automatiquement&quot; les séparent.</translation>
     </message>
     <message>
+        <source>Layers hold shapes of the drawing and of the mask: %1</source>
+        <translation>Des couches contiennent des formes du dessin et du masque : %1</translation>
+    </message>
+    <message>
         <source>Layers are saved under free numbers, since others have theirs: %1.</source>
         <translation>Des couches sont enregistrées sous des numéros libres, car d’autres ont les leurs : %1.</translation>
     </message>

@@ -5523,6 +5523,10 @@ If false, polygons are split.</source>
         <translation>データタイプの異なる図形が同じレイヤにあります。設定 &gt; ファイル形式 の「読み込みと保存でレイヤを割り当てる」と「レイヤ/データタイプを自動で割り当てる」で分けられます。</translation>
     </message>
     <message>
+        <source>Layers hold shapes of the drawing and of the mask: %1</source>
+        <translation>図面とマスクの両方の図形があるレイヤー: %1</translation>
+    </message>
+    <message>
         <source>Layers are saved under free numbers, since others have theirs: %1.</source>
         <translation>番号がほかのレイヤーに使われているため、空いている番号で保存されるレイヤーがあります: %1。</translation>
     </message>

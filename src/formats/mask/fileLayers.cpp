@@ -7,8 +7,10 @@
 #include "formats/mask/gds.h"
 #include "layers/freeLayer.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/errorreport.h"
 #include "setup/layerTable.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <QBitArray>
@@ -184,8 +186,25 @@ void fileLayers::move(const std::map<int, int>& to) {
         }
 }
 
+// Drawings call their layers by name, masks by numbers: only the user knows what is the same. What he has named himself
+// is.
+QStringList fileLayers::sharedWithDrawings() const {
+    QStringList names;
+    if (!before.count(true)) return names;
+    const std::vector<layer> users = layersOfDesign::ofUser();
+    const QBitArray own = layersIn(design->firstCell);
+    for (int n = 0; n < layers::count; ++n) {
+        const layer& l = layers::num[n];
+        const bool isUsers = users[n].namedBy == namer::user && users[n].name == l.name;
+        if (before[n] && own[n] && !l.inDrawings.isEmpty() && !isUsers) names << l.getName();
+    }
+    return names;
+}
+
 void fileLayers::reportTo(errorreport* report) {
     settle();
+    if (const QStringList shared = sharedWithDrawings(); !shared.isEmpty())
+        addNotice(report, gds::tr("Layers hold shapes of the drawing and of the mask: %1").arg(shared.join(", ")));
     for (auto [inFile, layer] : moved) {
         if (layer) {
             report->addItem("Layer(s) of the file lie on free layers. Saving keeps their numbers.",

@@ -40,13 +40,15 @@ class fileLayers {
     using interval = std::pair<quint32, quint32>;
     void name(const QString& name, interval layers, interval datatypes);  // as the file calls them
 
-    // When the file has been read: tells of disabled layers, and of those that have moved or found no place.
+    // When the file has been read: tells of disabled layers, of those that have moved or found no place, and of those
+    // that hold shapes of a drawing as well.
     void reportTo(errorreport* report);
 
  private:
     int find(int layer, int datatype);
     int mapped(int layer, int datatype);
     int behindTable() const;
+    QStringList sharedWithDrawings() const;
     void startFixedMapping();
     void startAutomaticMapping();
     void settle();
