@@ -2923,6 +2923,10 @@ vereinigen</translation>
         <source>Only GDSII files keep the parameters of cells.</source>
         <translation>Nur GDSII-Dateien bewahren die Parameter von Zellen.</translation>
     </message>
+    <message>
+        <source>Only the opened file keeps the parameters of cells.</source>
+        <translation>Nur die geöffnete Datei behält die Parameter von Zellen.</translation>
+    </message>
 </context>
 <context>
     <name>designPage</name>

@@ -2923,6 +2923,10 @@ petites formes</translation>
         <source>Only GDSII files keep the parameters of cells.</source>
         <translation>Seuls les fichiers GDSII conservent les paramètres des cellules.</translation>
     </message>
+    <message>
+        <source>Only the opened file keeps the parameters of cells.</source>
+        <translation>Seul le fichier ouvert conserve les paramètres des cellules.</translation>
+    </message>
 </context>
 <context>
     <name>designPage</name>

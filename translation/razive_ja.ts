@@ -2923,6 +2923,10 @@ shapes</source>
         <source>Only GDSII files keep the parameters of cells.</source>
         <translation>セルのパラメータを保持できるのは GDSII ファイルだけです。</translation>
     </message>
+    <message>
+        <source>Only the opened file keeps the parameters of cells.</source>
+        <translation>セルのパラメータを保持するのは、開いたファイルだけです。</translation>
+    </message>
 </context>
 <context>
     <name>designPage</name>

@@ -2923,6 +2923,10 @@ shapes</source>
         <source>Only GDSII files keep the parameters of cells.</source>
         <translation>Параметры ячеек сохраняются только в файлах GDSII.</translation>
     </message>
+    <message>
+        <source>Only the opened file keeps the parameters of cells.</source>
+        <translation>Параметры ячеек сохраняются только для открытого файла.</translation>
+    </message>
 </context>
 <context>
     <name>designPage</name>

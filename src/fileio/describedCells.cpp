@@ -4,10 +4,12 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
+#include "fileio/loadCells.h"
 #include "setup/errorreport.h"
 
 #include <QCoreApplication>
 #include <QHash>
+#include <QSet>
 
 bool describedCells::isDescription(const cell* c) { return c->cellName == "$$$CONTEXT_INFO$$$"; }
 
@@ -44,4 +46,15 @@ void describedCells::leaveOut(std::vector<cell*>* order, errorreport* report) {
     if (std::erase_if(*order, isDescription))
         report->addItem(QCoreApplication::translate("describedCells", "Only GDSII files keep the parameters of cells."),
                         severity::information);
+}
+
+void describedCells::leaveOut(layoutDesign* joining, errorreport* report) {
+    QSet<cell*> descriptions;
+    for (cell* c : cellWalk(joining->firstCell))
+        if (isDescription(c)) descriptions.insert(c);
+    if (descriptions.isEmpty()) return;
+    dropCells(joining, descriptions);
+    report->addItem(
+        QCoreApplication::translate("describedCells", "Only the opened file keeps the parameters of cells."),
+        severity::information);
 }

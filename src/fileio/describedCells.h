@@ -17,5 +17,6 @@ bool isDescription(const cell* c);
 void remember(layoutDesign* opened);
 std::set<element*> asRead(const layoutDesign* design, cell* descriptions);  // the references whose cells are so
 void leaveOut(std::vector<cell*>* order, errorreport* report);  // of files that no such program takes them from
+void leaveOut(layoutDesign* joining, errorreport* report);      // they would be ordinary cells of the open design
 
 }  // namespace describedCells

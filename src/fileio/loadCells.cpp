@@ -47,10 +47,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
     };
     {
         designAside aside(design, type);
-        attempt([&] {
-            read(aside);
-            aside.requireCells();
-        });
+        attempt([&] { read(aside); });
         if (!failure || type == fileOpenType::open) {
             attempt([&] {
                 pointArray::addStatistic(report);

@@ -6,6 +6,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/cellNames.h"
 #include "fileio/cellOrder.h"
+#include "fileio/describedCells.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
@@ -108,6 +109,12 @@ bool isAsRead(const layoutDesign* design, cell* c) {
     return read != design->cellsAsRead.end() && read->second == drawnIn(c);
 }
 
+// What was read of a cell holds for the one that takes its place, as long as that shows the same.
+void passOn(layoutDesign* design, const cell* from, const cell* to) {
+    const auto read = design->cellsAsRead.find(from);
+    if (read != design->cellsAsRead.end()) design->cellsAsRead.emplace(to, read->second);
+}
+
 // The references to each cell of a design, so that they can be redirected without a search.
 class referenceIndex {
  public:
@@ -206,6 +213,7 @@ void filegeneral::import(errorreport* report, layoutDesign* design, cellList* pr
             if (isSame) report->addItem(tr("Identical cell exists, cell not added"), severity::warning, c->cellName);
             isFilled |= !isSame;
             references.redirect(old, c);
+            passOn(design, old, c);
             replaced.append(old);
             known.remove(c->cellName);
             continue;
@@ -239,6 +247,7 @@ void filegeneral::update(errorreport* report, layoutDesign* design, cellList* pr
         report->addItem(tr("Cell(s) updated."), severity::information, node->thisCell->cellName);
         std::swap(place->thisCell, node->thisCell);
         successor[node->thisCell] = place->thisCell;
+        passOn(design, node->thisCell, place->thisCell);
     }
     for (cell* c : cellWalk(previous)) {
         for (element* e : c->elements())
@@ -324,6 +333,8 @@ static void leaveOutUndrawn(layoutDesign* design, cellList* previous) {
 }
 
 void filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type) {
+    if (type != fileOpenType::open) describedCells::leaveOut(design, report);
+    aside.requireCells();
     for (cell* c : cellWalk(design->firstCell))
         if (isEmpty(c)) design->cellsAsRead[c] = drawnIn(c);
     resolveBrockenCellrefs(report, design, aside.cells, type, aside.isWhole);

@@ -411,6 +411,11 @@ TEST_F(gdsWriting, cellsStayDescribedByParametersUntilTheyAreEdited) {
 
     const auto described = [&] { return save().join(' ').section("STRNAM:", 1, 1).count("SNAME:"); };
     EXPECT_EQ(described(), 2);
+    for (const auto join : {&layoutDesign::importFile, &layoutDesign::updateFile}) {  // which has its own descriptions
+        ASSERT_TRUE((d.*join)(folder.path("y.gds")));
+        EXPECT_FALSE(d.existCellname(name + '1'));
+        EXPECT_EQ(described(), 2);
+    }
     d.findCell("TWO")->firstElement->thisElement->move(QPoint(1, 0));
     EXPECT_EQ(described(), 1);
     d.findCell("ONE")->addBox(0, 0, 10, 10, 1);
