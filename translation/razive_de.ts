@@ -10085,6 +10085,22 @@ setzen</translation>
         <translation>anderer Parameter %1</translation>
     </message>
     <message>
+        <source>%1 is %2, not %3</source>
+        <translation>%1 ist %2, nicht %3</translation>
+    </message>
+    <message>
+        <source>its cell is %1, not %2</source>
+        <translation>seine Zelle ist %1, nicht %2</translation>
+    </message>
+    <message>
+        <source>(%1 in the netlist)</source>
+        <translation>(in der Netzliste %1)</translation>
+    </message>
+    <message>
+        <source>(All W and L of the netlist are %1 times those of the layout.)</source>
+        <translation>(Alle W und L der Netzliste sind das %1-fache derer im Layout.)</translation>
+    </message>
+    <message>
         <source>additional external node %1</source>
         <translation>zusätzlicher externer Knoten %1</translation>
     </message>

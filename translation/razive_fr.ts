@@ -10057,6 +10057,22 @@ origine</translation>
         <translation>paramètre différent %1</translation>
     </message>
     <message>
+        <source>%1 is %2, not %3</source>
+        <translation>%1 vaut %2 et non %3</translation>
+    </message>
+    <message>
+        <source>its cell is %1, not %2</source>
+        <translation>sa cellule est %1 et non %2</translation>
+    </message>
+    <message>
+        <source>(%1 in the netlist)</source>
+        <translation>(%1 dans la netlist)</translation>
+    </message>
+    <message>
+        <source>(All W and L of the netlist are %1 times those of the layout.)</source>
+        <translation>(Tous les W et L de la netlist valent %1 fois ceux du layout.)</translation>
+    </message>
+    <message>
         <source>additional external node %1</source>
         <translation>nœud externe supplémentaire %1</translation>
     </message>

@@ -10082,6 +10082,22 @@ origin</source>
         <translation>パラメータの違い %1</translation>
     </message>
     <message>
+        <source>%1 is %2, not %3</source>
+        <translation>%1 は %3 ではなく %2</translation>
+    </message>
+    <message>
+        <source>its cell is %1, not %2</source>
+        <translation>セルは %2 ではなく %1</translation>
+    </message>
+    <message>
+        <source>(%1 in the netlist)</source>
+        <translation>(ネットリストでは %1)</translation>
+    </message>
+    <message>
+        <source>(All W and L of the netlist are %1 times those of the layout.)</source>
+        <translation>(ネットリストの W と L はすべて、レイアウトの %1 倍です。)</translation>
+    </message>
+    <message>
         <source>additional external node %1</source>
         <translation>余分な外部ノード %1</translation>
     </message>

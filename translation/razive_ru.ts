@@ -10054,6 +10054,22 @@ origin</source>
         <translation>разные параметры %1</translation>
     </message>
     <message>
+        <source>%1 is %2, not %3</source>
+        <translation>%1 = %2, а не %3</translation>
+    </message>
+    <message>
+        <source>its cell is %1, not %2</source>
+        <translation>его ячейка — %1, а не %2</translation>
+    </message>
+    <message>
+        <source>(%1 in the netlist)</source>
+        <translation>(в нетлисте %1)</translation>
+    </message>
+    <message>
+        <source>(All W and L of the netlist are %1 times those of the layout.)</source>
+        <translation>(Все W и L в нетлисте в %1 раз больше, чем в топологии.)</translation>
+    </message>
+    <message>
         <source>additional external node %1</source>
         <translation>лишний внешний узел %1</translation>
     </message>

@@ -123,20 +123,19 @@ bool operator&&(const netListDevice& a, const netListDevice& b) {
     return sameCell(a, b) || a.libcomponent == b.libcomponent || (!a.libcomponent && !hasOtherLetter(a, b));
 }
 
-static bool agree(const QString& a, const QString& b) {
-    if (a == b) return true;
-    const comparedValue x(a), y(b);
-    return x.number == 0 && y.number == 0 ? x.isPlain && y.isPlain : x.isCloseTo(y);
+QList<differentValue> differentValues(const netListDevice& wanted, const netListDevice& drawn) {
+    QList<differentValue> found;
+    const QList<componentParameter> own = wanted.allParameters(), other = drawn.allParameters();
+    for (const componentParameter& p : own)
+        for (const componentParameter& q : other)
+            if (p.name == q.name && !comparedValue(p.getValue()).agreesWith(comparedValue(q.getValue())))
+                found.append({p.name, p.getValue(), q.getValue()});
+    return found;
 }
 
 bool operator==(const netListDevice& a, const netListDevice& b) {
     if (!a.compared.byValues && !b.compared.byValues && sameCell(a, b)) return true;
-    if (!(a && b)) return false;
-    const QList<componentParameter> own = a.allParameters(), other = b.allParameters();
-    for (const componentParameter& p : own)
-        for (const componentParameter& q : other)
-            if (p.name == q.name && !agree(p.getValue(), q.getValue())) return false;
-    return true;
+    return a && b && differentValues(a, b).isEmpty();
 }
 
 // Transistors of another program are cells that may be called by their kind.

@@ -105,5 +105,9 @@ class netListDevice {
 // right: whether both are of one kind, and whether the parameters that both have agree too.
 bool operator&&(const netListDevice& a, const netListDevice& b);
 bool operator==(const netListDevice& a, const netListDevice& b);
+struct differentValue {
+    QString name, wanted, drawn;
+};
+QList<differentValue> differentValues(const netListDevice& wanted, const netListDevice& drawn);  // of those parameters
 // Equal devices may still have different cells: some were linked by hand, others are wrong.
 bool isWrongCell(const netListDevice& wanted, const netListDevice& drawn);

@@ -2,6 +2,7 @@
 
 #include "design/scriptCalls.h"
 #include "geometry/pointArray.h"
+#include "netlist/comparison/lvsEntry.h"
 #include "netlist/files/netListReader.h"
 #include "netlist/netListStore.h"
 #include "netlist/routeStyles.h"
@@ -203,14 +204,12 @@ class netListModule : public QObject {
     void forgetConnections();
     void startBuilding();
     void extract();
-    struct lvsEntry {
-        QString message, action;  // no message: the entries before it go
-    };
     netList* referenceFor(int origin);
     void compare(netList* reference);
     std::vector<lvsEntry> findingsOf(netList* reference);
     const outdatedDevices& searchAgain(const netList& reference, comparisonRun& run);
-    void tellPartedLabels(const QSet<int>& drawn, const std::function<void(const QString&, const QString&)>& found);
+    void tellPartedLabels(const QSet<int>& drawn, const std::function<void(const lvsEntry&)>& found);
+    void addFinding(const lvsEntry& entry);
     void showFindings(const std::vector<lvsEntry>& found);
     void compareGui(int reference);
     void dropFindingsOfOthers();

@@ -330,6 +330,37 @@ TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
     EXPECT_EQ(findings(inOtherLetters, "in4 NOR2", "in4 NAND2"), QStringList("different parameter U3"));
 }
 
+// Scripts compare the messages. The list goes on behind them.
+TEST_F(layoutVersusSchematic, theListTellsWhatDiffers) {
+    const auto list = [this](const QByteArray& deck, const char* word, const char* instead) {
+        findings(deck, word, instead);
+        tool.rebuildLVSList();
+        QStringList shown;
+        const auto* lines = e.window->findChild<QListWidget*>("LVSList");
+        for (int i = 0; i < lines->count(); i++) shown += lines->item(i)->text();
+        return shown;
+    };
+    const QByteArray gates = ".subckt nand2 a b y\n.ends\n.subckt nor2 a b y\n.ends\n.subckt TOP in1 in2 in3 in4 out\n";
+    EXPECT_EQ(list(gates + "XU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\nXU7 n2 in4 out nand2\n.ends\n", "", ""),
+              QStringList({"different device names U7/U3",
+                           "different parameter U3 (U7 in the netlist): its cell is nor2, not nand2"}));
+
+    top = e.drawing->addCell("pair");
+    e.drawing->setCell(top);
+    placeTransistor("M1", "nmos", {0, 0}, "3u", {"d", "g", "s"});
+    placeTransistor("M2", "nmos", {1000, 0}, "6u", {"d", "g", "s"});
+    for (const auto& [x, net] : {std::pair(0, "a"), {100, "b"}, {200, "c"}, {1000, "d"}, {1100, "e"}, {1200, "f"}})
+        label(x, net);
+    const QByteArray pair =
+        ".model n nmos\n.subckt pair a b c d e f\nM1 a b c 0 n W=3u L=1u\nM2 d e f 0 n W=6u L=1u\n.ends\n";
+    EXPECT_EQ(list(pair, "W=6u L=1u", "W=0.15 L=1.002u"),
+              QStringList("different parameter M2: L is 1u, not 1.002u; W is 6u, not 0.15"));
+    EXPECT_EQ(list(pair, "W=3u L=1u\nM2 d e f 0 n W=6u L=1u", "W=3 L=1\nM2 d e f 0 n W=6 L=1"),
+              QStringList({"(All W and L of the netlist are 1000000 times those of the layout.)",
+                           "different parameter M1: L is 1u, not 1; W is 3u, not 3",
+                           "different parameter M2: L is 1u, not 1; W is 6u, not 6"}));
+}
+
 // Decks of two programs, one of which writes capitals.
 TEST_F(layoutVersusSchematic, aNetlistReplacesThoseOfItsNameInOtherLetters) {
     const QByteArray gates = ".subckt nand2 a b y\nR1 a y 1\n.ends\n.subckt nor2 a b y\nR1 a y 1\n.ends\n";
@@ -1422,8 +1453,8 @@ TEST(netListComparison, findsDevicesByTheirSurroundings) {
             std::shuffle(all.begin(), all.end(), random);
         }
         QStringList wrong;
-        const auto note = [&](const QString& message, const QString&) {
-            if (!message.startsWith("different device names")) wrong += message;
+        const auto note = [&](const lvsEntry& entry) {
+            if (!entry.message.startsWith("different device names")) wrong += entry.message;
         };
         netListComparison(drawn, wanted, note).run();
         EXPECT_EQ(wrong, QStringList()) << "seed " << seed;
@@ -1454,7 +1485,7 @@ TEST(netListComparison, onlySymmetricDevicesMayBeTurned) {
             drawn.devices.append(device);
         }
         QStringList wrong;
-        netListComparison(drawn, wanted, [&wrong](const QString& message, const QString&) { wrong += message; }).run();
+        netListComparison(drawn, wanted, [&wrong](const lvsEntry& entry) { wrong += entry.message; }).run();
         EXPECT_EQ(wrong, seed ? QStringList() : QStringList({"misconnection R0/a", "misconnection R0/c"}))
             << "seed " << seed;
     }
@@ -1490,8 +1521,8 @@ TEST(netListComparison, aShortInAChainOfEqualDevicesIsFoundOnce) {
                         std::ranges::reverse(places);
                 }
                 QStringList wrong;
-                const auto note = [&](const QString& message, const QString&) {
-                    if (!message.startsWith("different device names")) wrong += message;
+                const auto note = [&](const lvsEntry& entry) {
+                    if (!entry.message.startsWith("different device names")) wrong += entry.message;
                 };
                 netListComparison(drawn, wanted, note).run();
                 EXPECT_EQ(wrong.size(), 2) << "seed " << seed << end << wrong.mid(0, 5).join(' ').toStdString();
@@ -1522,7 +1553,7 @@ TEST(netListComparison, transistorsBesideEachOtherAreCounted) {
         joinTransistors(&drawn, wanted);
         joinTransistors(&wanted, drawn);
         QStringList found;
-        netListComparison(drawn, wanted, [&found](const QString& message, const QString&) { found += message; }).run();
+        netListComparison(drawn, wanted, [&found](const lvsEntry& entry) { found += entry.message; }).run();
         EXPECT_EQ(found, count == 2 ? QStringList() : QStringList("different parameter M0"));
     }
 }
@@ -1563,8 +1594,8 @@ TEST(netListComparison, numbersOfExtractedDevicesDontCountAgainstConnections) {
                 std::shuffle(numbers.begin(), numbers.end(), random);
             }
             QStringList wrong;
-            const auto note = [&wrong](const QString& message, const QString&) {
-                if (!message.startsWith("different device names")) wrong += message;
+            const auto note = [&wrong](const lvsEntry& entry) {
+                if (!entry.message.startsWith("different device names")) wrong += entry.message;
             };
             netListComparison(drawn, wanted, note).run();
             EXPECT_EQ(wrong, QStringList()) << circuit.size() << " resistors, seed " << seed;

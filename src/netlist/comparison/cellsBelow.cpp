@@ -34,7 +34,7 @@ cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) 
         netList wanted = *circuit;
         if (!wanted.included) wanted.included = reference.included;
         comparedCircuit both(c, *layout, wanted, run);
-        own.isWrong = both.compare([](const QString&, const QString&) {}) > 0;
+        own.isWrong = both.compare([](const lvsEntry&) {}) > 0;
         run.groundPins.insert(c->cellName, both.groundPin(*layout));
         own.rest = both.rest;
         own.placed = both.cells;

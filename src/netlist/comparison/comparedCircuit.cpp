@@ -483,15 +483,13 @@ void comparedCircuit::takeApart(const netListComparison& joined, netList* gates,
 // The layout may have drawn one block flat, and the netlist another one of its kind: then all of them are alike without
 // any blocks. What is wrong inside of a cell stays there.
 int comparedCircuit::compare(const netListComparison::finding& found) {
-    std::vector<std::pair<QString, QString>> findings;
-    const auto note = [&](const QString& message, const QString& action) { findings.emplace_back(message, action); };
+    std::vector<lvsEntry> findings;
+    const auto note = [&findings](const lvsEntry& entry) { findings.push_back(entry); };
     int errors = compareOnce(note);
     if (errors > 0 && !levels.areFlat && !run.wrong.intersects(cells)) {
         comparedCircuit flat(source, layout, reference, run, sameLevels::all);
-        std::vector<std::pair<QString, QString>> others;
-        const auto noteOther = [&](const QString& message, const QString& action) {
-            others.emplace_back(message, action);
-        };
+        std::vector<lvsEntry> others;
+        const auto noteOther = [&others](const lvsEntry& entry) { others.push_back(entry); };
         if (flat.levels.areFlat && flat.compareOnce(noteOther) == 0) {
             errors = 0;
             findings = std::move(others);
@@ -505,15 +503,15 @@ int comparedCircuit::compare(const netListComparison::finding& found) {
             groundNode = flat.groundNode;
         }
     }
-    for (const auto& [message, action] : findings) found(message, action);
+    std::ranges::for_each(findings, found);
     return errors;
 }
 
 // A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.
 int comparedCircuit::compareOnce(const netListComparison::finding& found) {
     netList gates = drawn, elements = wanted;  // each by itself
-    std::vector<std::pair<QString, QString>> findings;
-    const auto note = [&](const QString& message, const QString& action) { findings.emplace_back(message, action); };
+    std::vector<lvsEntry> findings;
+    const auto note = [&findings](const lvsEntry& entry) { findings.push_back(entry); };
     std::optional<netListComparison> comparison(std::in_place, drawn, wanted, note, labels);
     int errors = comparison->run();
     for (int gone = 0; errors > 0;) {
@@ -529,7 +527,7 @@ int comparedCircuit::compareOnce(const netListComparison::finding& found) {
     errors += comparison->checkSizes();
     errors += comparison->checkJunctions(junctions);
     for (netList* list : {&drawn, &wanted}) sameLevels::markBlocks(list);
-    for (const auto& [message, action] : findings) found(message, action);
+    std::ranges::for_each(findings, found);
     otherNames = comparison->otherNames();
     rest.models += comparison->unknownKinds().values();
     rest.files = wanted.unreadFiles;

@@ -4,15 +4,19 @@
 
 #include <cmath>
 
-// A value of a device as a number. A text that is none reads as 0, which tells nothing about it.
+// A value of a device, also as a number. A text that is none reads as 0, which tells nothing about it.
 struct comparedValue {
-    explicit comparedValue(const QString& text) {
+    explicit comparedValue(const QString& text) : text(text) {
         number = text.toDouble(&isPlain);
         if (!isPlain) number = numberIn(text, false).value_or(0);
     }
-    bool isCloseTo(const comparedValue& other) const {  // within a thousandth
-        return number == other.number || std::abs(other.number - number) < std::abs(number + other.number) * 0.5 / 1000;
+    // Whether they are one value for a comparison: the same text, or numbers within a thousandth.
+    bool agreesWith(const comparedValue& other) const {
+        if (number != other.number)
+            return std::abs(other.number - number) < std::abs(number + other.number) * 0.5 / 1000;
+        return number != 0 || text == other.text || (isPlain && other.isPlain);
     }
+    QString text;
     double number;
     bool isPlain;
 };

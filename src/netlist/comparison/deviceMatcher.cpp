@@ -141,7 +141,7 @@ bool deviceMatcher::areEqual(int wantedKind, int drawnKind) {
     const kind &w = reference.kinds[wantedKind], &d = layout.kinds[drawnKind];
     const auto isFar = [&d](const auto& own) {
         return std::ranges::any_of(
-            d.values, [&own](const auto& p) { return p.first == own.first && !p.second.isCloseTo(own.second); });
+            d.values, [&own](const auto& p) { return p.first == own.first && !own.second.agreesWith(p.second); });
     };
     return (w.cell == d.cell || std::ranges::none_of(w.values, isFar)) && likenessOf(wantedKind, drawnKind) == equal;
 }

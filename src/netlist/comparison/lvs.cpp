@@ -34,10 +34,12 @@
 
 // --- The findings ---
 
-void netListModule::addLVSList(QString message, QString action) {
+void netListModule::addLVSList(QString message, QString action) { addFinding({message, action}); }
+
+void netListModule::addFinding(const lvsEntry& entry) {
     const std::lock_guard lock(resultMutex);
-    lvsEntries.push_back({message, action});
-    lvsResults += message;
+    lvsEntries.push_back(entry);
+    lvsResults += entry.message;
 }
 
 void netListModule::clearLVSList() {
@@ -64,7 +66,7 @@ void netListModule::rebuildLVSList() {
             list->clear();
             continue;
         }
-        auto* item = new QListWidgetItem(entry.message);
+        auto* item = new QListWidgetItem(entry.message + entry.detail);
         item->setToolTip(asTip(entry.action));
         item->setData(Qt::UserRole, entry.action);
         list->addItem(item);
@@ -121,7 +123,7 @@ static void keepNames(const netList& compared, const QStringList& before, netLis
 void netListModule::tellPartedLabels(const QSet<int>& drawn, const netListComparison::finding& found) {
     const auto tell = [&found](const QString& label, int count, const QString& action) {
         if (count > 1)
-            found(tr("(The label %1 is on %2 conductors, which count as connected.)").arg(label).arg(count), action);
+            found({tr("(The label %1 is on %2 conductors, which count as connected.)").arg(label).arg(count), action});
     };
     const auto joinedBy = [this](const element* text) {
         const auto known = joiningTexts.find(text);
@@ -151,7 +153,7 @@ void netListModule::tellPartedLabels(const QSet<int>& drawn, const netListCompar
 void netListModule::showFindings(const std::vector<lvsEntry>& found) {
     comparedCell = drawing->currentCell;
     clearLVSList();
-    for (const lvsEntry& entry : found) addLVSList(entry.message, entry.action);
+    for (const lvsEntry& entry : found) addFinding(entry);
 }
 
 void netListModule::compare(netList* reference) {
@@ -166,16 +168,16 @@ void netListModule::compare(netList* reference) {
 static void tellUncompared(const uncompared& rest, const netList& wanted, const netListComparison::finding& found) {
     const auto tell = [&](const QString& message, const QString& device) {
         const bool isInside = wanted.devices.named(device) < 0;
-        found(message, isInside ? "showCell " + device.section('/', 0, 0) : "showDevice " + device);
+        found({message, isInside ? "showCell " + device.section('/', 0, 0) : "showDevice " + device});
     };
     for (const QString& device : rest.guessed)
         tell(netListModule::tr("order of pins only guessed %1").arg(device), device);
     for (const auto& [device, value] : rest.values)
         tell(netListModule::tr("value %1 of %2 is not compared").arg(value, device), device);
     for (const QString& model : rest.models)
-        found(netListModule::tr("model %1 is not known: its devices may be of another kind").arg(model), {});
+        found({netListModule::tr("model %1 is not known: its devices may be of another kind").arg(model)});
     for (const QString& file : rest.files)
-        found(netListModule::tr("devices in the included file %1 are not compared").arg(file), {});
+        found({netListModule::tr("devices in the included file %1 are not compared").arg(file)});
 }
 
 static QString shortened(const QStringList& names) {
@@ -186,7 +188,7 @@ static QString shortened(const QStringList& names) {
 // What was left out or taken for right, which is no matter for "No errors.".
 static void tellRemarks(const uncompared& rest, const cellsBelow& blocks, const netListComparison::finding& found) {
     const auto tellCells = [&found](const QString& message, const QStringList& cells) {
-        if (!cells.isEmpty()) found(message.arg(shortened(cells)), "showCell " + cells.join(" ; showCell "));
+        if (!cells.isEmpty()) found({message.arg(shortened(cells)), "showCell " + cells.join(" ; showCell ")});
     };
     tellCells(netListModule::tr("(Not compared inside, for want of a netlist: %1)"), blocks.unknown);
     tellCells(netListModule::tr("(Not compared inside, since no devices were placed or extracted there: %1)"),
@@ -194,17 +196,17 @@ static void tellRemarks(const uncompared& rest, const cellsBelow& blocks, const 
     tellCells(netListModule::tr("(W and L not compared, for want of a component: %1)"), rest.sizes);
     tellCells(netListModule::tr("(W and L not compared, since one cell stands for any: %1)"), rest.anySizes);
     if (!rest.sameModels.isEmpty())
-        found(netListModule::tr("(Taken for the same: %1)").arg(shortened(rest.sameModels)), {});
+        found({netListModule::tr("(Taken for the same: %1)").arg(shortened(rest.sameModels))});
     if (!rest.idle.isEmpty()) {
         QStringList actions;
         for (const QString& device : rest.idle)
             actions += device.contains('/') ? "showCell " + device.section('/', 0, 0) : "showDevice " + device;
-        found(netListModule::tr("(Devices that the netlist lacks, and which conduct nothing: %1)")
-                  .arg(shortened(rest.idle)),
-              actions.join(" ; "));
+        found({netListModule::tr("(Devices that the netlist lacks, and which conduct nothing: %1)")
+                   .arg(shortened(rest.idle)),
+               actions.join(" ; ")});
     }
     for (const QString& name : rest.parts)
-        found(netListModule::tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name);
+        found({netListModule::tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name});
 }
 
 // What a device is, only its component tells. Libraries stay behind when a layout goes to somebody else.
@@ -220,8 +222,8 @@ static void tellMissing(const std::vector<cell*>& cells, const netListComparison
                 actions[missing][c->cellName + '/' + name] = "showCell " + c->cellName;
         }
     for (const auto& [missing, devices] : actions.asKeyValueRange())
-        found(netListModule::tr("device without component %1").arg(shortened(devices.keys()) + " (" + missing + ')'),
-              devices.values().join(" ; "));
+        found({netListModule::tr("device without component %1").arg(shortened(devices.keys()) + " (" + missing + ')'),
+               devices.values().join(" ; ")});
 }
 
 // The cells of the drawn devices that the netlists don't call: their contents count.
@@ -261,7 +263,7 @@ const outdatedDevices& netListModule::searchAgain(const netList& reference, comp
     return *outdated;
 }
 
-std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* reference) {
+std::vector<lvsEntry> netListModule::findingsOf(netList* reference) {
     netList* const extracted = netlists.find(netList::extracted, drawing->currentCell->cellName);
     if (!extracted) return {{tr("No extracted netlist."), {}}};
     if (!reference) return {{tr("No netlist."), {}}};
@@ -273,11 +275,11 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
     const QStringList names = both.drawn.getNodes();
     std::vector<lvsEntry> all;
-    const auto found = [&all](const QString& message, const QString& action) { all.push_back({message, action}); };
-    for (const auto& [message, action] : devices.errors()) found(message, action);
+    const auto found = [&all](const lvsEntry& entry) { all.push_back(entry); };
+    for (const auto& [message, action] : devices.errors()) found({message, action});
     both.compare(found);
     blocks.tell(both.cells);
-    for (const QString& name : blocks.wrong) found(tr("errors inside of the cell %1").arg(name), "showCell " + name);
+    for (const QString& name : blocks.wrong) found({tr("errors inside of the cell %1").arg(name), "showCell " + name});
     abortCheck::now();  // nothing ends what follows
     keepFindings(both.drawn, extracted);
     keepNames(both.drawn, names, extracted, netlists);
@@ -286,21 +288,20 @@ std::vector<netListModule::lvsEntry> netListModule::findingsOf(netList* referenc
     rest.add(blocks.rest);
     tellUncompared(rest, both.wanted, found);
     const netlistGaps gaps = gapsOf(*reference);
-    for (const QString& device : gaps.devices) found(tr("device without component %1").arg(device), {});
+    for (const QString& device : gaps.devices) found({tr("device without component %1").arg(device)});
     tellMissing(devices.cells, found);
-    for (const QString& block : gaps.blocks) found(tr("symbol without the ports of its sheet %1").arg(block), {});
-    if (all.empty()) found(tr("No errors."), {});
-    for (const auto& [message, action] : devices.remarks()) found(message, action);
+    for (const QString& block : gaps.blocks) found({tr("symbol without the ports of its sheet %1").arg(block)});
+    if (all.empty()) found({tr("No errors.")});
+    for (const auto& [message, action] : devices.remarks()) found({message, action});
     for (const QString& file : std::as_const(reference->missingFiles))
-        found(tr("(The included file %1 could not be opened.)").arg(file), {});
-    if (both.otherNames) found(tr("(Devices with another name in the netlist: %1)").arg(both.otherNames), {});
+        found({tr("(The included file %1 could not be opened.)").arg(file)});
+    if (both.otherNames) found({tr("(Devices with another name in the netlist: %1)").arg(both.otherNames)});
     blocks.unfilled.removeIf([&run](const QString& name) { return run.transistors.contains(name); });
     for (QStringList* list : {&rest.sizes, &rest.anySizes, &rest.sameModels}) list->sort();
     tellRemarks(rest, blocks, found);
     tellPartedLabels(both.metal, found);
     const auto markers = drawing->markers.below(drawing->currentCell);
-    for (const QString& text : drawing->remarks(markers, connectBuilder::technologyLayers()))
-        found('(' + text + ')', {});
+    for (const QString& text : drawing->remarks(markers, connectBuilder::technologyLayers())) found({'(' + text + ')'});
     return all;
 }
 

@@ -1,6 +1,7 @@
 #include "netlist/comparison/netListComparison.h"
 
 #include "components/component.h"
+#include "macro/string.h"
 #include "netlist/comparison/sameCircuit.h"
 #include "netlist/files/simulatorNames.h"
 #include "netlist/files/spiceElements.h"
@@ -40,8 +41,8 @@ static QString show(const netListDevice& d, const QString& node) {
 netListComparison::netListComparison(netList& l, netList& r, finding f, texts t)
     : layout(l), reference(r), labels(std::move(t)), found(std::move(f)), matcher(l, r) {}
 
-void netListComparison::tell(const QString& message, const QString& action) {
-    found(message, action);
+void netListComparison::tell(const QString& message, const QString& action, const QString& detail) {
+    found({message, action, detail});
     errors++;
 }
 
@@ -63,7 +64,7 @@ int netListComparison::run() {
         if (setup::debug) std::printf("lvs.map %s ->%s\n", qPrintable(d.devicename), qPrintable(w.devicename));
         checkNames(d, w);
         if (deviceMatcher::compare(w, d) != deviceMatcher::equal)
-            tell(tr("different parameter %1").arg(nameOf(d)), show(d));
+            tell(tr("different parameter %1").arg(nameOf(d)), show(d), differenceOf(d, w));
         checkPins(d, w);
         // What no component writes may be of any kind.
         const bool isCall = w.isOrdered && !w.libcomponent && spiceLetterOf(w).isNull();
@@ -72,6 +73,7 @@ int netListComparison::run() {
             unknown.insert(circuit);
         note("next device");
     }
+    if (errors > 0) checkScale();
     reportRest();
     reportPorts();
     const auto difference = errors ? std::nullopt : differenceIn(layout, reference, pairs);
@@ -106,9 +108,49 @@ void netListComparison::checkNames(const netListDevice& drawn, const netListDevi
     const QString &name = drawn.devicename, &other = wanted.devicename;
     if (name == other || drawn.inArray || drawn.compared.block >= 0 || wanted.compared.block >= 0) return;
     if (!name.isEmpty() && !deviceMatcher::isNumbered(drawn))
-        found(tr("different device names %1/%2").arg(other, name), show(drawn));
+        found({tr("different device names %1/%2").arg(other, name), show(drawn)});
     else
         numbered += !name.isEmpty() || !(simulatorNames::isUnnamed(other) || simulatorNames::isUnnamed(other.mid(1)));
+}
+
+// As people write it: 3u, but 0.15.
+static QString shownValue(const QString& text) {
+    const comparedValue value(text);
+    const double size = std::abs(value.number);
+    if (!value.isPlain) return text;
+    return size == 0 || (size >= 0.001 && size < 1000) ? QString::number(value.number)
+                                                       : pseudoClasses::string().setEng(value.number);
+}
+
+// The netlist may call another device as the layout calls this one.
+QString netListComparison::differenceOf(const netListDevice& drawn, const netListDevice& wanted) const {
+    QStringList all;
+    for (const differentValue& v : differentValues(wanted, drawn))
+        all += tr("%1 is %2, not %3")
+                   .arg(v.name.size() == 1 ? v.name.toUpper() : v.name, shownValue(v.drawn), shownValue(v.wanted));
+    const QString& cell = wanted.compared.cell.isEmpty() ? wanted.cellname : wanted.compared.cell;
+    if (all.isEmpty()) all += tr("its cell is %1, not %2").arg(drawn.cellname, cell);
+    const bool isNamesake = drawn.devicename == wanted.devicename;
+    return (isNamesake ? QString() : ' ' + tr("(%1 in the netlist)").arg(wanted.devicename)) + ": " + all.join("; ");
+}
+
+// A netlist may leave it to the foundry's models that its sizes are micrometres.
+void netListComparison::checkScale() {
+    QMap<QString, int> sizes;
+    double factor = 0;
+    for (const auto& [drawn, wanted] : pairs)
+        for (const componentParameter& p : reference.devices[wanted].allParameters())
+            for (const componentParameter& q : layout.devices[drawn].allParameters()) {
+                const QString name = p.name.toUpper();
+                if (p.name != q.name || (name != u"W" && name != u"L")) continue;
+                const double own = comparedValue(p.getValue()).number, other = comparedValue(q.getValue()).number;
+                if (own <= 0 || other <= 0) continue;
+                if (factor == 0) factor = own / other;
+                if (std::abs(own / other / factor - 1) > 0.001) return;
+                sizes[name]++;
+            }
+    if (sizes.size() == 2 && std::abs(factor - 1) > 0.001)
+        found({tr("(All W and L of the netlist are %1 times those of the layout.)").arg(factor, 0, 'g', 7)});
 }
 
 // Netlists of sheets have a model for each device. Those that only tell their kind may be different.
@@ -270,7 +312,7 @@ void netListComparison::reportRest() {
             tell(tr("additional device %1").arg(name), show(device));
         } else if (isMatched && !device.inArray && device.compared.block < 0 && layout.devices.named(name) != i &&
                    !deviceMatcher::isNumbered(device)) {
-            found(tr("double devicename %1").arg(name), show(device));
+            found({tr("double devicename %1").arg(name), show(device)});
         }
     }
     for (const auto& [cellname, count] : unnamed.asKeyValueRange())

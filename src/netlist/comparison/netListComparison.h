@@ -1,6 +1,7 @@
 #pragma once
 
 #include "netlist/comparison/deviceMatcher.h"
+#include "netlist/comparison/lvsEntry.h"
 
 #include <QMap>
 
@@ -13,8 +14,7 @@
 // known. Both netlists keep what was found as the states of their nodes and devices.
 class netListComparison {
  public:
-    // A finding for the user, and what a click on it shows: commands joined by " ; ".
-    using finding = std::function<void(const QString& message, const QString& action)>;
+    using finding = std::function<void(const lvsEntry&)>;
     using texts = std::vector<std::pair<QString, int>>;  // labels, with the numbers of their nodes
 
     // For actions that go to a place: "showPlace" has these and another action, "showInside" these and a placed cell.
@@ -50,6 +50,8 @@ class netListComparison {
     void checkNames(const netListDevice& drawn, const netListDevice& wanted);
     void takeBulk(netListDevice* drawn, netListDevice* wanted) const;
     void turn(netListDevice* drawn, const netListDevice& wanted);
+    QString differenceOf(const netListDevice& drawn, const netListDevice& wanted) const;
+    void checkScale();
     void checkPins(const netListDevice& drawn, const netListDevice& wanted);
     void checkPin(const netListDevice& drawn, const netListDeviceConnection& pin, const netListDevice& wanted);
     void addSame(const netListDevice& wanted, const QString& drawn);
@@ -59,7 +61,7 @@ class netListComparison {
     // Two nodes, once.
     void reportJoined(const QString& a, const QString& b, const QString& action, const QString& device = {});
     void markNodes(netList& list) const;
-    void tell(const QString& message, const QString& action);
+    void tell(const QString& message, const QString& action, const QString& detail = {});
     QString nameOf(const netListDevice& drawn) const { return drawn.shownName(layout.userunits); }
 
     netList &layout, &reference;
