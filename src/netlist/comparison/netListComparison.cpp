@@ -122,7 +122,8 @@ static QString shownValue(const QString& text) {
                                                        : pseudoClasses::string().setEng(value.number);
 }
 
-// The netlist may call another device as the layout calls this one.
+// The netlist may call another device as the layout calls this one. Calls have lost their X: without it, that of "X12"
+// would be a number.
 QString netListComparison::differenceOf(const netListDevice& drawn, const netListDevice& wanted) const {
     QStringList all;
     for (const differentValue& v : differentValues(wanted, drawn))
@@ -130,8 +131,9 @@ QString netListComparison::differenceOf(const netListDevice& drawn, const netLis
                    .arg(v.name.size() == 1 ? v.name.toUpper() : v.name, shownValue(v.drawn), shownValue(v.wanted));
     const QString& cell = wanted.compared.cell.isEmpty() ? wanted.cellname : wanted.compared.cell;
     if (all.isEmpty()) all += tr("its cell is %1, not %2").arg(drawn.cellname, cell);
-    const bool isNamesake = drawn.devicename == wanted.devicename;
-    return (isNamesake ? QString() : ' ' + tr("(%1 in the netlist)").arg(wanted.devicename)) + ": " + all.join("; ");
+    const QString& name = wanted.devicename;
+    const QString other = !name.isEmpty() && name[0].isDigit() ? 'X' + name : name;
+    return (name == drawn.devicename ? QString() : ' ' + tr("(%1 in the netlist)").arg(other)) + ": " + all.join("; ");
 }
 
 // A netlist may leave it to the foundry's models that its sizes are micrometres.
