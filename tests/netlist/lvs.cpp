@@ -142,6 +142,27 @@ TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) {
         << "a net that isn't the ground";
 }
 
+// Whatever others call so. One that something else is on would be a connection that the netlist lacks.
+TEST_F(layoutVersusSchematic, aLabelOnAnInnerNetOfABlockIsNoPort) {
+    const auto rename = [this](const char* gate, const char* before, const char* now) {
+        for (element* e : e.drawing->findCell(gate)->elements())
+            if (e->getName() == before) e->setName(now);
+    };
+    const auto compare = [this] { return findings("nor2 a b y\nR1 a y 1\nR2 b y", "nor2 a b n\nR1 a n 1\nR2 b n"); };
+    rename("nor2", "y", "n");
+    e.drawing->findCell("nand2")->addBox(350, 0, 50, 50, metal1);
+    e.drawing->findCell("nand2")->addText(metal1, QPoint(375, 25), "n");
+    EXPECT_EQ(compare(), QStringList("No errors."));
+    rename("nand2", "b", "B2");
+    EXPECT_EQ(compare(), QStringList({"additional connection U1/B2", "additional connection U2/B2",
+                                      "missing connection U1/b", "missing connection U2/b"}));
+    rename("nand2", "B2", "b");
+    top->addBox(350, 0, 50, 150, metal1);
+    top->addBox(350, 100, 800, 50, metal1);
+    top->addBox(1100, 0, 50, 150, metal1);
+    EXPECT_EQ(compare(), QStringList("additional connection U1/n"));
+}
+
 // In each of the ways that the user has.
 TEST_F(layoutVersusSchematic, aCopyIsAsSoundAsItsOriginal) {
     const QStringList sound("No errors.");
@@ -341,9 +362,9 @@ TEST_F(layoutVersusSchematic, theListTellsWhatDiffers) {
         return shown;
     };
     const QByteArray gates = ".subckt nand2 a b y\n.ends\n.subckt nor2 a b y\n.ends\n.subckt TOP in1 in2 in3 in4 out\n";
-    EXPECT_EQ(list(gates + "XU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\nXU7 n2 in4 out nand2\n.ends\n", "", ""),
-              QStringList({"different device names U7/U3",
-                           "different parameter U3 (U7 in the netlist): its cell is nor2, not nand2"}));
+    EXPECT_EQ(list(gates + "XU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\nX7 n2 in4 out nand2\n.ends\n", "", ""),
+              QStringList({"different device names 7/U3",
+                           "different parameter U3 (X7 in the netlist): its cell is nor2, not nand2"}));
 
     top = e.drawing->addCell("pair");
     e.drawing->setCell(top);
@@ -353,8 +374,9 @@ TEST_F(layoutVersusSchematic, theListTellsWhatDiffers) {
         label(x, net);
     const QByteArray pair =
         ".model n nmos\n.subckt pair a b c d e f\nM1 a b c 0 n W=3u L=1u\nM2 d e f 0 n W=6u L=1u\n.ends\n";
-    EXPECT_EQ(list(pair, "W=6u L=1u", "W=0.15 L=1.002u"),
-              QStringList("different parameter M2: L is 1u, not 1.002u; W is 6u, not 0.15"));
+    EXPECT_EQ(list(pair, "M2 d e f 0 n W=6u L=1u", "M1 d e f 0 n W=0.15 L=1.002u"),
+              QStringList({otherNames(1),
+                           "different parameter M2 (M1 in the netlist): L is 1u, not 1.002u; W is 6u, not 0.15"}));
     EXPECT_EQ(list(pair, "W=3u L=1u\nM2 d e f 0 n W=6u L=1u", "W=3 L=1\nM2 d e f 0 n W=6 L=1"),
               QStringList({"(All W and L of the netlist are 1000000 times those of the layout.)",
                            "different parameter M1: L is 1u, not 1; W is 3u, not 3",
@@ -506,7 +528,10 @@ TEST_F(layoutVersusSchematic, aLabelOnNoMetalJoinsNothing) {
             c->addText(metal1, QPoint(9000, y), name);
     EXPECT_EQ(findings(), QStringList("No errors."));
     element* const spare = gate->addBox(8990, 8990, 50, 50, metal1);
-    EXPECT_EQ(findings(), QStringList("additional connection U3/a note")) << "a port";
+    element* const outside = top->addText(metal1, QPoint(11000, 9000), "in4");
+    EXPECT_EQ(findings(), QStringList({"(The label in4 is on 2 conductors, which count as connected.)",
+                                       "additional connection U3/a note"}));
+    top->deleteElement(outside);
     gate->deleteElement(spare);
     cell* const pad = e.drawing->addCell("pad");
     pad->addText(metal1, QPoint(0, 0), "pad");

@@ -425,17 +425,29 @@ void comparedCircuit::dropNotes() {
             drawn.nodes.setKind(i, netListNode::unmarked);
     }
     QSet<QString> listed;
-    for (const netListDevice& device : std::as_const(wanted.devices))
-        for (const netListDeviceConnection& pin : device.connections) listed.insert(pin.name);
+    for (const netListDevice& device : std::as_const(wanted.devices)) {
+        placedCell* const cell = placedFor(device);
+        const netList* const circuit = cell && !cell->hasNetlist ? circuitOf(device, wanted, run.netlists) : nullptr;
+        for (const QString& port : circuit ? circuit->getPorts() : QStringList()) cell->ports += cell->pins.of(port);
+        for (const netListDeviceConnection& pin : device.connections) {
+            listed += pin.name;
+            if (cell) cell->ports += pin.name;
+        }
+        if (circuit) cell->hasNetlist = true;
+    }
     QHash<int, int> pins;
     for (const auto& [label, node] : labels) pins[node]++;
     for (const netListDevice& device : std::as_const(drawn.devices))
         for (const netListDeviceConnection& pin : device.connections) pins[pin.node]++;
     for (netListDevice& device : drawn.devices) {
-        // Nor is an inner node one that only a shape is on.
-        const QStringList& ports = placed.at(device.cellname).labels;
+        // Nor is an inner node one that only a shape is on, whatever its label. Without a netlist, nobody knows the
+        // ports.
+        const placedCell& cell = placed.at(device.cellname);
         device.connections.removeIf([&](const netListDeviceConnection& pin) {
-            return pins[pin.node] == 1 && !listed.contains(pin.name) && !ports.contains(pin.name);
+            const QString& name = pin.name;
+            const bool isPort =
+                cell.hasNetlist ? cell.ports.contains(name) : listed.contains(name) || cell.labels.contains(name);
+            return pins[pin.node] == 1 && !isPort;
         });
         QSet<QString> shown;
         for (const netListDeviceConnection& pin : std::as_const(device.connections))

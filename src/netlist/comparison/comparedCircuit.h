@@ -37,7 +37,8 @@ class comparedCircuit {
         QString ground;
         QSet<QString> metal, bulks;                   // pins on which a shape lies, and those that need none
         QHash<qsizetype, const netListDevice*> like;  // one with so many pins
-        bool hasComponent = false;
+        QSet<QString> ports;                          // by its netlist and by its calls
+        bool hasComponent = false, hasNetlist = false;
         int passives = 0, others = 0;  // that the netlist has for it
     };
 
