@@ -7,7 +7,7 @@
 #include "geometry/rectangle.h"
 #include "setup/setup.h"
 
-#include <QPainter>
+#include <QPolygonF>
 
 #include <cmath>
 #include <limits>
@@ -20,11 +20,11 @@ void fastResistance::setDetailsResistance(int detail) {
 
 namespace {
 
-pointArray mapped(const pointArray& points, const affine& view) {
-    pointArray result = points;
-    for (QPoint& p : result) p = view.map(p);
-    return result;
-}
+double dot(QPointF a, QPointF b) { return a.x() * b.x() + a.y() * b.y(); }
+double cross(QPointF a, QPointF b) { return a.x() * b.y() - a.y() * b.x(); }
+
+// Around the conductor, in pixels. Its straight borders seldom run through the middles of pixels then.
+constexpr QPointF frame(1.25, 1.25);
 
 // How far edges that face each other are apart, at least: the narrowest strip or gap. Notches and spurs smaller than a
 // pixel don't count.
@@ -32,8 +32,6 @@ double narrowest(const pointArray& shape, double pixel) {
     const qsizetype n = shape.size() - 1;
     std::vector<double> way(n + 1);  // along the outline
     for (qsizetype i = 0; i < n; i++) way[i + 1] = way[i] + element::distance(shape[i], shape[i + 1]);
-    const auto dot = [](QPointF a, QPointF b) { return a.x() * b.x() + a.y() * b.y(); };
-    const auto cross = [](QPointF a, QPointF b) { return a.x() * b.y() - a.y() * b.x(); };
     double least = std::numeric_limits<double>::infinity();
     abortCheck check;
     for (qsizetype i = 0; i < n; i++) {
@@ -54,59 +52,87 @@ double narrowest(const pointArray& shape, double pixel) {
     return least;
 }
 
-// The picture that the pixels are taken from, with a frame of one pixel around the conductor. It is at least as large as
-// asked for; narrow strips and gaps make it larger.
-class resistorPicture {
+// Where the conductor lies among the pixels, with a frame of one pixel around it. There are at least as many as asked for;
+// narrow strips and gaps take more.
+class resistorView {
  public:
-    resistorPicture(const pointArray& shape, int edge, double turn) {
+    resistorView(const pointArray& shape, int edge, double turn) {
         affine turned;
         turned.rotate(turn);
-        const QRect box = mapped(shape, turned).dimension();
-        const double width = double(rectangle::width(box)), height = double(rectangle::height(box));
-        if (std::max(width, height) <= 0) return;
-        const double asked = (edge - 2) / std::max(width, height), finest = narrowest(shape, 1 / asked);
-        scale = std::isfinite(finest) ? scaleFor(shape, finest, width, height, asked) : asked;
+        for (const QPoint p : shape) outline.append(turned.map(QPointF(p)));
+        const QRectF box = outline.boundingRect();
+        const double longest = std::max(box.width(), box.height());
+        if (longest <= 0) return;
+        const double asked = (edge - 2) / longest, finest = narrowest(shape, 1 / asked);
+        scale = std::isfinite(finest) ? scaleFor(shape, finest, box.size(), asked) : asked;
         isTrue = !(finest * scale < 2);
-        image = QImage(int(width * scale) + 4, int(height * scale) + 4, QImage::Format_ARGB32);
-        image.fill(background);
-        affine scaled;
-        scaled.scale(scale, scale);
-        scaled.rotate(turn);
-        const QPoint lower = rectangle::lower(mapped(shape, scaled).dimension());
-        view.translate(1 - lower.x(), 1 - lower.y());
-        view.scale(scale, scale);
-        view.rotate(turn);
-        draw(shape, Qt::blue, true);
+        size = QSize(int(box.width() * scale) + 4, int(box.height() * scale) + 4);
+        for (QPointF& p : outline) p = (p - box.topLeft()) * scale + frame;
+        corner = box.topLeft();
+        double sum = 0;
+        for (qsizetype i = 0; i + 1 < outline.size(); i++) sum += cross(outline[i] - outline[0], outline[i + 1] - outline[0]);
+        isClockwise = sum < 0;
     }
 
-    void draw(const pointArray& points, QColor colour, bool closed) {
-        if (scale <= 0) return;
-        QPainter painter(&image);
-        painter.setPen(QPen(colour, 0));
-        painter.setBrush(Qt::blue);
-        const pointArray pixels = mapped(points, view);
-        if (closed) return painter.drawPolygon(pixels, Qt::OddEvenFill);
-        painter.drawPolyline(pixels);
-        painter.drawPoint(pixels.first());  // all that there is of an edge shorter than a pixel
+    // A part of an edge, by the share of its length at which that begins and ends.
+    resistorGrid::contact part(qsizetype edge, double from, double to) const {
+        const QPointF start = outline[edge], way = outline[edge + 1] - start;
+        if (isClockwise) std::swap(from, to);
+        return {start + from * way, start + to * way};
     }
 
-    QImage image;
+    // Where it borders one of these polygons.
+    std::vector<resistorGrid::contact> bordersTo(const polygonList& polygons) const {
+        constexpr double tolerance = 1.5;  // database units: slanted edges have been cut, and their points rounded
+        std::vector<resistorGrid::contact> borders;
+        std::vector<std::pair<double, double>> parts;
+        abortCheck check;
+        for (qsizetype i = 0; i + 1 < outline.size(); i++) {
+            check();
+            const QPointF start = outline[i], way = outline[i + 1] - start;
+            const double square = dot(way, way), near = tolerance * scale * std::sqrt(square);
+            parts.clear();
+            for (const pointArray& p : polygons)
+                for (qsizetype j = 0; square > 0 && j + 1 < p.size(); j++) {
+                    const QPointF a = at(p[j]) - start, b = at(p[j + 1]) - start;
+                    double t1 = dot(a, way) / square, t2 = dot(b, way) / square, h1 = cross(way, a), h2 = cross(way, b);
+                    if (t1 > t2) std::swap(t1, t2), std::swap(h1, h2);
+                    const double from = std::max(t1, 0.0), to = std::min(t2, 1.0);
+                    if (!(to > from)) continue;
+                    const auto height = [&](double t) { return std::abs(h1 + (t - t1) / (t2 - t1) * (h2 - h1)); };
+                    if (std::max(height(from), height(to)) <= near) parts.emplace_back(from, to);
+                }
+            std::ranges::sort(parts);
+            double done = 0;
+            for (const auto& [from, to] : parts) {
+                if (to > done) borders.push_back(part(i, std::max(from, done), to));
+                done = std::max(done, to);
+            }
+        }
+        return borders;
+    }
+
+    QPolygonF outline;
+    QSize size;
     double scale = 0;     // pixels per database unit; 0 for a shape without extent
     bool isTrue = false;  // false: strips or gaps are lost between the pixels
 
  private:
-    // Four pixels for the narrowest place, and a whole number of them, as long as that takes some seconds at most.
-    static double scaleFor(const pointArray& shape, double finest, double width, double height, double asked) {
-        constexpr double mostPixels = 8e6, mostWork = 4e8, longestSide = 30000;
-        const double area = shape.area(), strip = 2 * area / shape.length();
-        const double possible =
-            std::min({std::sqrt(mostPixels / (width * height + 1)), std::pow(mostWork / (area * strip * strip + 1), 0.25),
-                      longestSide / std::max(width, height)});
-        const double wanted = std::max(asked, std::min(possible, 4 / finest));
-        return finest * wanted >= 1 ? std::ceil(finest * wanted - 0.01) / finest : wanted;
-    }
+    QPointF at(QPoint p) const { return (QPointF(p) - corner) * scale + frame; }
 
-    affine view;
+    QPointF corner;
+    bool isClockwise = false;
+
+    // Four pixels for the narrowest place, as long as that takes some seconds at most. Bends are more exact with twelve for
+    // a strip of the usual width, as long as nobody notices the time.
+    static double scaleFor(const pointArray& shape, double finest, QSizeF box, double asked) {
+        constexpr double mostPixels = 8e6, mostWork = 4e8, littleWork = 2e6, longestSide = 30000;
+        const double area = shape.area(), strip = 2 * area / shape.length();
+        const auto within = [&](double work) { return std::pow(work / (area * strip * strip + 1), 0.25); };
+        const double possible = std::min({std::sqrt(mostPixels / (box.width() * box.height() + 1)), within(mostWork),
+                                          longestSide / std::max(box.width(), box.height())});
+        return std::max(asked, std::min(possible, std::max(4 / finest, std::min(within(littleWork), 12 / strip))));
+    }
 };
 
 // A picture of the size that the user has asked for.
@@ -122,10 +148,13 @@ QImage fitted(const QImage& picture, int edge) {
 
 // The field at a pixel, in V per pixel.
 double fieldAt(const resistorGrid& grid, int x, int y) {
-    const auto drop = [&](int toX, int toY) {
-        return grid.contains(toX, toY) ? grid.potential(x, y) - grid.potential(toX, toY) : 0;
+    const auto drop = [&](int dx, int dy) {
+        for (const int side : {1, -1})
+            if (const int toX = x + side * dx, toY = y + side * dy; grid.contains(toX, toY))
+                return grid.potential(x, y) - grid.potential(toX, toY);
+        return 0.0;
     };
-    return std::hypot(drop(x + 1, y), drop(x, y + 1));
+    return std::hypot(drop(1, 0), drop(0, 1));
 }
 
 QImage fieldImage(const resistorGrid& grid, QSize size, double* weakest, double* strongest) {
@@ -155,9 +184,9 @@ QImage fieldImage(const resistorGrid& grid, QSize size, double* weakest, double*
     return image;
 }
 
-// Of the conductor between the white and the black pixels, in squares.
-double squares(resistorGrid& grid, const resistorPicture& picture) {
-    if (!picture.isTrue) return std::numeric_limits<double>::quiet_NaN();
+// Of the conductor between its contacts, in squares.
+double squares(resistorGrid& grid, const resistorView& view) {
+    if (!view.isTrue) return std::numeric_limits<double>::quiet_NaN();
     return grid.solve() ? 1 / grid.current() : std::numeric_limits<double>::infinity();
 }
 
@@ -171,16 +200,13 @@ double fastResistance::calcResistance(pointArray shape, int port1, int port2) {
     const auto isEdge = [&](int port) { return port >= 0 && port + 1 < shape.size(); };
     if (shape.size() < 3 || !isEdge(port1) || !isEdge(port2)) return 0;
 
-    const QPoint from = shape[port1], to = shape[port1 + 1];
-    resistorPicture picture(shape, edge, -element::angle(from, to));
-    if (picture.scale <= 0) return 0;
-    picture.draw({from, to}, Qt::white, false);
-    picture.draw({shape[port2], shape[port2 + 1]}, Qt::black, false);
-    resistorGrid grid(picture.image);
-    resistance = port1 == port2 ? std::numeric_limits<double>::infinity() : squares(grid, picture);
-    image = fitted(fieldImage(grid, picture.image.size(), &eMin, &eMax), edge);
-    eMin *= picture.scale;
-    eMax *= picture.scale;
+    resistorView view(shape, edge, -element::angle(shape[port1], shape[port1 + 1]));
+    if (view.scale <= 0) return 0;
+    resistorGrid grid(view.size, view.outline, {view.part(port1, 0, 1)}, {view.part(port2, 0, 1)});
+    resistance = port1 == port2 ? std::numeric_limits<double>::infinity() : squares(grid, view);
+    image = fitted(fieldImage(grid, view.size, &eMin, &eMax), edge);
+    eMin *= view.scale;
+    eMax *= view.scale;
     if (setup::debug) std::printf("Resistance: %f *R[]\n", resistance);
     return resistance;
 }
@@ -189,15 +215,14 @@ double fastResistance::calcResistance(pointArray shape, polygonList contacts1, p
     resistance = 0;
     if (shape.size() < 3 || contacts1.isEmpty() || contacts2.isEmpty()) return 0;
     const int edge = 4 * details + 80;
-    resistorPicture picture(shape, edge, 0);
-    if (picture.scale <= 0) return 0;
-    for (const pointArray& contact : contacts1) picture.draw(contact, Qt::white, true);
-    for (const pointArray& contact : contacts2) picture.draw(contact, Qt::black, true);
-    resistorGrid grid(picture.image);
-    resistance = squares(grid, picture);
+    resistorView view(shape, edge, 0);
+    if (view.scale <= 0) return 0;
+    resistorGrid grid(view.size, view.outline, view.bordersTo(contacts1), view.bordersTo(contacts2));
+    resistance = squares(grid, view);
 
     // The potential as a whole number of 2^-24 V; the background's own number is left to it.
-    QImage potentials = picture.image;
+    QImage potentials(view.size, QImage::Format_ARGB32);
+    potentials.fill(background);
     for (int x = 0; x < potentials.width(); x++)
         for (int y = 0; y < potentials.height(); y++) {
             if (!grid.contains(x, y)) continue;

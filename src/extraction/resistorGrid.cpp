@@ -4,33 +4,139 @@
 
 #include <algorithm>
 #include <cmath>
+#include <tuple>
 #include <utility>
 
-resistorGrid::resistorGrid(const QImage& picture)
-    : width(picture.width()), height(picture.height()), numbers(std::size_t(width) * height, -1) {
-    for (int x = 0; x < width; x++)
-        for (int y = 0; y < height; y++) {
-            const QRgb colour = picture.pixel(x, y);
-            if (qAlpha(colour) == 0) continue;
-            numbers[std::size_t(x) * height + y] = int(nodes.size());
-            node n;
-            if (colour == qRgb(255, 255, 255)) n.kind = high, n.potential = 1;
-            if (colour == qRgb(0, 0, 0)) n.kind = low;
-            nodes.push_back(n);
+namespace {
+
+double dot(QPointF a, QPointF b) { return a.x() * b.x() + a.y() * b.y(); }
+
+int cellAt(double v) { return int(std::floor(v + 0.5)); }
+
+// A side between two squares that lies in the conductor, at least a part of it.
+struct openSide {
+    int line, cell;  // behind which column, in which row
+    float share;
+};
+
+// Those between the columns of a net; where x and y of the outline have changed places, between its rows.
+std::vector<openSide> openSides(const QPolygonF& outline, bool isTurned) {
+    std::vector<std::pair<int, double>> crossings;
+    const auto at = [&](qsizetype i) { return isTurned ? outline[i].transposed() : outline[i]; };
+    for (qsizetype i = 0; i + 1 < outline.size(); i++) {
+        QPointF a = at(i), b = at(i + 1);
+        if (a.x() > b.x()) std::swap(a, b);
+        for (int line = int(std::ceil(a.x() - 0.5)); line + 0.5 < b.x(); line++)
+            crossings.emplace_back(line, a.y() + (line + 0.5 - a.x()) / (b.x() - a.x()) * (b.y() - a.y()));
+    }
+    std::ranges::sort(crossings);
+    std::vector<openSide> sides;
+    for (std::size_t i = 0; i + 1 < crossings.size(); i += 2) {
+        const auto [line, from] = crossings[i];
+        const double to = crossings[i + 1].second;
+        for (int cell = cellAt(from); cell - 0.5 < to; cell++) {
+            const double share = std::min(to, cell + 0.5) - std::max(from, cell - 0.5);
+            if (share > 1e-6) sides.push_back({line, cell, float(share)});
         }
-    const auto link = [this](int from, int to, int side, double conductance) {
-        if (to < 0 || conductance == 0) return;
+    }
+    return sides;
+}
+
+}  // namespace
+
+resistorGrid::resistorGrid(QSize size, const QPolygonF& outline, const std::vector<contact>& high,
+                           const std::vector<contact>& low)
+    : width(size.width()), height(size.height()), numbers(std::size_t(width) * height, -1) {
+    const std::vector<openSide> across = openSides(outline, false), upward = openSides(outline, true);
+    const auto at = [this](int x, int y) -> int& { return numbers[std::size_t(x) * height + y]; };
+    for (const openSide& s : across) at(s.line, s.cell) = at(s.line + 1, s.cell) = 0;
+    for (const openSide& s : upward) at(s.cell, s.line) = at(s.cell, s.line + 1) = 0;
+    int count = 0;
+    for (int& n : numbers)
+        if (n == 0) n = count++;
+    nodes.resize(count);
+    const auto link = [this](int from, int to, int side, float share) {
         nodes[from].neighbours[side] = to;
         nodes[to].neighbours[side - 2] = from;
-        nodes[from].links[side] = nodes[to].links[side - 2] = conductance;
+        nodes[from].links[side] = nodes[to].links[side - 2] = share;
     };
-    for (int x = 0; x < width; x++)
-        for (int y = 0; y < height; y++)
-            if (const int i = number(x, y); i >= 0) {
-                const double here = conducts(x, y);
-                link(i, number(x + 1, y), 2, (here + conducts(x, y - 1)) / 2);
-                link(i, number(x, y + 1), 3, (here + conducts(x - 1, y)) / 2);
+    for (const openSide& s : across) link(at(s.line, s.cell), at(s.line + 1, s.cell), 2, s.share);
+    for (const openSide& s : upward) link(at(s.cell, s.line), at(s.cell, s.line + 1), 3, s.share);
+    connect(high, &node::toHigh);
+    connect(low, &node::toLow);
+}
+
+// Calls found(x, y, from, to) for the parts of a contact in each square that it borders, as lengths from its begin on.
+template <typename function>
+static void eachSquare(const resistorGrid::contact& c, QPointF along, double length, function found) {
+    std::vector<double> cuts{0, length};
+    for (const auto& [from, to, slope] : {std::tuple(c.from.x(), c.to.x(), along.x()), {c.from.y(), c.to.y(), along.y()}})
+        for (double line = std::ceil(std::min(from, to) - 0.5) + 0.5; line < std::max(from, to); line++)
+            cuts.push_back((line - from) / slope);
+    std::ranges::sort(cuts);
+    const QPointF inside = c.from + 1e-6 * QPointF(-along.y(), along.x());
+    for (std::size_t i = 1; i < cuts.size(); i++) {
+        if (cuts[i] - cuts[i - 1] < 1e-6) continue;
+        const QPointF middle = inside + (cuts[i] + cuts[i - 1]) / 2 * along;
+        found(cellAt(middle.x()), cellAt(middle.y()), cuts[i - 1], cuts[i]);
+    }
+}
+
+// A node reaches the contact within its square. One that lies behind the contact's border is none: its neighbours reach
+// the contact instead.
+void resistorGrid::connect(const std::vector<contact>& contacts, float node::* reach) {
+    struct border {
+        int node;
+        double distance = INFINITY;  // of the nearest part
+        double height = 0;           // of the node above that
+        QPointF inward = {};
+        double length = 0;  // of all parts in the square
+    };
+    std::vector<border> borders;
+    std::vector<int> places(nodes.size(), -1);
+    for (const contact& c : contacts) {
+        const QPointF way = c.to - c.from;
+        const double length = std::hypot(way.x(), way.y());
+        if (length == 0) continue;
+        const QPointF along = way / length, inward(-along.y(), along.x());
+        eachSquare(c, along, length, [&](int x, int y, double from, double to) {
+            const int n = number(x, y);
+            if (n < 0) return;
+            if (places[n] < 0) {
+                places[n] = int(borders.size());
+                borders.push_back({n});
             }
+            border& b = borders[places[n]];
+            b.length += to - from;
+            const QPointF node = QPointF(x, y) - c.from;
+            const double height = dot(node, inward), beside = dot(node, along);
+            const double distance = std::hypot(height, beside - std::clamp(beside, from, to));
+            if (std::pair(distance, -height) < std::pair(b.distance, -b.height))
+                b = {n, distance, height, inward, b.length};
+        });
+    }
+    const auto isBehind = [&](int n) { return places[n] >= 0 && borders[places[n]].height < 0; };
+    static const QPointF ways[4] = {{-1, 0}, {0, -1}, {1, 0}, {0, 1}};
+    for (const border& b : borders) {
+        node& here = nodes[b.node];
+        if (b.height >= 0) {
+            here.*reach += float(b.length / std::max(b.height, 1e-3));
+            continue;
+        }
+        const double whole = dot({here.links[2] - here.links[0], here.links[3] - here.links[1]}, b.inward);
+        const double part = std::min(1.0, b.length / std::max(whole, 1e-6));  // the border may go on beside the contact
+        for (int side = 0; side < 4; side++) {
+            const int other = here.neighbours[side];
+            if (other < 0) continue;
+            nodes[other].neighbours[(side + 2) % 4] = -1;
+            const double climb = dot(ways[side], b.inward), height = climb + b.height;
+            const double way = height > 0 ? std::max(height / climb, 1e-3) : 1;
+            if (!isBehind(other)) nodes[other].*reach += float(part * here.links[side] / way);
+        }
+        here = {};
+    }
+    for (int& n : numbers)
+        if (n >= 0 && isBehind(n)) n = -1;
 }
 
 // Marks the parts that touch both contacts. Behind a single contact there is no field: everything has its potential.
@@ -39,22 +145,24 @@ bool resistorGrid::findLive() {
     std::vector<char> seen(nodes.size());
     std::vector<int> part;
     for (int start = 0; start < int(nodes.size()); start++) {
-        if (seen[start] || nodes[start].kind != open) continue;
-        bool touches[3] = {};
+        if (seen[start]) continue;
+        bool touchesHigh = false, touchesLow = false;
         part.assign(1, start);
         seen[start] = true;
-        for (std::size_t done = 0; done < part.size(); done++)
-            for (const int n : nodes[part[done]].neighbours) {
-                if (n < 0) continue;
-                touches[nodes[n].kind] = true;
-                if (seen[n] || nodes[n].kind != open) continue;
+        for (std::size_t done = 0; done < part.size(); done++) {
+            const node& here = nodes[part[done]];
+            touchesHigh |= here.toHigh > 0;
+            touchesLow |= here.toLow > 0;
+            for (const int n : here.neighbours) {
+                if (n < 0 || seen[n]) continue;
                 seen[n] = true;
                 part.push_back(n);
             }
-        const bool isLive = touches[high] && touches[low];
+        }
+        const bool isLive = touchesHigh && touchesLow;
         for (const int n : part) {
             nodes[n].isLive = isLive;
-            nodes[n].potential = touches[high] ? (isLive ? 0.5 : 1.0) : 0.0;
+            nodes[n].potential = touchesHigh ? (isLive ? 0.5 : 1.0) : 0.0;
         }
         flows |= isLive;
     }
@@ -62,27 +170,24 @@ bool resistorGrid::findLive() {
 }
 
 bool resistorGrid::solve() {
-    if (findLive()) {
-        if (!solveAlong(fromContact())) relax();
-        return true;
-    }
-    return current() > 0;  // the contacts themselves touch
+    if (!findLive()) return false;
+    if (!solveAlong(fromContact())) relax();
+    return true;
 }
 
-// The unknown nodes in the order in which they are reached from the white pixels.
+// The unknown nodes in the order in which they are reached from the contact at 1 V.
 std::vector<int> resistorGrid::fromContact() const {
     std::vector<int> order;
     std::vector<char> seen(nodes.size());
-    const auto reach = [&](const node& from) {
-        for (const int n : from.neighbours)
-            if (n >= 0 && nodes[n].isLive && !seen[n]) {
-                seen[n] = true;
-                order.push_back(n);
-            }
+    const auto reach = [&](int n) {
+        if (n < 0 || seen[n]) return;
+        seen[n] = true;
+        order.push_back(n);
     };
-    for (const node& n : nodes)
-        if (n.kind == high) reach(n);
-    for (std::size_t done = 0; done < order.size(); done++) reach(nodes[order[done]]);
+    for (int n = 0; n < int(nodes.size()); n++)
+        if (nodes[n].isLive && nodes[n].toHigh > 0) reach(n);
+    for (std::size_t done = 0; done < order.size(); done++)
+        for (const int n : nodes[order[done]].neighbours) reach(n);
     return order;
 }
 
@@ -97,7 +202,7 @@ bool resistorGrid::solveAlong(const std::vector<int>& order) {
     int band = 0;
     for (int i = 0; i < n; i++)
         for (const int other : nodes[order[i]].neighbours)
-            if (other >= 0 && place[other] >= 0) band = std::max(band, i - place[other]);
+            if (other >= 0) band = std::max(band, i - place[other]);
     if (band > widest || std::size_t(n) * (band + 1) > most) return false;
 
     std::vector<double> factor(std::size_t(n) * (band + 1)), x(n);  // a row ends with its diagonal
@@ -106,14 +211,13 @@ bool resistorGrid::solveAlong(const std::vector<int>& order) {
         if (i % 1024 == 0) abortCheck::now();
         const node& here = nodes[order[i]];
         double* const r = row(i);
+        r[i] = here.toHigh + here.toLow;
+        x[i] = here.toHigh;
         for (int k = 0; k < 4; k++) {
             const int other = here.neighbours[k];
             if (other < 0) continue;
             r[i] += here.links[k];
-            if (place[other] < 0)
-                x[i] += here.links[k] * nodes[other].potential;
-            else if (place[other] < i)
-                r[place[other]] = -here.links[k];
+            if (place[other] < i) r[place[other]] = -here.links[k];
         }
         const int first = std::max(0, i - band);
         for (int j = first; j <= i; j++) {
@@ -216,14 +320,14 @@ void resistorGrid::relax() {
     for (std::size_t i = 0; i < live.size(); i++) {
         equation& row = rows[i];
         const node& here = nodes[live[i]];
+        row.sum = here.toHigh + here.toLow;
+        rest[i] = here.toHigh - row.sum * x[i];  // what the first guess leaves
         for (int k = 0; k < 4; k++) {
             const int other = here.neighbours[k];
             if (other < 0) continue;
             row.sum += here.links[k];
-            if (place[other] >= 0) (k < 2 ? row.before[k] : row.behind[k - 2]) = {place[other], here.links[k]};
-            rest[i] += here.links[k] * nodes[other].potential;  // that of a contact, or the first guess
+            (k < 2 ? row.before[k] : row.behind[k - 2]) = {place[other], here.links[k]};
         }
-        rest[i] -= row.sum * x[i];
     }
     factorise(&rows);
     iterate(rows, std::move(rest), 20 * std::max(width, height), &x);
@@ -232,13 +336,7 @@ void resistorGrid::relax() {
 
 double resistorGrid::current() const {
     double sum = 0;
-    for (const node& n : nodes) {
-        if (n.kind != high) continue;
-        for (int k = 0; k < 4; k++) {
-            const int other = n.neighbours[k];
-            if (other >= 0 && (nodes[other].isLive || nodes[other].kind == low))
-                sum += n.links[k] * (1 - nodes[other].potential);
-        }
-    }
+    for (const node& n : nodes)
+        if (n.isLive) sum += n.toHigh * (1 - n.potential);
     return sum;
 }

@@ -2,6 +2,7 @@
 #include "drawing/drawingField.h"
 #include "extraction/fastResistance.h"
 #include "extraction/resistorMode.h"
+#include "geometry/affine.h"
 
 #include <gtest/gtest.h>
 
@@ -37,37 +38,48 @@ struct resistorCase {
     const char* name;
     pointArray shape;
     int port1, port2;
-    double squares, error;  // relative, at a fine picture
+    double squares;
 };
+
+struct filmCase {
+    const char* name;
+    pointArray film;
+    polygonList contacts1, contacts2;
+    double squares;
+};
+
+pointArray turned(const pointArray& points, double degrees) {
+    affine turn;
+    turn.rotate(degrees);
+    pointArray result;
+    for (const QPoint p : points) result << turn.map(p);
+    return result;
+}
 
 }  // namespace
 
 TEST(resistances, knownShapes) {
     const double corner = 0.5587;  // squares that a right angle counts
     const resistorCase cases[] = {
-        {"a square", box(0, 0, 5000, 5000), 0, 2, 1, 0.001},
-        {"a bar", box(0, 0, 50000, 5000), 1, 3, 10, 0.01},
-        {"a bar across", box(0, 0, 50000, 5000), 0, 2, 0.1, 0.01},
-        {"a strip narrower than a pixel", box(0, 0, 3200000, 8000), 1, 3, 400, 0.01},
-        {"an upright bar far from the origin", box(9000000, -4000000, 9001000, -3990000), 0, 2, 10, 0.01},
+        {"a square", box(0, 0, 5000, 5000), 0, 2, 1},
+        {"a bar", box(0, 0, 50000, 5000), 1, 3, 10},
+        {"a bar across", box(0, 0, 50000, 5000), 0, 2, 0.1},
+        {"a strip narrower than a pixel", box(0, 0, 3200000, 8000), 1, 3, 400},
+        {"an upright bar far from the origin", box(9000000, -4000000, 9001000, -3990000), 0, 2, 10},
         {"a corner",
-         {{0, 0}, {30000, 0}, {30000, 10000}, {10000, 10000}, {10000, 30000}, {0, 30000}, {0, 0}}, 1, 4, 4 + corner, 0.02},
+         {{0, 0}, {30000, 0}, {30000, 10000}, {10000, 10000}, {10000, 30000}, {0, 30000}, {0, 0}}, 1, 4, 4 + corner},
         {"a bend of 45 degrees",
-         {{0, 0}, {100000, 0}, {150000, 50000}, {148000, 52000}, {98828, 2828}, {0, 2828}, {0, 0}}, 2, 5, 60, 0.01},
-        {"a meander finer than the picture", meander(81, 1000), 0, 162, 4057, 0.01},
-        {"a slanted bar", {{0, 0}, {30000, 40000}, {26000, 43000}, {-4000, 3000}, {0, 0}}, 1, 3, 10, 0.02},
+         {{0, 0}, {100000, 0}, {150000, 50000}, {148000, 52000}, {98828, 2828}, {0, 2828}, {0, 0}}, 2, 5, 60},
+        {"a meander finer than the picture", meander(81, 1000), 0, 162, 81 * 49 + 80 * 2 * corner + 1},
+        {"a slanted bar", {{0, 0}, {30000, 40000}, {26000, 43000}, {-4000, 3000}, {0, 0}}, 1, 3, 10},
     };
-    for (const resistorCase& c : cases) {
-        SCOPED_TRACE(c.name);
-        fastResistance solver;
-        solver.setDetailsResistance(20);
-        const double coarse = std::abs(solver.calcResistance(c.shape, c.port1, c.port2) / c.squares - 1);
-        EXPECT_LT(coarse, 4 * c.error);
-        solver.setDetailsResistance(100);
-        const double fine = std::abs(solver.calcResistance(c.shape, c.port1, c.port2) / c.squares - 1);
-        EXPECT_LT(fine, c.error);
-        EXPECT_LE(fine, coarse + 0.001);
-    }
+    for (const resistorCase& c : cases)
+        for (const int details : {20, 100}) {
+            SCOPED_TRACE(c.name);
+            fastResistance solver;
+            solver.setDetailsResistance(details);
+            EXPECT_NEAR(solver.calcResistance(c.shape, c.port1, c.port2) / c.squares, 1, 0.003) << details;
+        }
 }
 
 TEST(resistances, theFieldIsStrongestAtTheInnerCorner) {
@@ -84,6 +96,39 @@ TEST(resistances, theFieldIsStrongestAtTheInnerCorner) {
     EXPECT_TRUE(isNear(strongest.x()) && isNear(strongest.y())) << strongest.x() << ' ' << strongest.y();
     EXPECT_GT(solver.eMax, 1.0 / 50000);
     EXPECT_LT(solver.eMin, solver.eMax / 10);
+}
+
+// What has no formula comes from finite elements on nets that fit the film, with lines ever nearer to each other.
+TEST(resistances, contactsMayLieAnywhereOnATurnedFilm) {
+    const auto column = [](int x) {
+        polygonList squares;
+        for (const int y : {1500, 6500, 11300, 16300}) squares << box(x, y, x + 2200, y + 2200);
+        return squares;
+    };
+    const filmCase cases[] = {
+        {"a strip somewhat wider than its contacts", box(0, 0, 241600, 3500), {box(800, 800, 20800, 2700)},
+         {box(220800, 800, 240800, 2700)}, 57.212},
+        {"four small contacts at each end", box(0, 0, 20000, 20000), column(1000), column(16800), 0.70658},
+        {"a strip with heads",
+         {{0, 0}, {8000, 0}, {8000, 2000}, {48000, 2000}, {48000, 0}, {56000, 0}, {56000, 8000}, {48000, 8000},
+          {48000, 6000}, {8000, 6000}, {8000, 8000}, {0, 8000}, {0, 0}},
+         {box(2000, 2000, 6000, 6000)}, {box(50000, 2000, 54000, 6000)}, 10.7689},
+        {"contacts at a part of its ends", box(0, 0, 30000, 10000), {box(-3000, 3000, 0, 7000)},
+         {box(30000, 3000, 33000, 7000)}, 3 - 2 / M_PI * std::log(std::sin(0.4 * M_PI / 2))},
+    };
+    for (const filmCase& c : cases)
+        for (const double degrees : {0, 30, 45, 77, 90}) {
+            SCOPED_TRACE(c.name);
+            pointArray film = c.film;
+            if (c.contacts1[0].dimension().left() > 0) film.link(c.contacts1 + c.contacts2);
+            polygonList contacts1, contacts2;
+            for (const pointArray& p : c.contacts1) contacts1 << turned(p, degrees);
+            for (const pointArray& p : c.contacts2) contacts2 << turned(p, degrees);
+            fastResistance solver;
+            solver.setDetailsResistance(50);
+            EXPECT_NEAR(solver.calcResistance(turned(film, degrees), contacts1, contacts2) / c.squares, 1, 0.003)
+                << degrees;
+        }
 }
 
 TEST(resistances, contactsOnTheFilm) {
