@@ -53,7 +53,7 @@ static void disableUnusedLayers(const layoutDesign& loaded) {
 static fileResult load(const fileFormat& format, const QString& fileName, layoutDesign* design, fileOpenType type) {
     const bool opens = type == fileOpenType::open || filegeneral::replacesDesign(fileName);
     layersOfDesign::atWork table(*design, opens ? layersOfDesign::work::open : layersOfDesign::work::join, fileName,
-                                 format.namesLayers);
+                                 format.tellsLayers);
     table.isTechnology = format.isTechnology;
     const fileResult result = format.load(fileName, design, type);
     if (result == fileResult::failed && !opens)

@@ -30,7 +30,7 @@ struct fileFormat {
     bool isText = false;                       // the text editor opens it as a design
     bool isMacro = false;                      // which makes the design when it runs
     bool isTechnology = false;                 // its layers are for the files that follow, too
-    bool namesLayers = false;                  // it tells layers by name
+    bool tellsLayers = false;                  // their names, colours and numbers in masks, in comments
     // The file can't hold all that a design has, or is none itself: Save asks for another name.
     bool holdsPart = false;
 

@@ -227,8 +227,8 @@ static void beginMapping() {
     follow(setup::oasisMapLayer, setup::oasisAutoMapDatatypes);
 }
 
-layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QString& file, bool namesLayers)
-    : design(design), file(file), of(design.layersOfFiles.get()), kind(kind) {
+layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QString& file, bool tellsLayers)
+    : design(design), file(file), of(design.layersOfFiles.get()), kind(kind), tellsLayers(tellsLayers) {
     if (workContext::own.layers != &layers::ofProgram) return;  // a file that opens another one goes on with it
     if (kind != work::look) beginMapping();
     {
@@ -245,37 +245,26 @@ layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QStr
     workContext::own.layers = table.get();
     layers::calLayerColor();
     if (kind != work::look) before.assign(layers::num.begin(), layers::num.end());
-    if (kind == work::open || kind == work::join) recall(namesLayers);
+    if (!tellsLayers && (kind == work::open || kind == work::join)) recall();
 }
 
-// What the program remembers of a file. One that joins a design leaves the layers alone that this has. Where the format
-// has names for them, only who opens the file needs more.
-void layersOfDesign::atWork::recall(bool namesLayers) {
+// What the program remembers of a file. One that joins a design leaves the layers alone that this has.
+void layersOfDesign::atWork::recall() {
     const std::map<int, layer> known = namesOfFiles::of(file);
-    if (known.empty() || (kind == work::join && namesLayers)) return;
+    if (known.empty()) return;
     const QBitArray used = layersIn(kind == work::join ? design.firstCell : nullptr);
     QBitArray taken = used;
     for (const auto& [n, own] : *of->all) taken.setBit(n);
     const auto isMappedByUser = [&](int n) {
         return !mapsPairs() && (before[n].mapToLayer != n || before[n].mapToDatatype >= 0);
     };
-    // What a layer was called in the file is on another one now, or another name of the file here.
-    const auto nameOf = [](const layer& l) { return l.name.isEmpty() ? l.inDrawings : l.name; };
-    const auto hasMoved = [&](int n, const layer& l) {
-        const auto users = std::ranges::find(before, nameOf(l), &layer::name);
-        const auto isHere = [&](const auto& other) {
-            return other.first != n && nameOf(other.second) == before[n].name;
-        };
-        return (users != before.end() && users - before.begin() != n) || std::ranges::any_of(known, isHere);
-    };
     for (auto [n, l] : known) {
         const std::pair<int, int> pair = pairInMasks(l);
-        const bool isDrawings = namesLayers && !l.inDrawings.isEmpty();
         const auto isOnAnother = [&, own = n](const auto& other) {  // as well, which only masks part
             return other.first != own && other.second.isMapped && pairInMasks(other.second) == pair;
         };
         const bool isOwn = pair == std::pair(n, 0);
-        if (isMappedByUser(n) || (isOwn && (isDrawings || !mapsPairs() || std::ranges::any_of(known, isOnAnother))))
+        if (isMappedByUser(n) || (isOwn && (!mapsPairs() || std::ranges::any_of(known, isOnAnother))))
             l.isMapped = false;
         if (isOwn && !l.isMapped) l.mapToDatatype = -1;
         const auto hasPair = [&](int i) {
@@ -290,18 +279,22 @@ void layersOfDesign::atWork::recall(bool namesLayers) {
         const int on = !taken[n] ? n : l.isMapped ? freeLayer(taken) : 0;
         if (!on) continue;
         taken.setBit(on);
-        if (namesLayers && l.namedBy == namer::user) {
-            if (hasMoved(n, l)) {  // the file tells its colour
-                l.inDrawings.clear();
-                l.isPainted = false;
-            }
-            l.isNamed = false;
-        }
         l.namedBy = namer::file;
         if (l.name == mappedLayerName(l) && isNamedLayer(on) && pairInMasks(table->records[on]) == pair)
             l.isNamed = false;  // the user has called it otherwise since
         table->records[on] = withFiles(table->records[on], {l, l});
     }
+}
+
+// The user may have painted layers since the file was saved.
+void layersOfDesign::atWork::repaint() {
+    for (const auto& [n, known] : namesOfFiles::of(file))
+        for (int i = 0; i < layers::count && !known.inDrawings.isEmpty(); ++i) {
+            layer& there = table->records[i];
+            if (there.inDrawings != known.inDrawings) continue;
+            there.isPainted = known.isPainted;
+            there.pen.setColor((known.isPainted ? known : before[i]).pen.color());
+        }
 }
 
 layersOfDesign::atWork::~atWork() {
@@ -329,6 +322,7 @@ void layersOfDesign::atWork::keep() {
     const QBitArray used = layersIn(setup::mapsLayers() && kind != work::setUp ? design.firstCell : nullptr);
     const QBitArray inPairs = kind == work::save ? standingForPairs(used) : used;
     if (kind == work::save) remember(inPairs);
+    if (kind == work::open && tellsLayers) repaint();
     const std::lock_guard guard(turn);
     takeOver();
     if (kind == work::open || kind == work::save) of->all->file = file;

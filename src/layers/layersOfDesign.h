@@ -30,8 +30,9 @@ class layersOfDesign {
     // While it lives, layers::num has the layers of the design, for the calling thread and those that help it.
     class atWork {
      public:
+        // `tellsLayers`: the file has their names, colours and numbers in masks by itself.
         explicit atWork(const layoutDesign& design, work kind = work::look, const QString& file = {},
-                        bool namesLayers = false);
+                        bool tellsLayers = false);
         ~atWork();
         atWork(const atWork&) = delete;
         atWork& operator=(const atWork&) = delete;
@@ -40,7 +41,8 @@ class layersOfDesign {
         bool isTechnology = false;           // what the file says of layers is the user's
 
      private:
-        void recall(bool namesLayers);
+        void recall();
+        void repaint();
         void keep();
         void keep(int n);  // of a layer that has changed
         QBitArray standingForPairs(QBitArray used) const;
@@ -50,6 +52,7 @@ class layersOfDesign {
         const QString file;
         layersOfDesign* const of;
         const work kind;
+        const bool tellsLayers;
         bool isRefused = false;
         std::unique_ptr<layerTable> table;
         std::vector<layer> before;

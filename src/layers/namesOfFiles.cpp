@@ -1,7 +1,6 @@
 #include "layers/namesOfFiles.h"
 
 #include "layers/layers.h"
-#include "layers/layersOfDesign.h"
 #include "setup/layerTable.h"
 #include "setup/setup.h"
 
@@ -11,8 +10,8 @@
 
 #include <algorithm>
 
-// By the path: when the file was written, and for each layer its numbers, with what drawings call it and what the user
-// did by then, its name and colour.
+// By the path: when the file was written, and for each layer its numbers, with what drawings call it, its name and
+// colour.
 static QVariantMap all;
 static QMutex turn;
 static constexpr int most = 100;  // files
@@ -20,18 +19,11 @@ static constexpr int most = 100;  // files
 static qint64 timeOf(const QString& file) { return QFileInfo(file).lastModified().toMSecsSinceEpoch(); }
 static qint64 timeIn(const QVariant& entry) { return entry.toList().value(0).toLongLong(); }
 
-// What the user calls a layer, and where he has the name that it has in a file.
-static QString sayingOfUser(int n, const QString& name, const std::vector<layer>& users) {
-    const auto isCalledSo = [&name](const layer& l) { return !l.name.compare(name, Qt::CaseInsensitive); };
-    return QString("%1 %2").arg(std::ranges::find_if(users, isCalledSo) - users.begin()).arg(users[n].name);
-}
-
 void namesOfFiles::remember(const QString& file, const std::map<int, layer>& layers) {
     QVariantList entry{timeOf(file)};
-    const std::vector<layer> users = layersOfDesign::ofUser();
     for (const auto& [n, l] : layers)
         entry << QVariant(QVariantList{n, l.isMapped ? l.mapToLayer : n, l.isMapped ? std::max(l.mapToDatatype, 0) : -1,
-                                       l.inDrawings, sayingOfUser(n, l.isNamed ? l.name : QString(), users)})
+                                       l.inDrawings})
               << (l.isNamed ? l.name : QString()) << (l.isPainted ? l.pen.color().name() : QString());
     const QMutexLocker guard(&turn);
     const QString path = QFileInfo(file).absoluteFilePath();
@@ -66,7 +58,6 @@ static QVariantList entryOf(const QString& file) {
 
 // Without the mapping, shapes lie on the layers that have their numbers in the file.
 std::map<int, layer> namesOfFiles::of(const QString& file) {
-    const std::vector<layer> users = layersOfDesign::ofUser();
     const QMutexLocker guard(&turn);
     const QVariantList entry = entryOf(file);
     std::map<int, layer> found;
@@ -79,8 +70,6 @@ std::map<int, layer> namesOfFiles::of(const QString& file) {
         l.name = entry[i + 1].toString();
         l.pen.setColor(QColor(entry[i + 2].toString()));
         l.inDrawings = numbers.value(3).toString();
-        const bool isAsThen = layers::contains(n) && numbers.value(4) == sayingOfUser(n, l.name, users);
-        l.namedBy = isAsThen ? namer::file : namer::user;
         l.isNamed = !l.name.isEmpty() && (setup::mapsLayers() || l.name != mappedLayerName(l));
         l.isPainted = !entry[i + 2].toString().isEmpty();
         l.isMapped = setup::mapsLayers() && l.mapToDatatype >= 0;

@@ -14,7 +14,7 @@ namespace namesOfFiles {
 
 void remember(const QString& file, const std::map<int, layer>& layers);  // as far as they are marked
 void paint(const QString& file, int n, const layer& l);                  // the user has done so since
-std::map<int, layer> of(const QString& file);  // by the user: he has named layers since, and these are among them
+std::map<int, layer> of(const QString& file);
 
 // For the settings.
 QVariantMap stored();

@@ -266,6 +266,11 @@ TEST(layersOfFiles, situations) {
          "0=1 GOLD=2 METAL=3 NEW=4"},
         {"open 0 GOLD METAL; rename 2 Au; save .dxf; restart; again .dxf; update METAL NEW GOLD 0",
          "0=1 GOLD=2 METAL=3 NEW=4"},
+        {"open 0 GOLD METAL; rename 2 Au; save .dxf; fresh; again .dxf; update METAL NEW GOLD 0",
+         "0=1 GOLD=2 METAL=3 NEW=4"},  // sent to somebody
+        {"open 0 GOLD METAL; rename 2 Au; save .cif; fresh; again .cif; update METAL NEW GOLD 0",
+         "0=1 GOLD=2 METAL=3 NEW=4"},
+        {"open 0 GOLD METAL; rename 2 Au; save .dxf; fresh; open X GOLD; attach .dxf", "0=4 GOLD=2 METAL=3 X=1"},
         {"open 0 GOLD METAL; save .svg; open X Y; again .svg", alone},
         {"open 0 GOLD METAL; save .gds; moved .gds; update 0 VIA METAL GOLD", "0=1 GOLD=2 METAL=3 VIA=4"},
         {"open 0 GOLD METAL; save .oas; restart; moved .oas; update 0 VIA METAL GOLD", "0=1 GOLD=2 METAL=3 VIA=4"},
@@ -338,6 +343,8 @@ TEST(layersOfFiles, situations) {
         {"pairs on; mask 7 5 6; window; mask 5 4", "#5=2 #4=1"},
         {"pairs on; mask 1 2 5 9; user 5 GOLD; draw 5; save .gds; again .gds", "#1=4 #2=3 #5=2 #5=5 #9=1"},
         {"pairs on; mask 5 2 7; save .dxf; again .dxf", "#5=3 #2=2 #7=1"},
+        {"pairs on; mask 5 2 7; user 2 M1; save .cif; fresh; again .cif; save .gds; pairs off; again .gds",
+         "#5=5 #2=2 #7=7"},
         {"pairs on; mask 6 7; block 1 2", "#6=2 #7=1 #1=4 #2=3"},
         {"pairs on; mask 1 3; pairs off; block 01 02 03", "#1=2 #3=1 #01=1 #02=2 #03=3"},
         {"pairs on; mask 6 7; block 1 2; save .gds; pairs off; again .gds", "#6=6 #7=7 #1=1 #2=2"},
@@ -594,6 +601,39 @@ TEST(layersOfFiles, savedDrawingsKeepTheirColours) {
                 d.run(steps);
                 EXPECT_EQ(d.colours(), c.colours) << (atWindow ? "window: " : "script: ") << steps.toStdString();
             }
+}
+
+TEST(layersOfFiles, sentDrawingsTellNamesAndColours) {
+    for (const char* format : {".dxf", ".cif"}) {
+        desk d(true);
+        d.run(QString("open 0:1 GOLD:2 METAL:3; tint 2; rename 2 Au(1);%; save %1; fresh; again %1").arg(format));
+        EXPECT_EQ(d.names(), "0=0 GOLD=Au(1);% METAL=METAL") << format;
+        EXPECT_EQ(d.colours(), "0=#ff0000 GOLD=#ffee00 METAL=#00ff00") << format;
+    }
+}
+
+// Whatever stands in such comments, a drawing opens.
+TEST(layersOfFiles, commentsMaySayAnything) {
+    const QTemporaryDir folder;
+    for (bool mapsPairs : {false, true})
+        for (const char* comments :
+             {"(of)", "(of )", "(layer 2 )(of )", "(layer 2 A)(of A)", "(layer 2 A)(of A = == x)",
+              "(layer 2 A)(of A layer=-1 user=-1 pair=-1/-1 colour=x called= drawing=)",
+              "(layer 2 A)(of A user=1024 pair=99999999999/x called=%00%ff%0a%)",
+              "(unnamed layer 5000/7 A)(of A layer=5000)", "(unnamed layer -1/-1 A)",
+              "(unnamed layer 3/4 A)(unnamed layer 3/4 B)(of A layer=9)(of B layer=9)"}) {
+            const QString name = folder.filePath("a.cif");
+            QFile file(name);
+            ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+            file.write(comments + QByteArray("DS 1 1 1;L A;B 2 2 1 1;L B;B 4 4 2 2;DF;E"));
+            file.close();
+            const keptLayers table;
+            const QScopedValueRollback pairs(setup::gdsAutoMapDatatypes, mapsPairs),
+                mapping(setup::gdsMapLayer, mapsPairs);
+            design d;
+            ASSERT_TRUE(d.openFile(name));
+            EXPECT_EQ(layersIn(d.firstCell).count(true), 2) << comments;
+        }
 }
 
 // Also when the drawing is opened again.

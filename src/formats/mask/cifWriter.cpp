@@ -18,6 +18,7 @@
 #include "formats/mask/wireOutline.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -176,10 +177,17 @@ void cellrefArray::saveCIF(cif* c) {
 
 // --- cells and files
 
+void cif::describeLayers() {
+    const std::vector<layer> users = layersOfDesign::ofUser();
+    for (int n = 0; n < layers::count; ++n)
+        if (usedLayers[n])
+            for (const QByteArray& comment : namedLayers::commentsOn(n, namesOfLayers[n], users))
+                writeEntry('(' + comment + ')');
+}
+
 void cell::saveCIF(cif* c) {
     c->writeEntry(command("DS", {c->symbolNumber, c->scaleA, c->scaleB}));
-    for (int n = 0; c->symbolNumber == 1 && n < layers::count; ++n)
-        if (c->usedLayers[n]) c->writeEntry('(' + namedLayers::commentOn(n, c->namesOfLayers[n]) + ')');
+    if (c->symbolNumber == 1) c->describeLayers();
     const QString name = c->names.of(this), factor = QString::number(c->magnification).replace('.', '_');
     c->writeEntry("9 " + (c->magnification == 1 ? name : c->names.further(name + "_x" + factor)).toUtf8());
     c->symbolNumbers[{this, c->magnification}] = c->symbolNumber++;

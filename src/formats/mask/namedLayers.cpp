@@ -32,9 +32,11 @@ std::optional<namedLayers::number> namedLayers::numberIn(QString name) const {
     bool isNumber = false, isPair = false;
     const int last = name.section(u'_', -1).toInt(&isNumber), first = begin.toInt(&isPair);
     if (!isNumber || last < 0) return {};
-    if (isPair && inMasks && layers::contains(first)) return number{first, false, last};
+    if (isPair && inMasks && layers::contains(first))
+        return number{.isNamed = false, .inMasks = first, .datatype = last};
     const bool isStandard = begin == "layer" || name == standardLayerName(last).replace(u' ', u'_');
-    return isStandard && layers::contains(last) ? std::optional(number{last, false}) : std::nullopt;
+    if (!isStandard || !layers::contains(last)) return {};
+    return number{.isNamed = false, .inMasks = last};
 }
 
 void namedLayers::add(QStringList names, bool makesLayers) {
@@ -55,11 +57,27 @@ void namedLayers::add(QStringList names, bool makesLayers) {
             found[name] = n;
             keepFree(n);
             own.setBit(n);
-            if (!makesLayers || !numbers.value(name).isNamed) continue;
+            if (!makesLayers) continue;
             layer& l = layers::num[n];
-            l.isNamed |= areOfFile && isNamedLayer(n);
-            if (l.inDrawings.isEmpty()) l.inDrawings = name;
+            const number told = given(name);
+            takePair(n, told);
+            if (named[n] && told.color.isValid()) l.setColor(told.color.red(), told.color.green(), told.color.blue());
+            l.isNamed |= told.isNamed && areOfFile && isNamedLayer(n);
+            if (l.inDrawings.isEmpty()) l.inDrawings = told.inDrawings;
         }
+}
+
+// Opened again, a layer keeps its numbers in masks, unless the user gives them by himself.
+void namedLayers::takePair(int n, const number& told) {
+    if (isJoining || !mapsPairs() || told.inMasks < 0 || (!told.isNamed && told.layer != n)) return;
+    layer& l = layers::num[n];
+    const auto pair = std::pair(told.inMasks, std::max(told.datatype, 0));
+    const bool isKnown = isNamedLayer(n) && pairInMasks(l) == pair;
+    if (std::ranges::any_of(layers::num, [&](const layer& o) { return o.isMapped && pairInMasks(o) == pair; })) return;
+    l.mapToLayer = told.inMasks;
+    l.mapToDatatype = told.datatype;
+    l.isMapped = told.datatype >= 0;
+    if (l.isMapped && !told.isNamed && !isKnown) l.setName(mappedLayerName(l));
 }
 
 int namedLayers::existing(const QString& name) {
@@ -82,19 +100,23 @@ void namedLayers::keepFree(int layer) {
 
 // The design may have other shapes on a layer without a name.
 int namedLayers::asNumbered(const QString& name) {
-    const number given = numbers.value(name);
-    if (!given.isNamed) {
-        const int n = inMasks ? inMasks->plain(given.layer, given.datatype) : given.layer;
-        return own[n] ? -1 : n;
+    const number told = given(name);
+    const int n = told.layer;
+    if (!told.isNamed) {
+        if (n >= 0 && !own[n] && !isJoining && mapsPairs()) return n;
+        const int there = inMasks ? inMasks->plain(told.inMasks, std::max(told.datatype, 0)) : told.inMasks;
+        return !layers::contains(there) || own[there] ? -1 : there;
     }
-    const int n = given.layer;
+    const bool isAsThen = told.ofUser >= 0 && layers::num[told.ofUser].name == told.called;
+    if (isAsThen && !isJoining && !own[n]) return give(n, name);
     const bool isCalledSo = n >= 0 && (layers::num[n].name == name || (n < int(inFile.size()) && inFile[n] == name));
     return isCalledSo && !own[n] && isNamedLayer(n) ? n : -1;
 }
 
 // What the files of the design call a layer comes before what the user does.
 int namedLayers::byName(const QString& name) const {
-    if (!numbers.value(name).isNamed) return -1;
+    const number told = given(name);
+    if (!told.isNamed) return -1;
     const bool maybeStandard = hasStandardNames && !numbers.contains(name);
     const auto isMeant = [&](int n) { return !own[n] && (maybeStandard || isNamedLayer(n)); };
     const auto first = [&](auto isCalledSo) {
@@ -102,7 +124,7 @@ int namedLayers::byName(const QString& name) const {
             if (isMeant(n) && isCalledSo(n, layers::num[n])) return n;
         return -1;
     };
-    int n = isJoining ? first([&](int, const layer& l) { return l.inDrawings == name; }) : -1;
+    int n = isJoining ? first([&](int, const layer& l) { return l.inDrawings == told.inDrawings; }) : -1;
     if (n < 0) n = first([&](int, const layer& l) { return l.name == name && l.namedBy == namer::file; });
     if (n < 0) n = first([&](int, const layer& l) { return l.name == name && l.enabled; });
     if (n < 0) n = first([&](int, const layer& l) { return l.name == name; });
@@ -112,7 +134,7 @@ int namedLayers::byName(const QString& name) const {
 }
 
 int namedLayers::asSaved(const QString& name) {
-    const int n = numbers.value(name).layer;
+    const int n = given(name).layer;
     const bool isFree = n >= 0 && !own[n] && !(isJoining && (taken[n] || isNamedLayer(n)));
     return isFree ? give(n, name) : -1;
 }
@@ -123,11 +145,11 @@ int namedLayers::newLayer(const QString& name) {
         report->addItem(QCoreApplication::translate("namedLayers", "unknown layer"), severity::error, name);
         return 1;
     }
-    if (const number given = numbers.value(name); !given.isNamed) {
+    if (const number told = given(name); !told.isNamed) {
         report->addItem(
             QCoreApplication::translate("namedLayers",
                                         "The number of a layer without a name belongs to another one of the file now."),
-            severity::strongWarning, QString("%1: %2").arg(given.layer).arg(n));
+            severity::strongWarning, QString("%1: %2").arg(told.inMasks).arg(n));
         return n;
     }
     return give(n, name);
@@ -139,37 +161,12 @@ int namedLayers::give(int n, const QString& name) {
         l.mapToLayer = n;
         l.mapToDatatype = -1;
     }
-    l.setName(name);
+    l.setName(given(name).called);
     l.namedBy = namer::file;
     l.isPainted &= !isJoining;  // what lay there before has gone
     named.setBit(n);
     report->addItem(QCoreApplication::translate("namedLayers", "Add layer"), severity::information, name);
     return n;
-}
-
-static constexpr QByteArrayView layerWithName = "layer ", layerWithoutName = "unnamed layer ";
-
-QByteArray namedLayers::commentOn(int layer, const QString& name) {
-    if (!layers::contains(layer)) return {};
-    const class layer& l = layers::num[layer];
-    const QString pair = mappedLayerName(l);
-    const bool isPair = l.getName() == pair, isNamed = isNamedLayer(layer) && !isPair;
-    const bool isMapped = setup::mapsLayers() && (l.mapToLayer != layer || l.mapToDatatype >= 0);
-    const QByteArray number = isPair || (isMapped && !isNamed) ? pair.toUtf8() : QByteArray::number(layer);
-    return (isNamed ? layerWithName : layerWithoutName).toByteArray() + number + ' ' + name.toUtf8();
-}
-
-void namedLayers::takeComment(QByteArrayView comment) {
-    const bool isNamed = comment.startsWith(layerWithName);
-    if (!isNamed && !comment.startsWith(layerWithoutName)) return;
-    const QByteArrayView text = comment.sliced((isNamed ? layerWithName : layerWithoutName).size());
-    const qsizetype blank = text.indexOf(' ');
-    const QList<QByteArray> pair = text.first(std::max<qsizetype>(blank, 0)).toByteArray().split('/');
-    bool isNumber = false;
-    const int n = pair[0].toInt(&isNumber);
-    if (!isNumber || !layers::contains(n)) return;
-    commented << decodedText(text.sliced(blank + 1));
-    numbers[commented.last()] = {n, isNamed, std::max(pair.value(1).toInt(), 0)};
 }
 
 std::vector<QString> namedLayers::namesInFile(const std::function<QString(QString)>& inFile, const QBitArray& used) {

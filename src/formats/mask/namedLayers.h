@@ -1,6 +1,8 @@
 #pragma once
 
 #include <QBitArray>
+#include <QByteArrayList>
+#include <QColor>
 #include <QHash>
 #include <QStringList>
 
@@ -12,6 +14,7 @@
 class cellList;
 class errorreport;
 class fileLayers;
+class layer;
 
 // Which layers the names of a file stand for. The first rule that holds, each for all names before the next one; no two
 // names share a layer while others are free.
@@ -39,11 +42,14 @@ class namedLayers {
     bool hasStandardNames = true;
     // True: the design has the names from now on, whatever the user calls these layers elsewhere.
     bool areOfFile = true;
-    // A comment in the file tells the number that a name had, and whether anybody had given it.
-    static QByteArray commentOn(int layer, const QString& name);
+    // Comments in the file tell the number that a name had, and whether anybody had given it; then what the format has
+    // no place for. `users`: what the user calls his layers.
+    static QByteArrayList commentsOn(int layer, const QString& name, const std::vector<class layer>& users);
     void takeComment(QByteArrayView comment);
     // The same for a format that numbers its layers.
-    void takeNumber(const QString& name, int layer, bool isNamed) { numbers[name] = {layer, isNamed}; }
+    void takeNumber(const QString& name, int layer, bool isNamed) {
+        numbers[name] = isNamed ? nameAlone(name, layer) : number{.isNamed = false, .inMasks = layer};
+    }
 
     // The names of the whole table as a format writes them, none of them twice. A layer whose name the format can hold
     // as it is keeps it, those in `used` first; of the others, the later ones get a number.
@@ -51,10 +57,17 @@ class namedLayers {
 
  private:
     struct number {
-        int layer = -1;
+        int layer = -1;  // of the design that was saved
         bool isNamed = true;
-        int datatype = 0;  // without a name
+        int inMasks = -1, datatype = -1;
+        QString called, inDrawings;  // by the design, and by its drawings
+        QColor color;
+        int ofUser = -1;  // which other layer the user called so
     };
+    static number nameAlone(const QString& name, int layer = -1) {
+        return {.layer = layer, .called = name, .inDrawings = name};
+    }
+    number given(const QString& name) const { return numbers.value(name, nameAlone(name)); }
     std::optional<number> numberIn(QString name) const;
     // Ways to answer, -1: not this one.
     int asNumbered(const QString& name);
@@ -62,6 +75,8 @@ class namedLayers {
     int asSaved(const QString& name);
     int newLayer(const QString& name);
     int give(int layer, const QString& name);
+    void takeFurther(const QByteArrayList& words);
+    void takePair(int layer, const number& given);
 
     errorreport* report;
     const bool isJoining;
