@@ -17,7 +17,6 @@
 #include "formats/mask/namedLayers.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
-#include "layers/layersOfDesign.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -284,7 +283,6 @@ void dxf::writeLayerTable(const QBitArray& used) {
     writeEntry(0, "TABLE");
     writeEntry(2, "LAYER");
     writeInteger(70, int(used.count(true)), 3);
-    const std::vector<layer> users = layersOfDesign::ofUser();
     for (int n = 0; n < layers::count; ++n) {
         if (!used[n]) continue;
         writeEntry(0, "LAYER");
@@ -292,9 +290,9 @@ void dxf::writeLayerTable(const QBitArray& used) {
         writeInteger(70, 0, 4);
         writeInteger(62, bestColor(layers::num[n].pen.color()), 4);
         writeEntry(6, "CONTINUOUS");
-        for (const QByteArray& comment : namedLayers::commentsOn(n, QString::fromUtf8(layerName(n)), users))
-            writeEntry(999, QByteArrayView(comment));
     }
+    for (const QByteArray& comment : namedLayers::comments(used, layerNames(used)))
+        writeEntry(999, QByteArrayView(comment));
     writeEntry(0, "ENDTAB");
     writeEntry(0, "ENDSEC");
 }

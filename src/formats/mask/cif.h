@@ -52,5 +52,4 @@ class cif : public QObject {
     void writeEntry(const QByteArray& text);  // without its semicolon; a long one takes several lines
     void writeLayer(int layer);               // the layer of the shapes that follow
     void writeCall(const reference* e, QPoint place);
-    void describeLayers();  // in comments
 };

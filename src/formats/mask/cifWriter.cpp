@@ -18,7 +18,6 @@
 #include "formats/mask/wireOutline.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
-#include "layers/layersOfDesign.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -177,17 +176,11 @@ void cellrefArray::saveCIF(cif* c) {
 
 // --- cells and files
 
-void cif::describeLayers() {
-    const std::vector<layer> users = layersOfDesign::ofUser();
-    for (int n = 0; n < layers::count; ++n)
-        if (usedLayers[n])
-            for (const QByteArray& comment : namedLayers::commentsOn(n, namesOfLayers[n], users))
-                writeEntry('(' + comment + ')');
-}
-
 void cell::saveCIF(cif* c) {
     c->writeEntry(command("DS", {c->symbolNumber, c->scaleA, c->scaleB}));
-    if (c->symbolNumber == 1) c->describeLayers();
+    if (c->symbolNumber == 1)
+        for (const QByteArray& comment : namedLayers::comments(c->usedLayers, c->namesOfLayers))
+            c->writeEntry('(' + comment + ')');
     const QString name = c->names.of(this), factor = QString::number(c->magnification).replace('.', '_');
     c->writeEntry("9 " + (c->magnification == 1 ? name : c->names.further(name + "_x" + factor)).toUtf8());
     c->symbolNumbers[{this, c->magnification}] = c->symbolNumber++;

@@ -2,6 +2,7 @@
 #include "formats/mask/namedLayers.h"
 #include "layers/freeLayer.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/layerTable.h"
 #include "setup/oneLine.h"
 #include "setup/setup.h"
@@ -14,9 +15,8 @@
 
 static constexpr QByteArrayView layerWithName = "layer ", layerWithoutName = "unnamed layer ", further = "of ";
 
-// "layer 2 AU", "of AU called=Au drawing=GOLD colour=#ffee00".
-QByteArrayList namedLayers::commentsOn(int n, const QString& name, const std::vector<layer>& users) {
-    if (!layers::contains(n)) return {};
+// "layer 2 AU", "of AU called=Au drawing=GOLD colour=#ffee00". `users`: what he calls his layers.
+static void addComments(int n, const QString& name, const std::vector<layer>& users, QByteArrayList* comments) {
     const layer& l = layers::num[n];
     const QString pair = mappedLayerName(l);
     const bool isPair = l.getName() == pair, isNamed = isNamedLayer(n) && !isPair;
@@ -37,9 +37,17 @@ QByteArrayList namedLayers::commentsOn(int n, const QString& name, const std::ve
     while (ofUser < layers::count && (users[ofUser].name != l.name || !isNamedLayer(ofUser, users[ofUser]))) ++ofUser;
     if (isNamed && ofUser < layers::count) tell("user", QString::number(ofUser));
 
-    QByteArrayList comments{(isNamed ? layerWithName : layerWithoutName).toByteArray() + number + ' ' + inFile};
-    if (!more.isEmpty()) comments << further.toByteArray() + inFile + more;
-    return comments;
+    *comments << (isNamed ? layerWithName : layerWithoutName).toByteArray() + number + ' ' + inFile;
+    if (!more.isEmpty()) *comments << further.toByteArray() + inFile + more;
+}
+
+// Also on empty layers that files have named: the next revision may have shapes there.
+QByteArrayList namedLayers::comments(const QBitArray& used, const std::vector<QString>& namesInFile) {
+    const std::vector<layer> users = layersOfDesign::ofUser();
+    QByteArrayList all;
+    for (int n = 0; n < layers::count; ++n)
+        if (used[n] || layers::num[n].isNamed) addComments(n, namesInFile[n], users, &all);
+    return all;
 }
 
 static int layerIn(const QString& text) {

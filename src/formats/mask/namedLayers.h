@@ -14,7 +14,6 @@
 class cellList;
 class errorreport;
 class fileLayers;
-class layer;
 
 // Which layers the names of a file stand for. The first rule that holds, each for all names before the next one; no two
 // names share a layer while others are free.
@@ -42,9 +41,9 @@ class namedLayers {
     bool hasStandardNames = true;
     // True: the design has the names from now on, whatever the user calls these layers elsewhere.
     bool areOfFile = true;
-    // Comments in the file tell the number that a name had, and whether anybody had given it; then what the format has
-    // no place for. `users`: what the user calls his layers.
-    static QByteArrayList commentsOn(int layer, const QString& name, const std::vector<class layer>& users);
+    // Comments in the file tell the number that each name had, and whether anybody had given it; then what the format
+    // has no place for.
+    static QByteArrayList comments(const QBitArray& used, const std::vector<QString>& namesInFile);
     void takeComment(QByteArrayView comment);
     // The same for a format that numbers its layers.
     void takeNumber(const QString& name, int layer, bool isNamed) {
