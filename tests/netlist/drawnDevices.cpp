@@ -106,7 +106,7 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
                   npn = "$spicename(Q) $node(c) $node(b) $node(e) ",
                   calledNpn = "X$devicename $node(c) $node(b) $node(e) ",
                   turned = "misconnection Q1/b|misconnection Q1/c", film = "$spicename(R) $node(1) $node(2) $R tc1=$tc",
-                  plain = "$devicename $node(1) $node(2) $R",
+                  plain = "$devicename $node(1) $node(2) $R", well = "X$devicename $node(1) $node(2) 0 rpoly w=$W",
                   isUnknown = " is not known: its devices may be of another kind";
     const struct {
         QString text, values, line, expected, before = {};
@@ -123,6 +123,9 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
         {plain, "R=1k", "R1 b a 1k", right},
         {plain, "R=1k", "R1 a b 2k", "different parameter R1"},
         {"$devicename $node(1) mid$devicename $R", "R=1k", "R1 a midR1 1k", right},
+        {well, "W=2u", "XR1 a b a rpoly w=2u", right},
+        {well, "W=2u", "XR1 a b b rpoly w=3u", "different parameter R1"},
+        {well, "W=2u", "XR1 a a b rpoly w=2u", "misconnection R1/2"},
         {"$devicename $node(d) $node(g) $node(s) 0 m$devicename W=$W", "W=2u", "M1 a b c 0 mM1 W=2u", right},
         {"$spicename(C) $node(1) $node(2) cmim", "", "C1 a b cmom", "model cmom" + isUnknown},
         {mos + "0 nch$notEmpty($l; l=$l)", "l=2u", "M1 a b c 0 nch l=2u", right},

@@ -157,6 +157,10 @@ void writtenDevices::takeNodes(writtenDevice* text, const netListDevice& device,
                          (isCall ? called.contains(letters.left(3)) : transistors.contains(text->line.letter));
     if (text->isTransistor && !shown[text->writer].contains(text->nodes.value(3)))
         text->nodes = text->nodes.mid(0, 3) + QStringList(writtenDevice::hidden);
+    // Nor does a layout show what a resistor lies in.
+    const bool isResistor = isCall && count == 3 && std::ranges::all_of(text->nodes.mid(0, 2), writtenDevice::isPin);
+    if (isResistor && !writtenDevice::isPin(text->nodes[2]) && shown[text->writer].size() == 2)
+        text->nodes[2] = writtenDevice::hidden;
 }
 
 // Where a device has a word for a value, others may have one, too.
