@@ -117,9 +117,6 @@ struct layoutVersusSchematic : netlistTool {
     cell* top;
 };
 
-// Which nobody gave.
-QString otherNames(int count) { return QString("(Devices with another name in the netlist: %1)").arg(count); }
-
 }  // namespace
 
 TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) {
@@ -375,8 +372,7 @@ TEST_F(layoutVersusSchematic, theListTellsWhatDiffers) {
     const QByteArray pair =
         ".model n nmos\n.subckt pair a b c d e f\nM1 a b c 0 n W=3u L=1u\nM2 d e f 0 n W=6u L=1u\n.ends\n";
     EXPECT_EQ(list(pair, "M2 d e f 0 n W=6u L=1u", "M1 d e f 0 n W=0.15 L=1.002u"),
-              QStringList({otherNames(1),
-                           "different parameter M2 (M1 in the netlist): L is 1u, not 1.002u; W is 6u, not 0.15"}));
+              QStringList("different parameter M2 (M1 in the netlist): L is 1u, not 1.002u; W is 6u, not 0.15"));
     EXPECT_EQ(list(pair, "W=3u L=1u\nM2 d e f 0 n W=6u L=1u", "W=3 L=1\nM2 d e f 0 n W=6 L=1"),
               QStringList({"(All W and L of the netlist are 1000000 times those of the layout.)",
                            "different parameter M1: L is 1u, not 1; W is 3u, not 3",
@@ -1187,7 +1183,7 @@ TEST_F(layoutVersusSchematic, transistorsMayHaveNoNames) {
     }
     e.drawing->setCell(top);
     const QByteArray deck = ".model nmos4 nmos\n.subckt switch d g s b\nM1 d g s b nmos4\n.ends\n";
-    EXPECT_EQ(findings(deck, "", ""), QStringList({otherNames(1), "No errors."}));
+    EXPECT_EQ(findings(deck, "", ""), QStringList({"(Devices with another name in the netlist: 1)", "No errors."}));
     EXPECT_EQ(findings(deck, "M1 d g s b", "M1 d b s g").filter("misconnection").size(), 2);
 }
 
@@ -1267,10 +1263,10 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
         return findings(deck, word, instead);
     };
     EXPECT_EQ(compare(), QStringList("No errors."));
-    EXPECT_EQ(compare("M2 ", "MP "), QStringList({otherNames(1), "No errors."}));
+    EXPECT_EQ(compare("M2 ", "MP "), QStringList("No errors."));
     const char lines[] = "M1 out in vss vss n w=2u l=1u\nM2 out in vdd vdd p W=4u",
                inOtherOrder[] = "M1 out in vdd vdd pmos W=4u\nM2 out in vss vss nmos w=2u l=1u";
-    EXPECT_EQ(compare(lines, inOtherOrder), QStringList({otherNames(2), "No errors."}));
+    EXPECT_EQ(compare(lines, inOtherOrder), QStringList("No errors."));
     EXPECT_EQ(compare("M2 ", "m2 "), QStringList("No errors.")) << "SPICE has no case";
     EXPECT_EQ(compare(".model n nmos", ".model n.1 nmos"), QStringList("No errors.")) << "for one range of sizes";
     const char inMicrometres[] = ".options post scale = 1u probe\nM1 out in vss vss n w=2 l=1\nM2 out in vdd vdd p W=4";

@@ -104,13 +104,14 @@ void netListComparison::pairNamedNodes() {
 }
 
 // Names that nobody gave are no findings: a layout has devices without one, and such that the extraction has numbered.
+// Only the former can get theirs.
 void netListComparison::checkNames(const netListDevice& drawn, const netListDevice& wanted) {
     const QString &name = drawn.devicename, &other = wanted.devicename;
     if (name == other || drawn.inArray || drawn.compared.block >= 0 || wanted.compared.block >= 0) return;
-    if (!name.isEmpty() && !deviceMatcher::isNumbered(drawn))
+    if (name.isEmpty())
+        unnamed += !simulatorNames::isUnnamed(other) && !simulatorNames::isUnnamed(other.mid(1));
+    else if (!deviceMatcher::isNumbered(drawn))
         found({tr("different device names %1/%2").arg(other, name), show(drawn)});
-    else
-        numbered += !name.isEmpty() || !(simulatorNames::isUnnamed(other) || simulatorNames::isUnnamed(other.mid(1)));
 }
 
 // As people write it: 3u, but 0.15.

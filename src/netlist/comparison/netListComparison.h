@@ -35,8 +35,8 @@ class netListComparison {
     int checkJunctions(const std::vector<junction>& junctions);
     int drawnNode(int wanted) const { return matcher.drawnNode(wanted); }      // -1 when none was found
     const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
-    // Pairs that are called differently, though nobody has named the drawn device.
-    int otherNames() const { return numbered; }
+    // Drawn devices without a name, though the reference has one.
+    int otherNames() const { return unnamed; }
     // What the reference calls where the layout has a device of some component.
     const QSet<QString>& unknownKinds() const { return unknown; }
     // "nch = nmos": models of transistors and what the layout has for them, where nobody can know whether that is
@@ -73,5 +73,5 @@ class netListComparison {
     QSet<QString> faulty, open, unknown;
     QStringList same, idle;
     QSet<std::pair<QString, QString>> joined;
-    int errors = 0, numbered = 0;
+    int errors = 0, unnamed = 0;
 };
