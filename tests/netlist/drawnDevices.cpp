@@ -226,6 +226,18 @@ TEST_F(drawnDevices, mayLackTheirComponents) {
     }
 }
 
+// The file tells the unit of its sizes, whoever writes them.
+TEST_F(drawnDevices, mayLackTheComponentThatKnowsTheirSizes) {
+    component* const nch = define("nch", "X$devicename $node(d) $node(g) $node(s) nch w=$W", "W=2u");
+    nch->setLibrary("away");
+    place("M1", "TOP#M1", {"d", "g", "s"}, nch, "W=2u");
+    nch->setNameLibrary("gone", components::internalLibrary);
+    const QString rest =
+        "(W and L not compared, for want of a component: TOP#M1)|device without component M1 (away/nch)";
+    EXPECT_EQ(findings("XM1 a b c nch W=2", ".option scale=1u"), rest);
+    EXPECT_EQ(findings("XM1 a b c nch W=3", ".option scale=1u"), rest + "|different parameter M1");
+}
+
 // What only one of them has, such as a marked end, a bulk or a cell, counts for its own devices, whatever their names.
 TEST_F(drawnDevices, mayWriteTheLinesOfOthers) {
     const QString mos = "$spicename(M) $node(d) $node(g) $node(s) ", film = "$spicename(C) $node(1) ",

@@ -244,7 +244,12 @@ void componentTexts::name(netListDevice* device, const deviceLine& line) {
     const writtenDevice* const text = found.text;
     if (line.letter != u"X" && text && !found.isKnown) rest.models += modelIn(line, *text);
     if (line.letter != u"X") device->compared.model = line.model;
-    if (!text) return void(device->compared.cell = device->compared.model);
+    if (!text) {
+        device->compared.cell = device->compared.model;
+        for (componentParameter& p : device->parameters)  // in the unit of the file
+            if (const QString value = line.values.value(p.name.toLower()); !value.isEmpty()) p.setString(value);
+        return;
+    }
     if (like != text->writer) namesake = examples.at(text->writer);
     takeValues(device, line, *text);
     takePins(device, *text, namesake->getConnectionNames());

@@ -137,21 +137,26 @@ QString netListComparison::differenceOf(const netListDevice& drawn, const netLis
     return (name == drawn.devicename ? QString() : ' ' + tr("(%1 in the netlist)").arg(other)) + ": " + all.join("; ");
 }
 
-// A netlist may leave it to the foundry's models that its sizes are micrometres.
+// A netlist may leave it to the foundry's models that its sizes are micrometres. Where the cell alone tells that a
+// device is right, nobody compares them.
 void netListComparison::checkScale() {
-    QMap<QString, int> sizes;
+    QSet<QString> sizes;
     double factor = 0;
-    for (const auto& [drawn, wanted] : pairs)
-        for (const componentParameter& p : reference.devices[wanted].allParameters())
-            for (const componentParameter& q : layout.devices[drawn].allParameters()) {
+    for (const auto& [drawn, wanted] : pairs) {
+        const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
+        const bool isRight = deviceMatcher::compare(w, d) == deviceMatcher::equal;
+        for (const componentParameter& p : w.allParameters())
+            for (const componentParameter& q : d.allParameters()) {
                 const QString name = p.name.toUpper();
                 if (p.name != q.name || (name != u"W" && name != u"L")) continue;
-                const double own = comparedValue(p.getValue()).number, other = comparedValue(q.getValue()).number;
-                if (own <= 0 || other <= 0) continue;
-                if (factor == 0) factor = own / other;
-                if (std::abs(own / other / factor - 1) > 0.001) return;
-                sizes[name]++;
+                const comparedValue own(p.getValue()), other(q.getValue());
+                if (own.number <= 0 || other.number <= 0 || (isRight && !own.agreesWith(other))) continue;
+                const double ratio = own.number / other.number;
+                if (factor == 0) factor = ratio;
+                if (std::abs(ratio / factor - 1) > 0.001) return;
+                sizes += name;
             }
+    }
     if (sizes.size() == 2 && std::abs(factor - 1) > 0.001)
         found({tr("(All W and L of the netlist are %1 times those of the layout.)").arg(factor, 0, 'g', 7)});
 }
