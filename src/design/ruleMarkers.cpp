@@ -12,11 +12,11 @@
 
 #include <algorithm>
 
-void ruleMarkers::add(const cell* made) { names[made] = made->cellName; }
+void ruleMarkers::add(const cell* made, const QString& rule) { all[made] = {made->cellName, rule}; }
 
-bool ruleMarkers::hasPlaced(const cell* markers) const {
-    const auto found = names.find(markers);
-    return found != names.end() && found->second == markers->cellName;
+QString ruleMarkers::ruleOf(const cell* markers) const {
+    const auto found = all.find(markers);
+    return found != all.end() && found->second.name == markers->cellName ? found->second.rule : QString();
 }
 
 bool ruleMarkers::isMarker(const reference& r, const cell* holder) const { return r.marksErrorsOf(holder); }
@@ -40,9 +40,9 @@ void layoutDesign::renameCell(cell* c, const QString& name) {
         cell* const marking = e->depend();
         const QString other = name + marking->cellName.mid(c->cellName.size());
         if (!marking->cellName.startsWith(c->cellName + ':') || existCellname(other)) continue;
-        const bool isKnown = markers.hasPlaced(marking);
+        const QString rule = markers.ruleOf(marking);
         marking->cellName = other;
-        if (isKnown) markers.add(marking);
+        if (!rule.isNull()) markers.add(marking, rule);
     }
     c->cellName = name;
 }

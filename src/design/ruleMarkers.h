@@ -12,8 +12,9 @@ class reference;
 // extraction leave out the same references.
 class ruleMarkers {
  public:
-    void add(const cell* made);                 // by a check
-    bool hasPlaced(const cell* markers) const;  // a check has, since the design was opened, and the name is the same
+    void add(const cell* made, const QString& rule);
+    QString ruleOf(const cell* markers) const;  // whose check has placed them since the design was opened, else null
+    bool hasPlaced(const cell* markers) const { return !ruleOf(markers).isNull(); }
 
     // By its mark (database/errorMark.h), or by the name where a file has kept none.
     bool isMarker(const reference& r, const cell* holder) const;
@@ -23,5 +24,9 @@ class ruleMarkers {
     std::unordered_set<reference*> below(cell* top) const;  // in all cells
 
  private:
-    std::unordered_map<const cell*, QString> names;
+    struct made {
+        QString name;  // as long as it is the same
+        QString rule;
+    };
+    std::unordered_map<const cell*, made> all;
 };

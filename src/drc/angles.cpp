@@ -2,9 +2,9 @@
 
 // Directions of edges, and how far an outline turns at its corners.
 
-void designRules::edgesAndCorners(const QString& statement, int layer, bool mergeBefore,
+void designRules::edgesAndCorners(const ruleCall& call, int layer, bool mergeBefore,
                                   const std::function<bool(element&, drcReporter*)>& passes) {
-    check(125, statement, [&](checkRun& run) {
+    check(125, call, [&](checkRun& run) {
         run.judge(run.shapes(layer, mergeBefore), [&](element& e, findings& found) {
             if (passes(e, &found)) return;
             found.reportFirst(e);
@@ -14,16 +14,16 @@ void designRules::edgesAndCorners(const QString& statement, int layer, bool merg
 }
 
 void designRules::angle90OnLayer(int layer, bool mergeBefore) {
-    edgesAndCorners(ruleCall("angle90OnLayer", layer, mergeBefore), layer, mergeBefore,
+    edgesAndCorners(call("angle90OnLayer", on(layer), mergeBefore), layer, mergeBefore,
                     [](element& e, drcReporter* report) { return e.drcAngle90(report); });
 }
 
 void designRules::angle45OnLayer(int layer, bool mergeBefore) {
-    edgesAndCorners(ruleCall("angle45OnLayer", layer, mergeBefore), layer, mergeBefore,
+    edgesAndCorners(call("angle45OnLayer", on(layer), mergeBefore), layer, mergeBefore,
                     [](element& e, drcReporter* report) { return e.drcAngle45(report); });
 }
 
 void designRules::maximumAngleOnLayer(double degrees, int layer, bool mergeBefore) {
-    edgesAndCorners(ruleCall("maximumAngleOnLayer", degrees, layer, mergeBefore), layer, mergeBefore,
+    edgesAndCorners(call("maximumAngleOnLayer", degrees, on(layer), mergeBefore), layer, mergeBefore,
                     [=](element& e, drcReporter* report) { return e.drcAngle(degrees, report); });
 }

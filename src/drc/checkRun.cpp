@@ -2,6 +2,7 @@
 
 #include "boolmw/booleanThreadManager.h"
 #include "boolmw/parallelJobs.h"
+#include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/cellrefArray.h"
 #include "database/errorMark.h"
@@ -16,7 +17,6 @@
 #include "setup/system.h"
 
 #include <QCoreApplication>
-#include <QRegularExpression>
 
 #include <cstring>
 #include <new>
@@ -29,7 +29,7 @@ std::unique_ptr<element> outlined(std::unique_ptr<element> e) {
     return outline ? std::move(outline) : std::move(e);
 }
 
-checkRun::checkRun(designRules& r, int code, const QString& statement)
+checkRun::checkRun(designRules& r, int code, const ruleCall& call)
     : ruleName(r.getRuleName()),
       rules(r),
       design(r.design),
@@ -47,11 +47,9 @@ checkRun::checkRun(designRules& r, int code, const QString& statement)
                 QT_TRANSLATE_NOOP("checkRun", "There is no region to check yet. Define one, or check the whole cell."));
     }
     rules.beginReport(source);
-    // Its numbers are layers, which come when they are read, and limits.
-    static const QRegularExpression number("[^(,]*[0-9](?=[,)])");
-    identity = {ruleName, QString(statement).remove(number)};
     {
         const std::lock_guard lock(rules.mutex);
+        identity = {ruleIdentity(rules.recordedName, call.layers), call.options};
         isOfForm = rules.values.has_value();
         remarks = std::exchange(rules.values, {}).value_or(QStringList());
     }
@@ -525,7 +523,7 @@ void checkRun::complete() {
     const bool isAborted = abortCheck::isAbortedNow(), unfinished = isBroken || isAborted;
     if (!isAborted && listing) {
         rules.violations.turnTo(source->cellName);  // the user may have turned to another cell meanwhile
-        rules.violations.replace(identity.join('\n'), helpCode, std::move(listed),
+        rules.violations.replace(identity.join('\n'), ruleName, helpCode, std::move(listed),
                                  isLimited ? area : layerTree::everywhere(), !unfinished);
     }
     if (checked > 0 && !isAborted) design->tell(shownRuleName(ruleName) + tr(", %1 shapes checked.").arg(checked));
@@ -555,25 +553,35 @@ static bool isPlaced(const cell* markers, cell* source) {
     return false;
 }
 
-// A rule has one cell of markers for each checked cell. The design changes only when there is something else to place
-// or something to take away, and it can be undone.
+// A rule has one cell of markers for each checked cell, whatever it was called there. The design changes only when
+// there is something else to place or something to take away, and it can be undone.
 void checkRun::placeMarkers(const QString& name) {
-    cell* const old = design->findCell(name);
+    const QString own = source->cellName + ':', rule = identity[0] + '\n' + identity[1];
+    QList<cell*> old;
+    for (cell* c : cellWalk(design->firstCell)) {
+        if (!c->cellName.startsWith(own)) continue;
+        const QString madeBy = design->markers.ruleOf(c);
+        const bool isOfRule =
+            madeBy.isNull() ? ruleIdentity(c->cellName.mid(own.size())) == ruleIdentity(ruleName) : madeBy == rule;
+        if (c->cellName == name || isOfRule) old << c;
+    }
     const bool marks = error > 0 && graphical;
-    if (!old && !marks) return;
+    if (old.isEmpty() && !marks) return;
     cell found;
     found.addElements(std::exchange(kept.firstElement, nullptr));
     found.addElements(std::exchange(markers, nullptr));
-    if (marks && old && design->markers.hasPlaced(old) && isPlaced(old, source) && old->identical(&found)) return;
+    if (marks && old.size() == 1 && design->markers.hasPlaced(old[0]) && isPlaced(old[0], source) &&
+        old[0]->identical(&found))
+        return;
     const markerChange only;
     design->prepareUndo();
-    if (old) design->deleteForUndo(old);
+    for (cell* c : old) design->deleteForUndo(c);
     if (marks) {
         cell* c = design->addCell(name);
         c->addElements(std::exchange(found.firstElement, nullptr));
         setErrorMark(source->addCellref(c, QPoint(0, 0)));
         design->keepForUndo(c);
-        design->markers.add(c);
+        design->markers.add(c, rule);
     }
     design->setModifyChanged();
 }

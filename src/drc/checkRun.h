@@ -18,7 +18,7 @@ std::unique_ptr<element> outlined(std::unique_ptr<element> e);
 // began.
 class checkRun : public drcReporter {
  public:
-    checkRun(designRules& rules, int helpCode, const QString& statement);
+    checkRun(designRules& rules, int helpCode, const ruleCall& call);
     ~checkRun();
 
     int error = 0;          // violations, as the rule counts them
@@ -102,7 +102,7 @@ class checkRun : public drcReporter {
     layoutDesign* design;
     cell* source;
     const int helpCode;
-    QStringList identity;  // of the rule: its name, what it looks for, its options and the layers
+    QStringList identity;  // of the rule: its name, what it looks for with its options, and the layers
     const int errorLayer;
     const bool listing, graphical;
     // All shapes of a chip would fill the memory, and nobody could tell them apart. Further ones are only counted.

@@ -156,7 +156,7 @@ std::vector<double> coveredAreas(checkRun& run, const layerTree& tree, const win
 void designRules::densityOnLayer(int layer, int boxSize, double minimum, double maximum) {
     if (minimum > maximum) std::swap(minimum, maximum);
     if (boxSize < 1) return refuse(QT_TRANSLATE_NOOP("drc", "The windows have to be at least one database unit wide."));
-    check(348, ruleCall("densityOnLayer", layer, boxSize, minimum, maximum), [=, this](checkRun& run) {
+    check(348, call("densityOnLayer", on(layer), boxSize, minimum, maximum), [=, this](checkRun& run) {
         for (int by : {boxSize, int(minimum > 0), int(maximum < 100)}) run.distinguish(by);
         checkRun::made covering("A merge", {layer});  // so that overlaps count once
         covering.inParts = true;

@@ -23,10 +23,10 @@ void designRules::record(const QString& statement) { design->macroAdd("razive->d
 
 void designRules::recordEdit(const QString& statement) { design->macroAddEdit("razive->drcTool->" + statement + ";"); }
 
-void designRules::check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body) {
+void designRules::check(int helpCode, const ruleCall& call, const std::function<void(checkRun&)>& body) {
     beforeCheck();
     {
-        checkRun run(*this, helpCode, statement);
+        checkRun run(*this, helpCode, call);
         try {
             if (!run.isBroken) body(run);
         } catch (const workAborted&) {  // the run says so
@@ -35,8 +35,14 @@ void designRules::check(int helpCode, const QString& statement, const std::funct
         }
         run.complete();
     }
-    recordEdit(statement);
+    recordEdit(call.statement);
     stateChanged();
+}
+
+QString designRules::inMacro(const ruleCall::onLayers& l) const {
+    QStringList all;
+    for (int layer : l.numbers) all << QString::number(layer);
+    return all.join(',');
 }
 
 void designRules::refuse(const char* why) {
@@ -53,6 +59,11 @@ QString designRules::getRuleName() const {
 }
 
 void designRules::nameRule(const QString& name) {
+    const std::lock_guard lock(mutex);
+    ruleName = recordedName = name;
+}
+
+void designRules::callRule(const QString& name) {
     const std::lock_guard lock(mutex);
     ruleName = name;
 }
@@ -131,13 +142,13 @@ void designRules::chooseResults(bool list, bool graphical) {
 void designRules::setList(bool on) {
     chooseResults(on, isGraphical());
     stateChanged();
-    record(ruleCall("setList", on));
+    record(macroCall("setList", on));
 }
 
 void designRules::setGraphical(bool on) {
     chooseResults(isListing(), on);
     stateChanged();
-    record(ruleCall("setGraphical", on));
+    record(macroCall("setGraphical", on));
 }
 
 void designRules::setErrorLayerToActiveLayer() {

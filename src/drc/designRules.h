@@ -9,9 +9,11 @@
 #include <QStringList>
 
 #include <atomic>
+#include <concepts>
 #include <memory>
 #include <mutex>
 #include <optional>
+#include <vector>
 
 class cell;
 class checkRun;
@@ -19,6 +21,21 @@ class drcReporter;
 class element;
 class layerTree;
 class layoutDesign;
+
+// The call that repeats a check. Its options and layers tell rules of one kind apart, limits don't: what was found with
+// a mistyped one goes.
+struct ruleCall {
+    struct onLayers {  // such arguments
+        std::vector<int> numbers;
+    };
+    QString statement;  // of a recording
+    QString options;    // the name of the check, and its flags
+    std::vector<int> layers;
+
+    void take(std::same_as<bool> auto flag) { options += flag ? u'+' : u'-'; }
+    void take(const onLayers& l) { layers.insert(layers.end(), l.numbers.begin(), l.numbers.end()); }
+    void take(double) {}
+};
 
 // The rule checks of an open design. Each check looks at the current cell with everything below it, or at a part of it,
 // and leaves what it finds in the list of violations, in the report, and as marker shapes: they lie in a cell named
@@ -54,6 +71,7 @@ class designRules {
 
     QString getRuleName() const;
     void nameRule(const QString& name);  // not recorded
+    void callRule(const QString& name);  // where it is shown: it is still the same rule as under its name before
     // They stand behind the result of the next check, with what it has found empty: its user may choose others each
     // time. A macro has them in its text.
     void showValues(const QStringList& entered);
@@ -157,8 +175,20 @@ class designRules {
  private:
     void recordEdit(const QString& statement);  // of what undo takes back: markers
     friend class checkRun;
-    // Runs one check from start to end. The statement is the call that repeats it.
-    void check(int helpCode, const QString& statement, const std::function<void(checkRun&)>& body);
+    static ruleCall::onLayers on(std::same_as<int> auto... layers) { return {{layers...}}; }
+    QString inMacro(const ruleCall::onLayers& l) const;
+    template <typename T>
+    static T inMacro(T limitOrFlag) {
+        return limitOrFlag;
+    }
+    template <typename... Arguments>
+    ruleCall call(const char* name, const Arguments&... a) const {
+        ruleCall c{macroCall(name, inMacro(a)...), QLatin1String(name), {}};
+        (c.take(a), ...);
+        return c;
+    }
+    // Runs one check from start to end.
+    void check(int helpCode, const ruleCall& call, const std::function<void(checkRun&)>& body);
     QRect areaOf(area a) const;
     void refuse(const char* why);   // a check that can't be made: it is no clean one
     bool isChecked(cell* c) const;  // the report is about it; the mutex is held
@@ -168,17 +198,17 @@ class designRules {
     layerTree treeOf(cell* c, const std::vector<int>& layers) const;  // without markers
 
     struct bound;
-    void dimensions(const QString& statement, const bound& length, const bound& width, int layer, bool mergeBefore);
-    void measure(int helpCode, const QString& statement, int layer, bool mergeBefore,
+    void dimensions(const ruleCall& call, const bound& length, const bound& width, int layer, bool mergeBefore);
+    void measure(int helpCode, const ruleCall& call, int layer, bool mergeBefore,
                  const std::function<bool(element&)>& passes);
-    void edgesAndCorners(const QString& statement, int layer, bool mergeBefore,
+    void edgesAndCorners(const ruleCall& call, int layer, bool mergeBefore,
                          const std::function<bool(element&, drcReporter*)>& passes);
-    void besideOuterBorder(const QString& statement, int distance, int insideLayer, const std::vector<int>& outer,
+    void besideOuterBorder(const ruleCall& call, int distance, int insideLayer, const std::vector<int>& outer,
                            bool exact);
     void kinds(const char* name, int layer);
 
     mutable std::mutex mutex;  // guards what follows
-    QString ruleName = QStringLiteral("DRC-Rule");
+    QString ruleName = QStringLiteral("DRC-Rule"), recordedName = ruleName;
     QString result;
     QStringList passed;                  // lines in it, of checks that have found nothing and left nothing out
     std::optional<QStringList> values;   // for the next check, of a form
@@ -193,18 +223,3 @@ class designRules {
                                   beginAnew();
                               }};  // each file has its own report
 };
-
-// A call as macros write it.
-template <typename... Arguments>
-QString ruleCall(const char* name, const Arguments&... a) {
-    const auto written = [](auto v) {
-        if constexpr (std::is_same_v<decltype(v), bool>)
-            return v ? QStringLiteral("true") : QStringLiteral("false");
-        else if constexpr (std::is_same_v<decltype(v), double>)
-            return macroLiteral(v);
-        else
-            return QString::number(v);
-    };
-    return QLatin1String(name) + QLatin1Char('(') + QStringList{written(a)...}.join(QLatin1Char(',')) +
-           QLatin1Char(')');
-}

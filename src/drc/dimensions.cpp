@@ -11,7 +11,7 @@ struct designRules::bound {
 
 static constexpr int lowest = std::numeric_limits<int>::min(), highest = std::numeric_limits<int>::max();
 
-void designRules::dimensions(const QString& statement, const bound& length, const bound& width, int layer,
+void designRules::dimensions(const ruleCall& call, const bound& length, const bound& width, int layer,
                              bool mergeBefore) {
     const auto test = [&](element& e, findings& found) {
         if (e.isText()) return;
@@ -34,26 +34,26 @@ void designRules::dimensions(const QString& statement, const bound& length, cons
         compare(length, dx >= dy);
         compare(width, dx < dy);
     };
-    check(126, statement, [&](checkRun& run) { run.judge(run.shapes(layer, mergeBefore), test); });
+    check(126, call, [&](checkRun& run) { run.judge(run.shapes(layer, mergeBefore), test); });
 }
 
 void designRules::dimensionOnLayer(int lengthMin, int lengthMax, int widthMin, int widthMax, int layer,
                                    bool mergeBefore) {
-    dimensions(ruleCall("dimensionOnLayer", lengthMin, lengthMax, widthMin, widthMax, layer, mergeBefore),
+    dimensions(call("dimensionOnLayer", lengthMin, lengthMax, widthMin, widthMax, on(layer), mergeBefore),
                {lengthMin, lengthMax}, {widthMin, widthMax}, layer, mergeBefore);
 }
 
 void designRules::minimumDimensionOnLayer(int length, int width, int layer, bool mergeBefore) {
-    dimensions(ruleCall("minimumDimensionOnLayer", length, width, layer, mergeBefore), {length, highest},
+    dimensions(call("minimumDimensionOnLayer", length, width, on(layer), mergeBefore), {length, highest},
                {width, highest}, layer, mergeBefore);
 }
 
 void designRules::maximumDimensionOnLayer(int length, int width, int layer, bool mergeBefore) {
-    dimensions(ruleCall("maximumDimensionOnLayer", length, width, layer, mergeBefore), {lowest, length},
+    dimensions(call("maximumDimensionOnLayer", length, width, on(layer), mergeBefore), {lowest, length},
                {lowest, width}, layer, mergeBefore);
 }
 
 void designRules::exactDimensionOnLayer(int length, int width, int layer, bool mergeBefore) {
-    dimensions(ruleCall("exactDimensionOnLayer", length, width, layer, mergeBefore), {length, length}, {width, width},
+    dimensions(call("exactDimensionOnLayer", length, width, on(layer), mergeBefore), {length, length}, {width, width},
                layer, mergeBefore);
 }

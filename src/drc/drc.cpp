@@ -69,8 +69,8 @@ void drc::askAndCheck(int command) {
         operations::ruleCheck(findRow(commandTable(), &commandRow::id, command)->topic.icon), [this, &rule, in = *in] {
             isChecking = true;
             const auto end = qScopeGuard([this] { isChecking = false; });  // also when the memory is full
-            setRuleName(rule.numberedNameOf(in));                          // for the recording
-            nameRule(rule.nameOf(in));
+            setRuleName(rule.numberedNameOf(in));
+            callRule(rule.nameOf(in));
             const area where = getCheckArea();
             const QString limit = where == view ? tr("in view only") : where == region ? tr("in the region only") : "";
             showValues(limit.isEmpty() ? in.shown : in.shown + QStringList(limit));

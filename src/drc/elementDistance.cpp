@@ -20,7 +20,7 @@ static layerTree spaced(checkRun& run, int layer, bool mergeBefore, int distance
 }
 
 void designRules::minimumElementDistance(int distance, int layer, bool mergeBefore) {
-    check(181, ruleCall("minimumElementDistance", distance, layer, mergeBefore), [=](checkRun& run) {
+    check(181, call("minimumElementDistance", distance, on(layer), mergeBefore), [=](checkRun& run) {
         minimumSpacing(run, spaced(run, layer, mergeBefore, distance), distance, mergeBefore);
     });
 }
@@ -38,7 +38,7 @@ void designRules::widthDependentDistance(int distance, int width, int layer, boo
         found.isMerged = mergeBefore;
         if (!own->drcWidthDependentDistance(distance, width, &found, other.get())) fail(found);
     };
-    check(181, ruleCall("widthDependentDistance", distance, width, layer, mergeBefore), [&](checkRun& run) {
+    check(181, call("widthDependentDistance", distance, width, on(layer), mergeBefore), [&](checkRun& run) {
         run.distinguish(width);
         layerTree tree = spaced(run, layer, mergeBefore, distance);
         run.judgePairs(tree, distance, pairSearch::oneLayer, test);
@@ -48,13 +48,13 @@ void designRules::widthDependentDistance(int distance, int width, int layer, boo
 // --- where two layers overlap
 
 void designRules::minimumOverlapDistance(int distance, int layer1, int layer2) {
-    check(206, ruleCall("minimumOverlapDistance", distance, layer1, layer2), [=](checkRun& run) {
+    check(206, call("minimumOverlapDistance", distance, on(layer1, layer2)), [=](checkRun& run) {
         minimumSpacing(run, run.combined({{"A*B", {layer1, layer2}}}, distance), distance, true);
     });
 }
 
 void designRules::minimumOverlap(int overlap, int layer1, int layer2) {
-    check(133, ruleCall("minimumOverlap", overlap, layer1, layer2), [=](checkRun& run) {
+    check(133, call("minimumOverlap", overlap, on(layer1, layer2)), [=](checkRun& run) {
         run.judge(run.combined({{"A*B", {layer1, layer2}}}), [=](element& e, findings& found) {
             if (e.drcMinSize(overlap, &found, false)) return;
             found.keepFirst();

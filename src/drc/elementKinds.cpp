@@ -28,7 +28,7 @@ constexpr kind kinds[] = {
 void designRules::kinds(const char* name, int layer) {
     const kind& k = *std::find_if(std::begin(::kinds), std::end(::kinds),
                                   [&](const kind& row) { return std::string_view(row.name) == name; });
-    check(k.helpCode, ruleCall((std::string(name) + "OnLayer").c_str(), layer), [&](checkRun& run) {
+    check(k.helpCode, call((std::string(name) + "OnLayer").c_str(), on(layer)), [&](checkRun& run) {
         run.judge(run.drawn({layer}), [&](element& e, findings& found) {
             if (!k.isWrong(e)) return;
             found.reportFirst(e);

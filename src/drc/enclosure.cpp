@@ -12,7 +12,7 @@ static bool surrounds(const QRect& outer, const QRect& inner) {
 
 // How far the shapes of one layer reach beyond those of another one that they cross.
 void designRules::minimumEnclosure(int distance, int layer1, int layer2) {
-    check(205, ruleCall("minimumEnclosure", distance, layer1, layer2), [=](checkRun& run) {
+    check(205, call("minimumEnclosure", distance, on(layer1, layer2)), [=](checkRun& run) {
         // What the first layer has beside the second one.
         enum { pieces, second, first };
         layerTree tree =

@@ -1,7 +1,7 @@
 #include "drc/checkRun.h"
 
 void designRules::noHolesOnLayer(int layer, bool mergeBefore) {
-    check(123, ruleCall("noHolesOnLayer", layer, mergeBefore), [=](checkRun& run) {
+    check(123, call("noHolesOnLayer", on(layer), mergeBefore), [=](checkRun& run) {
         run.judge(run.shapes(layer, mergeBefore), [](element& e, findings& found) {
             if (e.isBox() || !outlined(std::unique_ptr<element>(e.copy()))->hasHoles()) return;
             found.keepFirst();

@@ -40,7 +40,7 @@ void designRules::inside(int distance, int insideLayer, int layer1, int layer2, 
             found.reportSecond(s.box());
         found.errors = found.reports();
     };
-    check(120, ruleCall("minimumInside", distance, insideLayer, layer1, layer2, layer3), [&](checkRun& run) {
+    check(120, call("minimumInside", distance, on(insideLayer, layer1, layer2, layer3)), [&](checkRun& run) {
         layerTree tree =
             run.combined({uncovered(distance, insideLayer, layer1, layer2, layer3), checkRun::made(insideLayer)},
                          2 * std::int64_t(distance));
@@ -78,7 +78,7 @@ void designRules::minimumInsideOrOutside(int distance, int insideLayer, int laye
         found = reachesOut && !reachesIn ? std::move(outside) : std::move(inside);
         found.errors = found.reports();
     };
-    check(120, ruleCall("minimumInsideOrOutside", distance, insideLayer, layer1, layer2, layer3), [&](checkRun& run) {
+    check(120, call("minimumInsideOrOutside", distance, on(insideLayer, layer1, layer2, layer3)), [&](checkRun& run) {
         checkRun::made outside = uncovered(distance, insideLayer, layer1, layer2, layer3);
         checkRun::made covered("A+B+C+D+E", checkRun::used({layer1}, {layer2, layer3}));
         outside.inParts = covered.inParts = true;
@@ -95,8 +95,8 @@ static bool hasEdgeOver(double length, const element& e) {
 
 // Along each edge of a shape the border of the outer area has to run at some distance. It may be missing beside the
 // ends, and so beside the whole of a short edge.
-void designRules::besideOuterBorder(const QString& statement, int distance, int insideLayer,
-                                    const std::vector<int>& outer, bool exact) {
+void designRules::besideOuterBorder(const ruleCall& call, int distance, int insideLayer, const std::vector<int>& outer,
+                                    bool exact) {
     std::atomic<bool> isSmallLeftOut = false;
     const auto test = [&](const place& p, const std::vector<place>& near, findings& found) {
         const std::unique_ptr<element> e = p.copy();
@@ -113,7 +113,7 @@ void designRules::besideOuterBorder(const QString& statement, int distance, int 
             isSmallLeftOut = true;
         found.errors = found.reports();
     };
-    check(120, statement, [&](checkRun& run) {
+    check(120, call, [&](checkRun& run) {
         run.judgeAmong(run.combined({{"A merge", {insideLayer}}, {"A+B+C+D+E", outer}}, distance), 0, 0, test);
         if (isSmallLeftOut)
             run.remark(QCoreApplication::translate(
@@ -122,11 +122,11 @@ void designRules::besideOuterBorder(const QString& statement, int distance, int 
 }
 
 void designRules::maximumInside(int distance, int insideLayer, int layer1, int layer2, int layer3) {
-    besideOuterBorder(ruleCall("maximumInside", distance, insideLayer, layer1, layer2, layer3), distance, insideLayer,
+    besideOuterBorder(call("maximumInside", distance, on(insideLayer, layer1, layer2, layer3)), distance, insideLayer,
                       checkRun::used({layer1}, {layer2, layer3}), false);
 }
 
 void designRules::exactInside(int distance, int insideLayer, int layer1, int layer2, int layer3) {
-    besideOuterBorder(ruleCall("exactInside", distance, insideLayer, layer1, layer2, layer3), distance, insideLayer,
+    besideOuterBorder(call("exactInside", distance, on(insideLayer, layer1, layer2, layer3)), distance, insideLayer,
                       checkRun::used({layer1}, {layer2, layer3}), true);
 }

@@ -18,7 +18,7 @@ void designRules::minimumDistance(int distance, int layer1, int layer2) {
         found.keepFirst();
         found.errors = found.reports();
     };
-    check(119, ruleCall("minimumDistance", distance, layer1, layer2), [&](checkRun& run) {
+    check(119, call("minimumDistance", distance, on(layer1, layer2)), [&](checkRun& run) {
         layerTree tree = run.drawn({layer1, layer2}, distance);
         run.judgePairs(tree, distance, pairSearch::twoLayers, test);
     });
@@ -42,12 +42,12 @@ void designRules::maximumDistance(int distance, int layer1, int layer2) {
         found.reportFirstInList(*outlined(p.copy()));
         found.errors = 1;
     };
-    check(119, ruleCall("maximumDistance", distance, layer1, layer2),
+    check(119, call("maximumDistance", distance, on(layer1, layer2)),
           [&](checkRun& run) { run.judgeAmong(run.surrounded(layer1, layer2, distance), 0, distance, test); });
 }
 
 void designRules::minimumDistanceOrOverlap(int distance, int layer1, int layer2, bool cutOverlaps) {
-    check(204, ruleCall("minimumDistanceOrOverlap", distance, layer1, layer2, cutOverlaps), [=](checkRun& run) {
+    check(204, call("minimumDistanceOrOverlap", distance, on(layer1, layer2), cutOverlaps), [=](checkRun& run) {
         if (layer1 == layer2 && layer1 >= 0) return;
         // Near a place where they overlap, neither of them counts.
         const auto regions = [=](int layer, int other) {

@@ -1,7 +1,7 @@
 #include "drc/checkRun.h"
 
 void designRules::minimumSize(int size, int layer, bool mergeBefore, bool sharpAngles) {
-    check(132, ruleCall("minimumSize", size, layer, mergeBefore, sharpAngles), [=](checkRun& run) {
+    check(132, call("minimumSize", size, on(layer), mergeBefore, sharpAngles), [=](checkRun& run) {
         run.judge(run.shapes(layer, mergeBefore), [=](element& e, findings& found) {
             if (e.drcMinSize(size, &found, sharpAngles)) return;
             found.keepFirst();

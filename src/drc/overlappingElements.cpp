@@ -37,7 +37,7 @@ QList<pointArray> inCommon(const shape& s, const std::vector<const shape*>& late
 
 // Each shape is compared with all that follow it at once: where they overlap each other too, that is one place.
 void designRules::overlapingElements(int layer) {
-    check(144, ruleCall("overlapingElements", layer), [=](checkRun& run) {
+    check(144, call("overlapingElements", on(layer)), [=](checkRun& run) {
         layerTree tree = run.drawn({layer});
         tree.flatten();
         tree.buildIndexes();

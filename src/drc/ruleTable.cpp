@@ -325,7 +325,8 @@ std::vector<knownName> knownNames() {
 
 }  // namespace
 
-QString shownRuleName(const QString& name) {
+// A name of the table, and what stands in it for the layers. None: a macro has given the name.
+static std::optional<std::pair<QByteArray, layerNames>> knownPartsOf(const QString& name) {
     static const std::vector<knownName> known = knownNames();
     for (const auto& [text, form] : known) {
         const QRegularExpressionMatch match = form.match(name);
@@ -337,7 +338,24 @@ QString shownRuleName(const QString& name) {
             bool isNumber = false;
             return !layer || layers::findLayer(*layer) >= 0 || (layer->toInt(&isNumber), isNumber);
         };
-        if (std::ranges::all_of(used, isLayer)) return withLayers(QCoreApplication::translate("drc", text), used);
+        if (std::ranges::all_of(used, isLayer)) return std::pair(text, used);
     }
-    return name;
+    return {};
+}
+
+QString shownRuleName(const QString& name) {
+    const auto known = knownPartsOf(name);
+    return known ? withLayers(QCoreApplication::translate("drc", known->first), known->second) : name;
+}
+
+QString ruleIdentity(const QString& name, const std::vector<int>& checked) {
+    auto known = knownPartsOf(name);
+    if (!known) return name;
+    layerNames& used = known->second;
+    for (auto& layer : used)
+        if (const int n = layer ? layers::findLayer(*layer) : -1; n >= 0) layer = QString::number(n);
+    if (!checked.empty()) used.fill(std::nullopt);
+    for (qsizetype i = 0; const int n : checked)
+        if (n >= 0 && i < used.size()) used[i++] = QString::number(n);
+    return withLayers(known->first, used);
 }

@@ -55,3 +55,7 @@ const ruleCommand& ruleOf(int command);
 // What users read for the name of a violation: in their language, unless a macro has given it. Lists, reports, markers
 // and macros keep the name itself.
 QString shownRuleName(const QString& name);
+
+// The same for a rule on the same layers, whether it has been called by their names or by the numbers that they had
+// where it was recorded. `checked`: those that it looks at, where that is known.
+QString ruleIdentity(const QString& name, const std::vector<int>& checked = {});

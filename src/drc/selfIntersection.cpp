@@ -4,7 +4,7 @@
 #include <QCoreApplication>
 
 void designRules::noSelfintersectionOnLayer(int layer) {
-    check(350, ruleCall("noSelfintersectionOnLayer", layer), [=, this](checkRun& run) {
+    check(350, call("noSelfintersectionOnLayer", on(layer)), [=, this](checkRun& run) {
         if (const int repaired = design->repairedPolygons; repaired > 0)
             run.remark(QCoreApplication::translate("checkRun",
                                                    "self-intersections that were repaired when the file was read: %1")

@@ -39,14 +39,19 @@ violationList::finding violationList::findingOf(const drcErrorItem& item) {
     return {item.check, std::min(a, b), std::max(a, b), item.value};
 }
 
-void violationList::replace(const QString& check, int helpCode, std::deque<drcErrorItem> found, const QRect& area,
-                            bool isWhole) {
+void violationList::replace(const QString& check, const QString& rule, int helpCode, std::deque<drcErrorItem> found,
+                            const QRect& area, bool isWhole) {
     const std::lock_guard lock(mutex);
     if (!checks.contains(check)) checks << check;
     const int number = int(checks.indexOf(check)) + 1;
+    QString name;  // of the one before, as of many
+    bool isSame = false;
     for (drcErrorItem& item : shown.items) {
         // Those that a file has brought say no more than the name of their rule.
-        if (item.check == 0 && item.helpCode == helpCode && item.name == check.section('\n', 0, 0)) item.check = number;
+        if (item.check == 0 && item.helpCode == helpCode) {
+            if (item.name != name) isSame = ruleIdentity(name = item.name) == ruleIdentity(rule);
+            if (isSame) item.check = number;
+        }
         if (item.check != number) continue;
         if (item.status != 0)
             shown.reviews[findingOf(item)] = item.status;

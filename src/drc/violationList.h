@@ -24,7 +24,8 @@ class violationList {
 
     // What a check has found in an area takes the place of what the same one found there before, whatever its limit
     // was. What it finds again has the review that it had, and what it couldn't look for stays.
-    void replace(const QString& check, int helpCode, std::deque<drcErrorItem> found, const QRect& area, bool isWhole);
+    void replace(const QString& check, const QString& rule, int helpCode, std::deque<drcErrorItem> found,
+                 const QRect& area, bool isWhole);
     void clear();
     void turnTo(const QString& cell);
     void rename(const QString& cell, const QString& name);

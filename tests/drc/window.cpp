@@ -79,7 +79,8 @@ TEST(ruleCommands, checkRecordAndReplay) {
         const QStringList statements = w.recorded();
         EXPECT_EQ(statements.size(), 2) << statements.join('\n').toStdString();
 
-        w.rules->violations.clear();
+        const auto markers = [&w] { return w.drawing->currentCell->usedCells(); };
+        const qsizetype marked = markers().size();
         w.rules->nameRule("another");
         w.drawing->mutexChangeLock();  // a picture may be on its way
         const program replay("int main(){" + statements.join(' ') + "}", {}, w.window);
@@ -88,6 +89,7 @@ TEST(ruleCommands, checkRecordAndReplay) {
         // Where it is replayed, the layer may have another name.
         for (drcErrorItem& item : found) item.name.replace("GOLD", "1").replace("layer 2", "2");
         EXPECT_EQ(w.violations(), found);
+        EXPECT_EQ(markers().size(), marked);
     }
 }
 

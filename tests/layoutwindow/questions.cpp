@@ -626,7 +626,7 @@ TEST(saving, leavesADesignWhoseBundleHasAll) {
     const auto add = [](cell* c) { c->addBox(0, 0, 10, 10, 1)->setDatatype(7); };
     cell* const markers = e.drawing->addCell("noname:markers");
     add(markers);
-    e.drawing->markers.add(markers);
+    e.drawing->markers.add(markers, "rule");
     ASSERT_TRUE(e.drawing->saveFile(mask));
     EXPECT_FALSE(e.drawing->modified()) << errorreport::getLastReport().toStdString();
     for (const QString& file : {bundle, mask}) {
