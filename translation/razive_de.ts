@@ -6402,6 +6402,10 @@ ohne d)</translation>
         <translation>Zelle kann hier nicht platziert werden: </translation>
     </message>
     <message>
+        <source>There is no layer of this name: </source>
+        <translation>Es gibt keine Ebene mit diesem Namen: </translation>
+    </message>
+    <message>
         <source>What this macro has done on other sheets can&apos;t be undone.</source>
         <translation>Was dieses Makro auf anderen Blättern getan hat, kann nicht rückgängig gemacht werden.</translation>
     </message>

@@ -6402,6 +6402,10 @@ sans d)</translation>
         <translation>La cellule ne peut pas être placée ici : </translation>
     </message>
     <message>
+        <source>There is no layer of this name: </source>
+        <translation>Il n&apos;y a pas de calque de ce nom : </translation>
+    </message>
+    <message>
         <source>What this macro has done on other sheets can&apos;t be undone.</source>
         <translation>Ce que cette macro a fait sur d&apos;autres feuilles ne peut pas être annulé.</translation>
     </message>

@@ -6402,6 +6402,10 @@ d は無視)</translation>
         <translation>セルをここに配置できません: </translation>
     </message>
     <message>
+        <source>There is no layer of this name: </source>
+        <translation>この名前のレイヤーはありません: </translation>
+    </message>
+    <message>
         <source>What this macro has done on other sheets can&apos;t be undone.</source>
         <translation>このマクロが他のシートで行ったことは元に戻せません。</translation>
     </message>

@@ -6402,6 +6402,10 @@ ignore d)</source>
         <translation>Ячейку нельзя разместить здесь: </translation>
     </message>
     <message>
+        <source>There is no layer of this name: </source>
+        <translation>Нет слоя с таким именем: </translation>
+    </message>
+    <message>
         <source>What this macro has done on other sheets can&apos;t be undone.</source>
         <translation>То, что этот макрос сделал на других листах, нельзя отменить.</translation>
     </message>

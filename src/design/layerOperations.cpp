@@ -8,12 +8,15 @@
 #include "database/elementKinds.h"
 #include "database/elementList.h"
 #include "database/outlines.h"
+#include "design/command.h"
 #include "design/layoutDesign.h"
+#include "design/recording.h"
 #include "design/touchingShapes.h"
 #include "design/undoSteps.h"
 #include "geometry/rectangle.h"
 #include "geometry/shrinkAmong.h"
 #include "layers/layers.h"
+#include "setup/macroLiteral.h"
 
 #include <QHash>
 #include <QMap>
@@ -85,7 +88,7 @@ void layoutDesign::deleteExceptOneLayer(int layer) {
     deleteWhere(this, [layer](element& e) { return e.isText() || (isShape(e) && e.layerNum != layer); });
     recountSelect();
     paint();
-    macroAdd("razive->drawing->deleteExceptOneLayer(" + QString::number(layer) + ");");
+    macroAdd(onDrawing(macroCall("deleteExceptOneLayer", macroLayer(*this, layer))));
 }
 
 namespace {

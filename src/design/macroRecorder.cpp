@@ -58,20 +58,21 @@ static bool isAboutFile(const QString& statement) {
 }
 
 QString macroRecorder::program(const QString& choosing) const {
-    QList<line> all;
-    for (const line& l : counting()) {
-        if (l.text == onDrawing("deselectAll()"))  // shapes that were clicked in vain may be missing
-            while (!all.isEmpty() && all.last().text.endsWith("e->selectAll();}")) all.removeLast();
-        all << l;
-    }
     const QString layer = choosing.section('=', 0, 0);
     const auto chooses = [&layer](const line& l) { return l.text.startsWith(layer + '='); };
+    QList<line> all;
+    for (const line& l : counting()) {  // shapes and layers that were clicked in vain may be missing
+        if (l.text == onDrawing("deselectAll()"))
+            while (!all.isEmpty() && all.last().text.endsWith("e->selectAll();}")) all.removeLast();
+        if (chooses(l) && !all.isEmpty() && chooses(all.last())) all.removeLast();
+        all << l;
+    }
     const bool draws = !choosing.isEmpty() && std::ranges::any_of(all, &line::draws);
     const bool givesBack = draws && !std::ranges::any_of(all, chooses);
     qsizetype end = all.size();  // a design that was saved or opened there would count as changed
     while (end && !all[end - 1].draws && isAboutFile(all[end - 1].text)) --end;
     QString program = givesBack ? "int layer=" + layer + "; " : QString();
-    if (draws) program += choosing + '\n';
+    if (draws && !chooses(all.first())) program += choosing + '\n';
     for (qsizetype i = 0; i <= all.size(); ++i) {
         if (i == end && givesBack) program += layer + "=layer;\n";
         if (i < all.size()) program += all[i].text + '\n';

@@ -3,6 +3,8 @@
 #include "database/element.h"
 #include "database/workContext.h"
 #include "design/layoutDesign.h"
+#include "layers/layersOfDesign.h"
+#include "setup/macroLiteral.h"
 #include "setup/oneLine.h"
 
 #include <QCoreApplication>
@@ -14,10 +16,24 @@ QString macroProgram(const QString& name, const QString& help, const QString& st
            statements;
 }
 
+QString macroLayer(const layoutDesign& design, int layer) {
+    const QString name = design.layersOfFiles->nameInDrawings(layer);
+    return name.isEmpty() ? QString::number(layer) : macroCall("layers::needLayer", macroLiteral(name));
+}
+
+QString elementStatements::operator()(element* e) {
+    if (e->depend()) return e->getMacroDump();
+    const QString number = QString::number(e->layerNum);
+    const auto [known, isNew] = toLayers.try_emplace(e->layerNum);
+    if (const QString layer = isNew ? macroLayer(design, e->layerNum) : number; layer != number)
+        known->second = "e->layerNum=" + layer + ";\n";
+    return e->getMacroDump() + known->second;
+}
+
 onElement::onElement(const layoutDesign& design, element* before) {
     if (!design.macroRecording) return;
-    finding = "{cell like; cell *c= &like; element *e; point p; pointArray pa; cell *cr;\n" + before->getMacroDump() +
-              (before->select ? "if (e!=NULL) e->select=true;\n" : "") +
+    finding = "{cell like; cell *c= &like; element *e; point p; pointArray pa; cell *cr;\n" +
+              elementStatements(design)(before) + (before->select ? "if (e!=NULL) e->select=true;\n" : "") +
               "elementList *node=razive->drawing->currentCell->findElement(e); e=node->thisElement; ";
 }
 

@@ -4,11 +4,29 @@
 
 #include <QString>
 
+#include <map>
+
 class element;
 class layoutDesign;
 
 // A macro with these statements, which end its main() themselves.
 QString macroProgram(const QString& name, const QString& help, const QString& statements);
+
+// A layer in a statement: by its name where a drawing has chosen the number, since others have it on another one.
+// There, a missing name ends the macro. Each statement has its layers from here.
+QString macroLayer(const layoutDesign& design, int layer);
+
+// The statements that make an element anew, on its layer. They reach it as "e->", with the variables of
+// fileio/macroDump.cpp.
+class elementStatements {
+ public:
+    explicit elementStatements(const layoutDesign& design) : design(design) {}
+    QString operator()(element* e);
+
+ private:
+    const layoutDesign& design;
+    std::map<int, QString> toLayers;  // of many elements, most lie on few
+};
 
 // A statement that works on one element of the current cell. It finds it by what it was before the work, since a file
 // has the elements in another order, or ends the macro. `calls` reach it as "e->", its node as "node->", and the points

@@ -221,12 +221,12 @@ class drawingField::paste {
             const QString target =
                 "razive->drawing->addCell()->thisCell; c->cellName=" + macroLiteral(n->thisCell->cellName);
             count += n->thisCell->countElements();
-            if (count <= most) statements.prepend(addingStatement(target, n->thisCell->firstElement));
+            if (count <= most) statements.prepend(addingStatement(*drawing, target, n->thisCell->firstElement));
         }
         for (const elementList* n = drawing->currentCell->firstElement; n != elementsBefore; n = n->nextElement)
             count++;
         if (count > most) return drawing->tellNotRecorded();
-        statements << addingStatement("razive->drawing->currentCell", drawing->currentCell->firstElement,
+        statements << addingStatement(*drawing, "razive->drawing->currentCell", drawing->currentCell->firstElement,
                                       elementsBefore);
         for (const QString& s : statements) drawing->macroAddEdit(s);
     }

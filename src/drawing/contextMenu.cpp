@@ -4,6 +4,7 @@
 #include "database/elementList.h"
 #include "design/command.h"
 #include "design/commandLock.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "drawing/editProperties.h"
 #include "drawing/handles.h"
@@ -41,7 +42,7 @@ static bool selectUsed(drawingField* drawing) {
 void drawingField::contextMoveLayer() {
     if (!selectUsed(this)) return;
     // The user may choose another layer before the worker has ended.
-    const QString recorded = goesToWorker(*this) ? QString::number(activeLayer) : "razive->drawing->activeLayer";
+    const QString recorded = goesToWorker(*this) ? macroLayer(*this, activeLayer) : "razive->drawing->activeLayer";
     changeSelection(*this, [this, layer = activeLayer] { currentCell->moveToLayerSelect(layer); },
                     {onDrawing("currentCell->moveToLayerSelect(" + recorded + ")")});
 }

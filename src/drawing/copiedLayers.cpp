@@ -26,7 +26,7 @@ struct look {
     look(int n, const layer& l)
         : number(n),
           name(isNamedLayer(n, l) ? l.name : QString()),
-          isOfDrawing(l.namedBy == namer::file && !l.inDrawings.isEmpty()),
+          isOfDrawing(::isOfDrawing(l)),
           isOfFile(l.isNamed),
           color(l.isPainted ? l.pen.color() : QColor()) {
         const bool isElsewhere = pairInMasks(l) != std::pair(n, 0);

@@ -23,7 +23,7 @@ static void replace(drawingField& d, elementList* node, elementList* behind, con
     const elementList* others = c->firstElement;
     for (element* e : results) c->addElement(e);
     if (d.macroRecording && !results.isEmpty())
-        d.macroAddEdit(addingStatement("razive->drawing->currentCell", c->firstElement, others));
+        d.macroAddEdit(addingStatement(d, "razive->drawing->currentCell", c->firstElement, others));
 }
 
 void editProperties(drawingField& d, elementList* node, bool details) {
@@ -34,7 +34,7 @@ void editProperties(drawingField& d, elementList* node, bool details) {
     d.hoverFrozen = true;
     element* e = node->thisElement;
     elementList* const behind = node->nextElement;
-    const auto content = [&] { return std::pair(valueStatements(e), e->getPoints()); };
+    const auto content = [&] { return std::pair(valueStatements(d, e), e->getPoints()); };
     const auto before = content();
     const onElement recorded(d, e);
     const QList<propertyItem> attributes = e->properties;
@@ -42,7 +42,7 @@ void editProperties(drawingField& d, elementList* node, bool details) {
     if (e->showProperties(node, &d, details)) {
         replace(d, node, behind, recorded);
     } else {
-        if (content() != before) d.macroAddEdit(recorded(valueStatements(e), e->getPoints()));
+        if (content() != before) d.macroAddEdit(recorded(valueStatements(d, e), e->getPoints()));
         if (e->properties.list() != attributes) d.tellNotRecorded();
     }
     if (!d.dropIdleEdit()) d.setModifyChanged();

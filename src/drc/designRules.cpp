@@ -7,6 +7,7 @@
 #include "database/cellref.h"
 #include "design/layoutDesign.h"
 #include "design/markerChange.h"
+#include "design/recording.h"
 #include "drc/checkRun.h"
 #include "drc/ruleTable.h"
 
@@ -41,7 +42,7 @@ void designRules::check(int helpCode, const ruleCall& call, const std::function<
 
 QString designRules::inMacro(const ruleCall::onLayers& l) const {
     QStringList all;
-    for (int layer : l.numbers) all << QString::number(layer);
+    for (int layer : l.numbers) all << macroLayer(*design, layer);
     return all.join(',');
 }
 

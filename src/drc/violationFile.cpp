@@ -46,6 +46,6 @@ void designRules::removeNoDrcViolations(int layer) {
     std::size_t i = 0;
     // What was added meanwhile stays.
     violations.remove([&](const drcErrorItem&) { return i < covered.size() && covered[i++]; });
-    record(macroCall("removeNoDrcViolations", layer));
+    record(macroCall("removeNoDrcViolations", macroLayer(*design, layer)));
     stateChanged();
 }

@@ -8,6 +8,7 @@
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
+#include "design/recording.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileWrite.h"
 #include "fileio/filegeneral.h"
@@ -82,7 +83,7 @@ QString cellrefArray::getMacroDump() {
                                      QString("e=c->addCellrefArray(cr,pa,%1,%2);\n").arg(nx).arg(ny));
 }
 
-QString valueStatements(element* e) {
+QString valueStatements(const layoutDesign& design, element* e) {
     QString text = "e->setPoints(points); ";
     const auto call = [&text](const char* name, const QString& value) {
         text += "e->" + QLatin1String(name) + '(' + value + "); ";
@@ -90,7 +91,7 @@ QString valueStatements(element* e) {
     if (e->depend())
         call("setCellRef", "razive->drawing->findCell(" + macroLiteral(e->depend()->cellName) + ')');
     else
-        text += QString("e->layerNum=%1; e->datatype=%2; ").arg(e->layerNum).arg(e->datatype);
+        text += "e->layerNum=" + macroLayer(design, e->layerNum) + QString("; e->datatype=%1; ").arg(e->datatype);
     if (e->isCellrefArray()) {
         call("setNx", QString::number(e->getNx()));
         call("setNy", QString::number(e->getNy()));
@@ -106,10 +107,12 @@ QString valueStatements(element* e) {
 }
 
 // Each new element comes to lie in front of the others.
-QString addingStatement(const QString& target, const elementList* first, const elementList* end) {
+QString addingStatement(const layoutDesign& design, const QString& target, const elementList* first,
+                        const elementList* end) {
     QStringList texts;
+    elementStatements statementsOf(design);
     for (const elementList* n = first; n != end; n = n->nextElement)
-        texts.prepend(n->thisElement->getMacroDump() + (n->thisElement->select ? "e->select=true;\n" : ""));
+        texts.prepend(statementsOf(n->thisElement) + (n->thisElement->select ? "e->select=true;\n" : ""));
     return "{element *e; point p; pointArray pa; cell *cr; cell *c=" + target + ";\n" + texts.join("") + "}";
 }
 

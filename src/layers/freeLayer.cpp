@@ -16,6 +16,14 @@ bool isNamedLayer(int n, const layer& l) {
     return l.namedBy == namer::file || !isStandard;
 }
 
+bool isOfDrawing(const layer& l) { return l.namedBy == namer::file && !l.inDrawings.isEmpty(); }
+
+int layerCalled(const QString& name) {
+    for (int n = 0; n < layers::count; ++n)
+        if (const layer& l = layers::num[n]; isOfDrawing(l) && l.getName() == name) return n;
+    return layers::findLayer(name);
+}
+
 std::pair<int, int> pairInMasks(const layer& l) { return {l.mapToLayer, std::max(l.mapToDatatype, 0)}; }
 
 int freeLayer(QBitArray taken, bool fromTop) {

@@ -382,6 +382,18 @@ void layersOfDesign::atWork::remember(const QBitArray& inPairs) const {
     namesOfFiles::remember(file, known);
 }
 
+QString layersOfDesign::nameInDrawings(int n) const {
+    const std::lock_guard guard(turn);
+    takeOver();
+    const auto found = all->find(n);
+    if (found == all->end()) return {};
+    const auto isCalledSo = [&name = found->second.is.name](const auto& other) {
+        const layer& l = other.second.is;
+        return l.isNamed && isOfDrawing(l) && l.name == name;
+    };
+    return std::ranges::find_if(*all, isCalledSo) == found ? found->second.is.name : QString();
+}
+
 void layersOfDesign::forgetEmptied(layoutDesign& design) {
     const std::lock_guard guard(turn);
     for (auto& [n, own] : *all)

@@ -58,6 +58,9 @@ class layersOfDesign {
         std::vector<layer> before;
     };
 
+    // What its drawings call a layer whose number they have chosen: elsewhere, that name is on another one. Else null.
+    QString nameInDrawings(int n) const;
+
     void forget();                             // its cells go
     void forgetEmptied(layoutDesign& design);  // where copies have lain, others may
 

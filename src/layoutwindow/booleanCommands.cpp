@@ -15,6 +15,7 @@
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
+#include "setup/macroLiteral.h"
 
 #include <QScopeGuard>
 
@@ -24,7 +25,7 @@
 void booleanHandler::record(const QString& call, std::optional<int> layer) {
     if (!window) return;
     const QString statement = "razive->booleanTool->" + call + ";";
-    const auto choose = [](int l) { return onDrawing(QString("activeLayer=%1").arg(l)); };
+    const auto choose = [this](int l) { return onDrawing("activeLayer=" + macroLayer(*drawing, l)); };
     const int active = drawing->activeLayer;
     if (layer == active) recordLayer(*drawing);
     drawing->macroAddEdit(layer.value_or(active) == active ? statement : choose(*layer) + statement + choose(active));
@@ -159,7 +160,7 @@ void booleanHandler::mergeSelect(int layer) {
     if (engine->failed()) return tellFailure();
     selectAgain.dismiss();
     addResults(layer);
-    record(QString("mergeSelect(%1)").arg(layer));
+    record(macroCall("mergeSelect", macroLayer(*drawing, layer)));
 }
 
 // --- the same from menus and buttons: the window's worker does them
@@ -186,7 +187,8 @@ void booleanHandler::startLayer(GroupType g) {
     const bool isA = g == GROUP_A;
     startInTurn(operations::takeLayer(isA ? "setlayeraicon.png" : "setlayerbicon.png"),
                 [=, this, layer = drawing->activeLayer] {
-                    if (addLayer(g, layer)) record(QString(isA ? "addLayerA(%1)" : "addLayerB(%1)").arg(layer));
+                    if (addLayer(g, layer))
+                        record(macroCall(isA ? "addLayerA" : "addLayerB", macroLayer(*drawing, layer)));
                 });
 }
 

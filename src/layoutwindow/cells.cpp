@@ -8,6 +8,7 @@
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
 #include "design/commandLock.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
@@ -271,7 +272,8 @@ void razive::separateLayer() {
         const auto leave = qScopeGuard([to] { to->mutexChangeUnlock(); });
         from->separateLayer(to, layer);
     };
-    if (!changeCells(*drawing, separate,
-                     {onDrawing("separateLayer(razive->newRaziveWindow()->drawing," + QString::number(layer) + ")")}))
+    if (!changeCells(
+            *drawing, separate,
+            {onDrawing(macroCall("separateLayer", "razive->newRaziveWindow()->drawing", macroLayer(*drawing, layer)))}))
         window->close();
 }

@@ -4,6 +4,7 @@
 #include "dialogs/editTechnologyLayer.h"
 #include "dialogs/technologyLayers.h"
 #include "design/command.h"
+#include "design/recording.h"
 #include "design/undoRun.h"
 #include "drawing/drawingField.h"
 #include "geometry/layerTranslator.h"
@@ -34,7 +35,7 @@ void razive::sizeLayer() {
     };
     // Few shapes may take long, too.
     workThread->startOperation(operations::sizeLayer, work,
-                               onDrawing(QString("sizeLayer(%1,%2)").arg(layer).arg(size)));
+                               onDrawing(macroCall("sizeLayer", macroLayer(*drawing, layer), size)));
 }
 
 // --- Moving layers onto others ---
@@ -79,7 +80,8 @@ void razive::mapLayer() {
     for (const layerPair& pair : pairs) {
         if (!pair.used()) continue;
         translator.mapLayer(pair.from->value(), pair.to->value());
-        block << QString(" t.mapLayer(%1,%2);").arg(pair.from->value()).arg(pair.to->value());
+        const auto layer = [this](const QSpinBox* chosen) { return macroLayer(*drawing, chosen->value()); };
+        block << " t." + macroCall("mapLayer", layer(pair.from), layer(pair.to)) + ";";
     }
     if (block.size() == 2) return;
     block << " " + onDrawing("mapLayer(&t)") << "}";
@@ -145,16 +147,16 @@ void razive::booleanOnLayer() {
     const QString operation = d.boolOperation->currentText();
     if (d.deleteLayer->isChecked() &&
         !changeCurrentCell(*drawing, [&] { drawing->currentCell->deleteLayer(result); },
-                           {onDrawing(QString("currentCell->deleteLayer(%1)").arg(result))}))
+                           {onDrawing(macroCall("currentCell->deleteLayer", macroLayer(*drawing, result)))}))
         return;
-    QString statement = QString("razive->booleanTool->boolOnLayer(%1,%2,%3,").arg(a).arg(b).arg(result);
-    statement += macroLiteral(operation);
-    QList<int> more{nx, ny, border};
-    while (!more.isEmpty() && more.last() == 0) more.removeLast();
-    for (int value : more) statement += "," + QString::number(value);
+    const auto layer = [this](int n) { return macroLayer(*drawing, n); };
+    const QString other = d.layerB->isEnabled() ? layer(b) : QString::number(b);
+    QStringList more{macroLiteral(operation)};
+    for (int value : {nx, ny, border}) more << QString::number(value);
+    while (more.last() == "0") more.removeLast();
     workThread->startOperation(
         operations::boolOnLayer, [=, this] { booleanTool->boolOnLayer(a, b, result, operation, nx, ny, border); },
-        statement + ");");
+        "razive->booleanTool->" + macroCall("boolOnLayer", layer(a), other, layer(result), more.join(',')) + ";");
 }
 
 // --- The technology ---

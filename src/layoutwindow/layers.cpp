@@ -5,11 +5,13 @@
 #include "database/cell.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
 #include "layers/layersOfDesign.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
+#include "setup/macroLiteral.h"
 
 #include <utility>
 #include <vector>
@@ -22,11 +24,11 @@ void razive::aktiveLayerChange(int layer) {
     if (layerTools && drawing->activeLayer < layerTools->buttonCount)
         layerTools->buttons[drawing->activeLayer]->aktiveOff();
     drawing->activeLayer = layer;
-    macroAdd(QString("razive->drawing->activeLayer=%1;").arg(layer));
+    macroAdd(onDrawing("activeLayer=" + macroLayer(*drawing, layer)));
 }
 
-static QString call(const char* function, int layer) {
-    return onDrawing(QString("%1(%2)").arg(QLatin1String(function)).arg(layer));
+static QString call(const drawingField* drawing, const char* function, int layer) {
+    return onDrawing(macroCall(function, macroLayer(*drawing, layer)));
 }
 
 // Most of the layer table is every window's.
@@ -44,7 +46,8 @@ void razive::layerButtonAction(int layer, char action) {
         case 'a':
             return aktiveLayerChange(layer);
         case 'l':
-            selectInDesign(*drawing, [&] { current->selectLayer(layer); }, {call("currentCell->selectLayer", layer)});
+            selectInDesign(*drawing, [&] { current->selectLayer(layer); },
+                           {call(drawing, "currentCell->selectLayer", layer)});
             return;
         case 'p':
             paint();
@@ -140,7 +143,7 @@ void razive::deselectLayer() {
     int layer = drawing->activeLayer;
     if (::selectLayer::dialog(&layer, tr("Choose layer to be deselected:")))
         selectInDesign(*drawing, [&] { drawing->currentCell->deselectLayer(layer); },
-                       {call("currentCell->deselectLayer", layer)});
+                       {call(drawing, "currentCell->deselectLayer", layer)});
 }
 
 static void toLayer(razive* window, const QString& prompt, bool copy) {
@@ -152,7 +155,7 @@ static void toLayer(razive* window, const QString& prompt, bool copy) {
 
     QStringList statements;
     if (copy) statements << onDrawing("currentCell->copySelect()");
-    statements << call("currentCell->moveToLayerSelect", layer);
+    statements << call(drawing, "currentCell->moveToLayerSelect", layer);
     const auto work = [=] {
         if (copy) drawing->currentCell->copySelect(QPoint());
         drawing->currentCell->moveToLayerSelect(layer);
@@ -169,7 +172,7 @@ static void wholeDesign(razive* window, const QString& prompt, void (drawingFiel
     drawingField* drawing = window->drawing;
     int layer = drawing->activeLayer;
     if (!::selectLayer::dialog(&layer, prompt)) return;
-    changeCells(*drawing, [=] { (drawing->*work)(layer); }, {call(name, layer)});
+    changeCells(*drawing, [=] { (drawing->*work)(layer); }, {call(drawing, name, layer)});
 }
 
 void razive::extractLayer() {

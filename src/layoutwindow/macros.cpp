@@ -160,7 +160,7 @@ static void present(textEdit* editor, const QString& text, const QString& title)
 // What is selected is what the macro will work on, as is the cell: the user chooses both before he runs it.
 void razive::startMacroRecording() {
     if (!mayLoseRecording()) return;
-    drawing->startMacroRecording(onDrawing("activeLayer=" + QString::number(drawing->activeLayer)));
+    drawing->startMacroRecording(onDrawing("activeLayer=" + macroLayer(*drawing, drawing->activeLayer)));
     offer(this, 1);
 }
 

@@ -5,6 +5,7 @@
 #include "dialogs/messageBox.h"
 #include "dialogs/selectLayer.h"
 #include "design/command.h"
+#include "design/recording.h"
 #include "design/touchingShapes.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
@@ -25,20 +26,15 @@
 
 // Commands that rework shapes by parameters that the user types.
 
-static QString written(int value) { return QString::number(value); }
-static QString written(double value) { return QString::number(value, 'g', 15); }
-
-template <typename... Values>
-static QString callOf(const char* name, Values... values) {
-    return QString("currentCell->%1(%2)").arg(QLatin1String(name), QStringList{written(values)...}.join(','));
-}
+static QString onCell(const QString& call) { return "currentCell->" + call; }
 
 // Calls an operation of the current cell, and records it with the same numbers.
 template <typename... Parameters>
 static void call(razive* window, void (cell::*work)(Parameters...), const char* name,
                  std::type_identity_t<Parameters>... values) {
     changeSelection(
-        window, [=, drawing = window->drawing] { (drawing->currentCell->*work)(values...); }, callOf(name, values...));
+        window, [=, drawing = window->drawing] { (drawing->currentCell->*work)(values...); },
+        onCell(macroCall(name, values...)));
 }
 
 // The same for operations that may make millions of shapes or holes out of a single one: the worker does them.
@@ -47,7 +43,7 @@ static void callInWorker(razive* window, const workOperation& operation, void (c
                          const char* name, std::type_identity_t<Parameters>... values) {
     window->workThread->startOperation(
         operation, [=, drawing = window->drawing] { (drawing->currentCell->*work)(values...); },
-        onDrawing(callOf(name, values...)));
+        onDrawing(onCell(macroCall(name, values...))));
 }
 
 void razive::toMeshSelect() {
@@ -66,8 +62,11 @@ void razive::separateSelect() {
     for (layerEntry* layer : {d.outlineLayer, d.holeLayer}) layer->setSpezial(tr("don't generate"));
     d.outlineLayer->setValue(-1);
     d.holeLayer->setValue(drawing->activeLayer);
-    if (d.accepted())
-        call(this, &cell::detachHolesSelect, "detachHolesSelect", d.outlineLayer->value(), d.holeLayer->value());
+    if (!d.accepted()) return;
+    const int outlines = d.outlineLayer->value(), holes = d.holeLayer->value();
+    changeSelection(
+        this, [=, this] { drawing->currentCell->detachHolesSelect(outlines, holes); },
+        onCell(macroCall("detachHolesSelect", macroLayer(*drawing, outlines), macroLayer(*drawing, holes))));
 }
 
 void razive::insertSlotsSelect() {
@@ -96,8 +95,8 @@ void razive::selectLabeledShapes() {
         drawing->currentCell->selectLabeledShapesOnLayer(texts, label, shapes);
     };
     changeWithHistory(*drawing, select,
-                      {onDrawing(QString("currentCell->selectLabeledShapesOnLayer(%1,").arg(texts) +
-                                 macroLiteral(label) + QString(",%1)").arg(shapes))});
+                      {onDrawing(onCell(macroCall("selectLabeledShapesOnLayer", macroLayer(*drawing, texts),
+                                                  macroLiteral(label), macroLayer(*drawing, shapes))))});
 }
 
 // --- Corners ---
@@ -129,7 +128,7 @@ void razive::modifyCorners() {
             const double shape = d.ratioInput->text().toDouble();
             return changeSelection(
                 this, [=, this] { drawing->currentCell->addCornerAreaSelect(size, shape, spared); },
-                QString("currentCell->addCornerAreaSelect(%1,%2,%3)").arg(size).arg(macroLiteral(shape)).arg(spared));
+                onCell(macroCall("addCornerAreaSelect", size, shape, spared)));
         }
         case 1:
             return call(this, &cell::chamferSelect, "chamferSelect", d.length(d.chamferValue),
@@ -175,7 +174,8 @@ void razive::sizeadjustSelect() {
             emit drawing->message(
                 tr("Shapes that touched or overlapped may be apart now. Size Layer keeps them together."));
     };
-    changeSelection(this, size, x == y ? callOf("sizeadjustSelect", x) : callOf("sizeadjustSelect", x, y));
+    changeSelection(this, size,
+                    onCell(x == y ? macroCall("sizeadjustSelect", x) : macroCall("sizeadjustSelect", x, y)));
 }
 
 void razive::fracture() {
@@ -218,13 +218,7 @@ void razive::densityFill() {
     const std::array<int, 4> v{d.length(d.value1), d.length(d.value2), d.length(d.value3), d.length(d.value4)};
     workThread->startOperation(
         operations::densityFill, [=, this] { drawing->densityFill(layer, density, v[0], v[1], v[2], v[3]); },
-        onDrawing(QString("densityFill(%1,%2,%3,%4,%5,%6)")
-                      .arg(layer)
-                      .arg(density, 0, 'f', 6)
-                      .arg(v[0])
-                      .arg(v[1])
-                      .arg(v[2])
-                      .arg(v[3])));
+        onDrawing(macroCall("densityFill", macroLayer(*drawing, layer), density, v[0], v[1], v[2], v[3])));
 }
 
 void razive::removeOverlap() {
@@ -232,7 +226,7 @@ void razive::removeOverlap() {
     if (::selectLayer::dialog(&layer, tr("Remove overlapping shapes on layer:")))
         workThread->startOperation(
             operations::removeOverlap, [=, this] { drawing->removeOverlap(layer); },
-            onDrawing(QString("removeOverlap(%1)").arg(layer)));
+            onDrawing(macroCall("removeOverlap", macroLayer(*drawing, layer))));
 }
 
 void razive::searchPattern() {

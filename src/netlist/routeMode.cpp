@@ -5,6 +5,7 @@
 #include "database/path.h"
 #include "database/txt.h"
 #include "design/command.h"
+#include "design/recording.h"
 #include "drawing/modes/tracking.h"
 #include "fileio/macroDump.h"
 #include "geometry/pointSum.h"
@@ -46,7 +47,7 @@ void routeMode::init() {
 
 void routeMode::setLayer(int layer) {
     drawing->activeLayer = layer;
-    drawing->macroAdd(onDrawing("activeLayer=" + QString::number(layer)));
+    drawing->macroAdd(onDrawing("activeLayer=" + macroLayer(*drawing, layer)));
     emit drawing->activeLayerChanged();
 }
 
@@ -183,7 +184,7 @@ bool routeMode::add(shapes added) {
             if (last && drawing->paintEnabled) drawing->drawElement(last);
             last = c->addElement(e.release());
         }
-        statements += addingStatement("razive->drawing->currentCell", c->firstElement, before);
+        statements += addingStatement(*drawing, "razive->drawing->currentCell", c->firstElement, before);
         return last;
     };
     return addToDesign(*drawing, make, statements);

@@ -18,15 +18,22 @@
 #include "dialogs/selectCell.h"
 #include "drawing/modes/modes.h"
 #include "drc/drc.h"
+#include "drc/ruleTable.h"
+#include "formats/layerNames.h"
+#include "formats/mask/namedLayers.h"
+#include "geometry/layerTranslator.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/editor.h"
 #include "netlist/netListModule.h"
 #include "render/paintPixmapThread.h"
 #include "setup/errorreport.h"
+#include "setup/macroLiteral.h"
 #include "setup/setup.h"
 
 #include <QAbstractSpinBox>
+#include <QClipboard>
 #include <QFile>
 #include <QFileDialog>
 #include <QKeyEvent>
@@ -82,13 +89,18 @@ QString ring(pointArray points) {
     return least;
 }
 
-// Every shape of every cell, as text.
+// Every shape of every cell, as text. What a drawing calls by a name has that here.
 QStringList contents(drawingField* drawing) {
+    const layersOfDesign::atWork own(*drawing);
+    const auto nameOf = [](const cell* c) {
+        const qsizetype rule = c->cellName.indexOf(':') + 1;  // of its markers
+        return rule ? c->cellName.left(rule) + ruleIdentity(c->cellName.mid(rule)) : c->cellName;
+    };
     QStringList lines;
     for (cell* c : cellWalk(drawing->firstCell)) {
         for (element* e : c->elements()) {
-            QString line = c->cellName + ": " + e->elementName() + ' ' + QString::number(e->layerNum);
-            if (e->depend()) line += ' ' + e->depend()->cellName;
+            QString line = nameOf(c) + ": " + e->elementName().section(' ', 0, 0) + ' ';
+            line += e->depend() ? nameOf(e->depend()) : macroLayer(*drawing, e->layerNum);
             const strans t = e->getTrans();
             line +=
                 QString(" %4 %1 %2 %3").arg(t.getAngle()).arg(t.getMirror_x()).arg(e->getWidth()).arg(e->getDatatype());
@@ -99,10 +111,22 @@ QStringList contents(drawingField* drawing) {
                 for (QPoint p : points) line += ' ' + drawingField::str(p);
             lines << line;
         }
-        lines << c->cellName;
+        lines << nameOf(c);
     }
     lines.sort();
     return lines;
+}
+
+// As if a drawing had been opened that calls nine layers A to I. It may have others before them.
+void bringLayers(drawingField& d, int others = 0) {
+    const layersOfDesign::atWork file(d, layersOfDesign::work::open);
+    errorreport report;
+    namedLayers names(&report, nullptr);
+    QStringList all;
+    for (int i = 0; i < others; ++i) all << QString("before ") + QChar('A' + i);
+    for (int i = 0; i < 9; ++i) all << QChar('A' + i);
+    names.add(all);
+    d.activeLayer = 1 + others;
 }
 
 // As the first picture does it.
@@ -407,18 +431,25 @@ struct explorer : session {
 TEST(recordings, repeatEveryCommand) {
     for (const int seed : seeds(8)) {
         explorer s(seed);
+        const bool isOfDrawing = seed % 2;
+        if (isOfDrawing) bringLayers(*s.drawing);
+        QApplication::clipboard()->clear();  // what has come from a mask may lie on any layer
+        const auto prepare = [=](drawingField* d) {
+            if (isOfDrawing) bringLayers(*d, 9);
+        };
         for (int i = 0; i < 40; ++i) s.explore();
         s.answers.stop();
         const QStringList made = contents(s.drawing);
         for (layer& l : layers::num) l.visible = l.enabled = true;
         const QString recording = s.drawing->stopMacroRecording();
-        ASSERT_EQ(replayed(recording), made) << "session " << seed << "\n" << recording.toStdString();
+        ASSERT_EQ(replayed(recording, prepare), made) << "session " << seed << "\n" << recording.toStdString();
     }
 }
 
 // The cells by name, with all that their elements are, in order. What encloses nothing goes whenever a cell is tidied
 // up, and isn't missed.
 std::map<QString, QStringList> everything(drawingField* drawing) {
+    const layersOfDesign::atWork own(*drawing);
     std::map<QString, QStringList> cells;
     for (cell* c : cellWalk(drawing->firstCell)) {
         QStringList& lines = cells[c->cellName];
@@ -788,18 +819,27 @@ struct alwaysLong {
 
 // Whatever a command does, and in whichever cells: its recording does the same, and it goes back as a whole, or there
 // is no way back. Closing asks when it has changed something. One that hasn't leaves the history alone.
-void tryEachCommand() {
+void tryEachCommand(int elsewhere = 0) {
     const shortRuns large;
     explorer s(1);
     drawingField& d = *s.drawing;
+    const auto begin = [&](int others) {
+        fillAnew(d);
+        s.window->drcTool->errorLayer = 0;
+        if (!elsewhere) return;
+        bringLayers(d, others);
+        layerTranslator moved;
+        for (int n = 1; n <= 9; ++n) moved.mapLayer(n, n + others);
+        d.mapLayer(&moved);
+    };
     for (const commandRow* row : s.edits) {
         SCOPED_TRACE(row->name);
-        fillAnew(d);
+        begin(0);
         s.window->booleanTool->forgetGroups();
         const auto state = [&d] { return std::tuple(everything(&d), d.userunits, d.databaseunits); };
         const auto before = state();
         d.startMacroRecording();
-        const QString add = onDrawing("currentCell->addBox(0,0,9,9,9)");
+        const QString add = onDrawing(macroCall("currentCell->addBox", 0, 0, 9, 9, macroLayer(d, 9)));
         changeCurrentCell(d, [&d] { d.currentCell->addBox(0, 0, 9, 9, 9); }, {add});
         s.work(&razive::undo);
         d.setModifySaved();
@@ -814,7 +854,7 @@ void tryEachCommand() {
         if (isStep) {
             EXPECT_EQ(state(), before);
         }
-        fillAnew(d);
+        begin(elsewhere);
         run(recording, s);
         EXPECT_EQ(contents(&d), made) << recording.toStdString();
     }
@@ -825,6 +865,12 @@ TEST(recordings, eachCommandIsRepeatedAndTakenBack) { tryEachCommand(); }
 TEST(recordings, eachCommandIsRepeatedAndTakenBackByTheWorker) {
     const alwaysLong work;
     tryEachCommand();
+}
+
+// Drawings that call a layer by the same name have it on different numbers.
+TEST(recordings, eachCommandFindsItsLayersInAnotherDrawing) {
+    const alwaysLong work;
+    tryEachCommand(9);
 }
 
 TEST(recordings, aLayerThatIsChosenMeanwhileIsForWhatFollows) {
@@ -1276,6 +1322,40 @@ TEST(recordings, drawAsOnTheirDay) {
     EXPECT_TRUE(repeated->identical(drawn)) << recording.toStdString();
     EXPECT_EQ(repeated->getCap(), 2);
     EXPECT_EQ(other.drawing->activeLayer, 1) << "the user goes on where he was";
+}
+
+// What a drawing calls B lies elsewhere in other designs, or nowhere. A and C were only chosen.
+TEST(recordings, drawOnTheLayerOfTheSameName) {
+    const numberedLayers table;
+    session s;
+    bringLayers(*s.drawing);
+    s.window->startMacroRecording();
+    for (int layer : {3, 2}) s.window->aktiveLayerChange(layer);
+    s.drawing->setBoxMode();
+    s.clicks(2);
+    const QString recording = s.drawing->stopMacroRecording();
+    const struct {
+        const char* where;
+        bool isDrawing, hasUserTheName;
+        int layer;
+    } cases[] = {{"a mask", false, false, 0},
+                 {"another drawing", true, false, 11},
+                 {"a mask of a user who has the name", false, true, 7},
+                 {"a drawing of his", true, true, 11}};
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.where);
+        editor other;
+        if (c.isDrawing) bringLayers(*other.drawing, 9);
+        const auto call = [&](const char* name) {
+            run(macroProgram("", "", QString("layers::num[7].name=\"%1\";}").arg(name)), other);
+        };
+        if (c.hasUserTheName) call("B");
+        EXPECT_EQ(exitCode(recording, other) == 0, c.layer > 0);
+        EXPECT_EQ(errorreport::getLastReport().contains("no layer of this name: B"), c.layer == 0);
+        const elementList* const drawn = other.drawing->currentCell->firstElement;
+        EXPECT_EQ(drawn ? drawn->thisElement->layerNum : 0, c.layer) << recording.toStdString();
+        if (c.hasUserTheName) call("7");
+    }
 }
 
 TEST(recordings, leaveTheActiveLayerToTheUser) {

@@ -72,9 +72,9 @@ TEST(pythonNames, areThoseOfTheMacros) {
          // the rest
          "backgroundModule.toFront", "barcodeModule.placeBarcode", "cell.findElement", "drawingField.removeOverlap",
          "drawingField.searchPattern", "drawingField.writeViewMacro", "element.runden", "layerTranslator.mapLayer",
-         "razive.getBool", "razive.trigger3dRenderAll", "razive.trigger3dRenderAuto", "razive.trigger3dRenderSelect",
-         "setup.setDeviceColor", "setup.setInstanceColor", "setup.setPinColor", "setup.setTextColor",
-         "setup.updateCheck", "string.split"});
+         "layers.needLayer", "razive.getBool", "razive.trigger3dRenderAll", "razive.trigger3dRenderAuto",
+         "razive.trigger3dRenderSelect", "setup.setDeviceColor", "setup.setInstanceColor", "setup.setPinColor",
+         "setup.setTextColor", "setup.updateCheck", "string.split"});
     expectOnly(onlyPython,
                {// names of Qt's polygon
                 "pointArray.at", "pointArray.first", "pointArray.last", "pointArray.remove", "pointArray.replace",

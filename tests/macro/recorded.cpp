@@ -71,7 +71,7 @@ TEST(recordedStatements, resolve) {
         if (s.name.startsWith("macro/")) continue;
         statements += check(s, R"((?:"|n|\(|=)(?:razive|layout)->(\w[^"\n]*)\")", &classOf<razive>());
         statements += check(s, R"((?:"|\\n)layers::(\w[^"\n]*)\")", &classOf<layers>());
-        statements += check(s, R"(onDrawing\((?:QString\()?"(\w[^"\n]*)\")", &classOf<drawingField>());
+        statements += check(s, R"(onDrawing\((?:QString\(|macroCall\()?"(\w[^"\n]*)\")", &classOf<drawingField>());
         // names that stand beside the operation they call, on the design or on its current cell
         for (const auto& m : QRegularExpression(R"-(&(?:drawingField|cell)::\w+,\s*"(\w+)")-").globalMatch(s.text)) {
             EXPECT_TRUE(classOf<drawingField>().find(m.captured(1)) || classOf<cell>().find(m.captured(1)))

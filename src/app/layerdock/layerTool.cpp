@@ -4,6 +4,7 @@
 #include "app/layerdock/layerbutton.h"
 #include "app/statusMessages.h"
 #include "app/topicMenu.h"
+#include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "layers/layer.h"
 #include "layers/layers.h"
@@ -33,6 +34,11 @@ layerTool::~layerTool() = default;
 layerTool::table layerTool::ownLayers(layersOfDesign::work kind) const {
     const auto* window = qobject_cast<razive*>(parent());
     return window ? std::make_unique<layersOfDesign::atWork>(*window->drawing, kind) : nullptr;
+}
+
+QString layerTool::inMacro(int layer) const {
+    const auto* window = qobject_cast<razive*>(parent());
+    return window ? macroLayer(*window->drawing, layer) : QString::number(layer);
 }
 
 void layerTool::initUsedLayers() {

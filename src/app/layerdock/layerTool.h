@@ -24,9 +24,10 @@ class layerTool : public QDockWidget {
     // As long as this lives, layers are called and painted as in the files of the window.
     using table = std::unique_ptr<layersOfDesign::atWork>;
     table ownLayers(layersOfDesign::work kind = layersOfDesign::work::look) const;
-    void initUsedLayers();  // makes the buttons that are missing
-    void placeButtons();    // one layout pass
-    int findLayer(int y);   // the layer in the list row at y, -1 for none
+    QString inMacro(int layer) const;  // as statements of its recordings call it
+    void initUsedLayers();             // makes the buttons that are missing
+    void placeButtons();               // one layout pass
+    int findLayer(int y);              // the layer in the list row at y, -1 for none
 
     layerWidget* contents;
     layerbutton* buttons[1024] = {};  // of layer n at index n; the first buttonCount exist

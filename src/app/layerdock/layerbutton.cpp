@@ -127,7 +127,7 @@ void layerbutton::showMenu() { menu.popup(QCursor::pos()); }
 // --- What the user can do with a layer ---
 
 QString layerbutton::statement(const QString& rest) const {
-    return QString("layers::num[%1].").arg(layerNumber) + rest + ';';
+    return "layers::num[" + list->inMacro(layerNumber) + "]." + rest + ';';
 }
 
 void layerbutton::showLayer() {
@@ -209,6 +209,7 @@ void layerbutton::propertiesDialog() {
     const QString name = dialog.layerName->text();
     const QColor color = dialog.brush.color();
     const QString key = dialog.shortKeyB->getShortKey();
+    const QString naming = statement("name=" + macroLiteral(name));  // the layer that is still called otherwise
     const bool isNamed = name != dialog.shown.name, isPainted = color != dialog.shown.pen.color();
     own = list->ownLayers(layersOfDesign::work::setUp);
     layer& changed = layers::num[layerNumber];
@@ -219,7 +220,7 @@ void layerbutton::propertiesDialog() {
     const layer now = changed.copy();
     own = nullptr;
     const bool isOfFile = dialog.shown.namedBy == namer::file;  // and no matter of other designs
-    if (isNamed || !isOfFile) emit macroAdd(statement("name=" + macroLiteral(now.name)));
+    if (isNamed || !isOfFile) emit macroAdd(naming);
     emit macroAdd(statement(QString("setStyle(%1)").arg(now.style)));
     if (isPainted || !isOfFile)
         emit macroAdd(statement(QString("setColor(%1,%2,%3)").arg(now.red()).arg(now.green()).arg(now.blue())));

@@ -115,7 +115,7 @@ static void replaceShape(drawingField& d, elementList* place, booleanHandler& to
     }
     if (first) return;
     if (d.macroRecording && d.currentCell->firstElement != others)
-        d.macroAddEdit(addingStatement("razive->drawing->currentCell", d.currentCell->firstElement, others));
+        d.macroAddEdit(addingStatement(d, "razive->drawing->currentCell", d.currentCell->firstElement, others));
     d.currentCell->clean();  // as the repeated conversion does
 }
 

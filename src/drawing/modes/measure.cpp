@@ -37,7 +37,7 @@ static void placeDimension(drawingField& d, bool straight) {
         element* line = d.currentCell->addPath(pointArray{from, d.mousePos}, d.activeLayer);
         if (d.paintEnabled) d.drawElement(line);
         element* label = d.currentCell->addElement(lengthLabel(d, from, d.mousePos));
-        recorded << addingStatement("razive->drawing->currentCell", d.currentCell->firstElement, others);
+        recorded << addingStatement(d, "razive->drawing->currentCell", d.currentCell->firstElement, others);
         return label;
     };
     if (addToDesign(d, make, recorded)) startOver(d);

@@ -1,6 +1,16 @@
 #include "layers/layers.h"
 
+#include "layers/freeLayer.h"
 #include "macro/classes.h"
+#include "macro/interpreter.h"
+#include "macro/macro.h"
+
+// For recordings, which go on with what they get.
+static int needLayer(macro& run, QString name) {
+    const int found = layerCalled(name);
+    if (found < 0) run.running->fail(macro::tr("There is no layer of this name: ") + name);
+    return found;
+}
 
 template <>
 const macroClass& classOf<layers>() {
@@ -8,6 +18,7 @@ const macroClass& classOf<layers>() {
     static const macroClass c({.name = "layers", .withoutColons = failure::onlyStaticMembers},
                               members<layers>{
                                   {joined, "findLayer", &l::findLayer},
+                                  {joined, "needLayer", &needLayer},
                                   {own, "displayedLayers", &l::displayedLayers},
                                   {joined, "showAllLayer", &l::showAllLayer},
                                   {joined, "hideAllLayer", &l::hideAllLayer},

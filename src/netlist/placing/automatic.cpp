@@ -1,6 +1,7 @@
 #include "app/guiWorkThread.h"
 #include "app/workOperation.h"
 #include "design/command.h"
+#include "design/recording.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/parameterDialog.h"
@@ -9,6 +10,7 @@
 #include "netlist/placing/autoPlacer.h"
 #include "netlist/placing/missingCells.h"
 #include "netlist/placing/placeMode.h"
+#include "setup/macroLiteral.h"
 #include "ui_aPlacerDialog.h"
 
 #include <algorithm>
@@ -32,8 +34,7 @@ void netListModule::autoPlaceGui() {
     const int layer = dialog.layerNr->value(), distance = dialog.length(dialog.value);
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock) return design().tell(tr("Error: Operation in progress. Please wait!"));
-    const auto text = [](bool on) { return QString(on ? "true" : "false"); };
-    const QString call = QString("autoPlace(%1,%2,%3,%4);").arg(text(digital), text(analog)).arg(layer).arg(distance);
+    const QString call = macroCall("autoPlace", digital, analog, macroLayer(*drawing, layer), distance) + ";";
     const auto work = [&] {
         autoPlace(digital, analog, layer, distance);
         placeStatusCheck(netlists.current);
