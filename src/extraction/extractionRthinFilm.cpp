@@ -1,4 +1,5 @@
 #include "database/element.h"
+#include "database/outlines.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionMethods.h"
 #include "extraction/extractionModule.h"
@@ -11,6 +12,12 @@
 
 // Contacts of one node are one.
 void extractionRthinFilm::prepare() { raziveWindow->netlistTool->buildConnect(); }
+
+// Where a slanted contact was cut out of the film, rounding can leave a gap.
+static bool isBeside(element* body, element* contact, const layerShapes& films) {
+    return (*body && *contact) ||
+           (outlineGap(outlineOf(*body), outlineOf(*contact)).distance <= 1 && films.touching(contact) >= 0);
+}
 
 void extractionRthinFilm::doExtraction() {
     const int film = getLayer("layerResistance");
@@ -26,7 +33,7 @@ void extractionRthinFilm::doExtraction() {
     for (int i = 0; i < all.count(); i++) {
         QList<terminal> terminals;  // contacts of one node are one, and so are those without a node
         for (const int c : contacts.near(all[i])) {
-            if (!(*all[i] && *contacts[c])) continue;
+            if (!isBeside(all[i], contacts[c], shapesOf(searched, film))) continue;
             const pointArray points = contacts[c]->getPoints();
             const QString node = contacts.node(c);
             if (node.isEmpty())

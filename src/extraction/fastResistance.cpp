@@ -4,7 +4,6 @@
 #include "database/element.h"
 #include "extraction/resistorGrid.h"
 #include "geometry/affine.h"
-#include "geometry/rectangle.h"
 #include "setup/setup.h"
 
 #include <QPolygonF>
@@ -52,8 +51,8 @@ double narrowest(const pointArray& shape, double pixel) {
     return least;
 }
 
-// Where the conductor lies among the pixels, with a frame of one pixel around it. There are at least as many as asked for;
-// narrow strips and gaps take more.
+// Where the conductor lies among the pixels, with a frame of one pixel around it. There are at least as many as asked
+// for; narrow strips and gaps take more.
 class resistorView {
  public:
     resistorView(const pointArray& shape, int edge, double turn) {
@@ -70,7 +69,8 @@ class resistorView {
         for (QPointF& p : outline) p = (p - box.topLeft()) * scale + frame;
         corner = box.topLeft();
         double sum = 0;
-        for (qsizetype i = 0; i + 1 < outline.size(); i++) sum += cross(outline[i] - outline[0], outline[i + 1] - outline[0]);
+        for (qsizetype i = 0; i + 1 < outline.size(); i++)
+            sum += cross(outline[i] - outline[0], outline[i + 1] - outline[0]);
         isClockwise = sum < 0;
     }
 
@@ -123,8 +123,8 @@ class resistorView {
     QPointF corner;
     bool isClockwise = false;
 
-    // Four pixels for the narrowest place, as long as that takes some seconds at most. Bends are more exact with twelve for
-    // a strip of the usual width, as long as nobody notices the time.
+    // Four pixels for the narrowest place, as long as that takes some seconds at most. Bends are more exact with twelve
+    // for a strip of the usual width, as long as nobody notices the time.
     static double scaleFor(const pointArray& shape, double finest, QSizeF box, double asked) {
         constexpr double mostPixels = 8e6, mostWork = 4e8, littleWork = 2e6, longestSide = 30000;
         const double area = shape.area(), strip = 2 * area / shape.length();

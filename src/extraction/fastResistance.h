@@ -7,8 +7,8 @@
 
 using polygonList = QList<pointArray>;
 
-// The resistance of a flat conductor between two contacts, in squares: multiples of its sheet resistance. The conductor
-// is drawn as a picture, and the potential of each pixel is the mean of its neighbours'.
+// The resistance of a flat conductor between two contacts, in squares: multiples of its sheet resistance. It is right
+// within a few thousandths, however the conductor is turned.
 class fastResistance {
  public:
     void setDetailsResistance(int detail);  // 0 to 100

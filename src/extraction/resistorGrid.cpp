@@ -58,7 +58,7 @@ resistorGrid::resistorGrid(QSize size, const QPolygonF& outline, const std::vect
     const auto link = [this](int from, int to, int side, float share) {
         nodes[from].neighbours[side] = to;
         nodes[to].neighbours[side - 2] = from;
-        nodes[from].links[side] = nodes[to].links[side - 2] = share;
+        nodes[to].links[side - 2] = nodes[from].links[side] += share;  // a cut line to a hole divides a side
     };
     for (const openSide& s : across) link(at(s.line, s.cell), at(s.line + 1, s.cell), 2, s.share);
     for (const openSide& s : upward) link(at(s.cell, s.line), at(s.cell, s.line + 1), 3, s.share);
@@ -70,7 +70,8 @@ resistorGrid::resistorGrid(QSize size, const QPolygonF& outline, const std::vect
 template <typename function>
 static void eachSquare(const resistorGrid::contact& c, QPointF along, double length, function found) {
     std::vector<double> cuts{0, length};
-    for (const auto& [from, to, slope] : {std::tuple(c.from.x(), c.to.x(), along.x()), {c.from.y(), c.to.y(), along.y()}})
+    for (const auto& [from, to, slope] :
+         {std::tuple(c.from.x(), c.to.x(), along.x()), {c.from.y(), c.to.y(), along.y()}})
         for (double line = std::ceil(std::min(from, to) - 0.5) + 0.5; line < std::max(from, to); line++)
             cuts.push_back((line - from) / slope);
     std::ranges::sort(cuts);
@@ -84,7 +85,7 @@ static void eachSquare(const resistorGrid::contact& c, QPointF along, double len
 
 // A node reaches the contact within its square. One that lies behind the contact's border is none: its neighbours reach
 // the contact instead.
-void resistorGrid::connect(const std::vector<contact>& contacts, float node::* reach) {
+void resistorGrid::connect(const std::vector<contact>& contacts, float node::*reach) {
     struct border {
         int node;
         double distance = INFINITY;  // of the nearest part
@@ -130,8 +131,8 @@ void resistorGrid::connect(const std::vector<contact>& contacts, float node::* r
             if (other < 0) continue;
             nodes[other].neighbours[(side + 2) % 4] = -1;
             const double climb = dot(ways[side], b.inward), height = climb + b.height;
-            const double way = height > 0 ? std::max(height / climb, 1e-3) : 1;
-            if (!isBehind(other)) nodes[other].*reach += float(part * here.links[side] / way);
+            const double nearer = height > 0 ? std::max(height / climb, 1e-3) : 1;  // than the node behind the border
+            if (!isBehind(other)) nodes[other].*reach += float(part * here.links[side] / nearer);
         }
         here = {};
     }

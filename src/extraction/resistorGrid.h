@@ -14,7 +14,8 @@ class resistorGrid {
         QPointF from, to;
     };
     // With the contacts that are held at 1 V and at 0 V.
-    resistorGrid(QSize size, const QPolygonF& outline, const std::vector<contact>& high, const std::vector<contact>& low);
+    resistorGrid(QSize size, const QPolygonF& outline, const std::vector<contact>& high,
+                 const std::vector<contact>& low);
 
     // Finds all potentials. False: no current flows between the contacts.
     bool solve();
@@ -35,7 +36,7 @@ class resistorGrid {
     int number(int x, int y) const {
         return x < 0 || y < 0 || x >= width || y >= height ? -1 : numbers[std::size_t(x) * height + y];
     }
-    void connect(const std::vector<contact>& contacts, float node::* reach);
+    void connect(const std::vector<contact>& contacts, float node::*reach);
     bool findLive();
     std::vector<int> fromContact() const;
     bool solveAlong(const std::vector<int>& order);

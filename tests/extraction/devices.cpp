@@ -6,6 +6,7 @@
 #include "extraction/extractionDock.h"
 #include "extraction/extractionModule.h"
 #include "extraction/extractionThread.h"
+#include "geometry/affine.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
@@ -298,6 +299,33 @@ TEST_F(deviceTool, capacitorsAndResistors) {
     ASSERT_EQ(all.size(), 1);
     const double ohms = valueOf(all[0]);
     EXPECT_NEAR(ohms, 40 * 38000 / 4000.0, 12);
+}
+
+// What is cut out of a film has rounded corners there, and a cut line to each hole.
+TEST_F(deviceTool, resistorsMayBeTurned) {
+    const auto turnedBox = [&](int layer, QRect area, double degrees) {
+        affine turn;
+        turn.rotate(degrees);
+        pointArray corners;
+        for (const QPoint p : {area.topLeft(), area.topRight(), area.bottomRight(), area.bottomLeft(), area.topLeft()})
+            corners << turn.map(p);
+        e.drawing->currentCell->addPolygon(corners, layer);
+    };
+    const QRect film(QPoint(0, 0), QPoint(24160, 350)), inside(QPoint(80, 80), QPoint(2080, 270)),
+        across(QPoint(-200, -100), QPoint(2080, 500));
+    for (const auto& [contact, squares] : {std::pair(inside, 57.212), {across, 20000 / 350.0}})
+        for (const double degrees : {17, 45, 90}) {
+            e.drawing->setCell(e.drawing->addCell("turned"));
+            turnedBox(15, film, degrees);
+            turnedBox(12, contact, degrees);
+            turnedBox(
+                12,
+                QRect(QPoint(24160 - contact.right(), contact.top()), QPoint(24160 - contact.left(), contact.bottom())),
+                degrees);
+            const QStringList devices = extract("film");
+            ASSERT_EQ(devices.size(), 1) << degrees;
+            EXPECT_NEAR(valueOf(devices[0]) / (40 * squares), 1, 0.003) << degrees;
+        }
 }
 
 TEST_F(deviceTool, contactsOfANodeAreOneEndOfAResistor) {

@@ -138,7 +138,8 @@ TEST(resistances, contactsOnTheFilm) {
     const polygonList left{box(-2000, -1000, 0, 5000)}, right{box(40000, 0, 42000, 4000)};
     EXPECT_NEAR(solver.calcResistance(film, left, right), 10, 0.3);
     EXPECT_TRUE(std::isinf(solver.calcResistance(film, left, {box(70000, 0, 80000, 4000)})));
-    EXPECT_NEAR(solver.calcResistance(meander(11, 1000), {box(0, -1000, 1000, 0)}, {box(20000, 50000, 21000, 51000)}), 550, 4);
+    EXPECT_NEAR(solver.calcResistance(meander(11, 1000), {box(0, -1000, 1000, 0)}, {box(20000, 50000, 21000, 51000)}),
+                550, 4);
     EXPECT_EQ(solver.calcResistance(film, left, {}), 0);
 }
 
@@ -149,8 +150,9 @@ TEST(resistances, withoutACurrentThereIsNoValue) {
     EXPECT_EQ(solver.calcResistance(box(5, 5, 5, 5), 0, 2), 0);
     EXPECT_EQ(solver.calcResistance(box(0, 0, 100, 100), 0, 9), 0);
     // A cut through nearly all of a bar, far finer than any picture of the bar.
-    const pointArray cut{{0, 0},     {1000000, 0}, {1000000, 100000}, {500002, 100000}, {500002, 10000},
-                         {500000, 10000}, {500000, 100000}, {0, 100000}, {0, 0}};
+    const pointArray cut{{0, 0},           {1000000, 0},    {1000000, 100000},
+                         {500002, 100000}, {500002, 10000}, {500000, 10000},
+                         {500000, 100000}, {0, 100000},     {0, 0}};
     EXPECT_TRUE(std::isnan(solver.calcResistance(cut, 1, 7)));
 }
 
