@@ -39,6 +39,14 @@ static void takeNumbers(layer* l, const layer& from) {
 
 static void forgetMarks(layer* l) { l->isNamed = l->isPainted = l->isMapped = false; }
 
+// A number in masks that has come with a name or a role goes with it.
+static void dropNumber(int n, layer* l) {
+    if (!l->isMappedByName || isNamedLayer(n, *l) || l->type != layerTypesType::none) return;
+    l->mapToLayer = n;
+    l->mapToDatatype = -1;
+    l->isMappedByName = false;
+}
+
 // What has no mark of its own, as far as it has changed.
 static void changeRest(layer* l, const layer& from, const layer& to) {
     const auto set = [&](auto... part) { ((from.*part == to.*part ? void() : void(l->*part = to.*part)), ...); };
@@ -83,10 +91,6 @@ void layersOfDesign::take(int n, const layer& seen, const layer& now, layer* use
         takeNumbers(users, now);
         takeNumbers(&own, now);
         users->isMappedByName = !isMapped;
-    } else if (isUsers && users->isMappedByName && !isNamedLayer(n, now)) {  // it goes with the name
-        users->mapToLayer = n;
-        users->mapToDatatype = -1;
-        users->isMappedByName = false;
     }
     if (isUsers) {
         users->name = now.name;
@@ -99,6 +103,7 @@ void layersOfDesign::take(int n, const layer& seen, const layer& now, layer* use
     if (isPainted) (own.isPainted ? own : *users).pen.setColor(now.pen.color());
     if (isPainted) namesOfFiles::paint(of->file, n, own);
     for (layer* l : {users, &own, &was}) changeRest(l, seen, now);
+    dropNumber(n, users);
 }
 
 // --- The table of the program ---
@@ -110,6 +115,8 @@ void layersOfDesign::takeOver() {
         take(n, l.seen, now, &l.users, shown.get(), false);
         l.seen = now;
     }
+    for (int n = 0; n < layers::count; ++n)
+        if (!covered.contains(n)) dropNumber(n, &layers::ofProgram.records[n]);
 }
 
 void layersOfDesign::show(const std::shared_ptr<layersOfFiles>& next) {

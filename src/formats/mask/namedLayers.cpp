@@ -109,7 +109,8 @@ int namedLayers::asNumbered(const QString& name) {
     }
     const bool isAsThen = told.ofUser >= 0 && layers::num[told.ofUser].name == told.called;
     if (isAsThen && !isJoining && !own[n]) return give(n, name);
-    const bool isCalledSo = n >= 0 && (layers::num[n].name == name || (n < int(inFile.size()) && inFile[n] == name));
+    const bool isCalledSo =
+        n >= 0 && (layers::num[n].name == told.called || (n < int(inFile.size()) && inFile[n] == name));
     return isCalledSo && !own[n] && isNamedLayer(n) ? n : -1;
 }
 
