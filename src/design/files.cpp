@@ -9,6 +9,7 @@
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
 #include "layers/layersOfDesign.h"
+#include "layers/usedLayers.h"
 #include "setup/macroLiteral.h"
 #include "setup/errorreport.h"
 #include "setup/openToRead.h"
@@ -32,22 +33,18 @@
 static void disableUnusedLayers(const layoutDesign& loaded) {
     const QBitArray own = layersIn(loaded.firstCell);
     if (!loaded.hasWindow() || !own.count(true)) return;
-    QBitArray used = own;
+    QBitArray others = own;
     for (layoutDesign* other : layoutDesign::open()) {
         if (other == &loaded || !layoutDesign::beginScriptCall(other)) continue;  // which would keep it open
         if (other->hasWindow() && other->mutexReadTryLock()) {
-            used |= layersIn(other->firstCell);
+            others |= layersIn(other->firstCell);
             other->mutexReadUnlock();
         } else if (other->hasWindow()) {
-            used.fill(true);
+            others.fill(true);
         }
         scriptCalls::end(&other->scripts);
     }
-    for (int n = 0; n < layers::count; ++n)
-        if (own[n])
-            layers::num[n].enable();
-        else if (!used[n])
-            layers::num[n].disable();
+    useOnly(own, others);
 }
 
 static fileResult load(const fileFormat& format, const QString& fileName, layoutDesign* design, fileOpenType type) {

@@ -62,6 +62,11 @@ QDataStream& operator>>(QDataStream& stream, look& l) {
     return stream >> l.number >> l.home >> l.name >> l.pair >> l.isOfDrawing >> l.isChosen >> l.isOfFile >> l.color;
 }
 
+// Nobody sees what comes to a layer that is out of use. One that is merely hidden stays so.
+void bringIntoUse(layer& l) {
+    if (!l.enabled) l.enabled = l.visible = true;
+}
+
 // Where the layer lies already, by its number or since an earlier copy.
 int layerWithoutName(const look& l, const QBitArray& taken) {
     const QString copy = '#' + QString::number(l.home);
@@ -108,6 +113,7 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
             continue;
         }
         taken.setBit(l.number);
+        bringIntoUse(there);
         there.isMapped |= !l.pair.isEmpty() && pairInMasks(there) == std::pair(int(l.number), 0);
         if (here.name.isEmpty()) l.giveTo(there);
     }
@@ -135,6 +141,7 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
         const int n = l.called().isEmpty() ? layerWithoutName(l, taken) : known.layerOf(l.called());
         taken.setBit(n);
         found[l.number] = n;
+        bringIntoUse(layers::num[n]);
         if (!named[n]) l.giveTo(layers::num[n]);
         const QString name = l.name.isEmpty() ? standardLayerName(l.number) : l.name;
         if (n != l.number) *moved << QString("%1: %2 → %3").arg(name).arg(l.number).arg(n);

@@ -1,14 +1,23 @@
-#include "layers/layers.h"
+#include "layers/usedLayers.h"
 
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
+#include "layers/layers.h"
 
 #include <QBitArray>
 
+void useOnly(const QBitArray& own, const QBitArray& others) {
+    for (int n = 0; n < layers::count; ++n)
+        if (own[n])
+            layers::num[n].enable();
+        else if (!others[n])
+            layers::num[n].disable();
+}
+
 void layers::disableUnusedLayers(layoutDesign* field) {
     const QBitArray used = layersIn(field->firstCell);
-    for (int n = 0; n < count; ++n) used[n] ? num[n].enable() : num[n].disable();
+    useOnly(used, used);
 }
 
 void layers::hideUnusedLayers(layoutDesign* field) {

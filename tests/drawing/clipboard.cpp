@@ -1,6 +1,8 @@
 #include "design.h"
+#include "formats/layerNames.h"
 
 #include "database/cellrefArray.h"
+#include "layers/layersOfDesign.h"
 
 #include <QDataStream>
 #include <QDropEvent>
@@ -57,6 +59,19 @@ TEST(clipboard, tellsOfCopiesThatNobodySees) {
         EXPECT_EQ(told,
                   isMoved ? QStringList() : QStringList("Shapes pasted: 6. They lie exactly on the copied ones."));
     }
+}
+
+// Where the user only hides a layer, he knows about it.
+TEST(clipboard, bringsItsLayersIntoUse) {
+    const keptLayers table;
+    source from;
+    design to;
+    layers::disableAllLayer();
+    layers::num[2].enabled = true;
+    carry(from, to);
+    const layersOfDesign::atWork own(to);
+    EXPECT_TRUE(layers::num[1].enabled && layers::num[1].visible);
+    EXPECT_FALSE(layers::num[2].visible || layers::num[3].enabled);
 }
 
 TEST(clipboard, carriesNamesAndOtherProperties) {
