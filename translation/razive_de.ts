@@ -10492,6 +10492,18 @@ Soll sie gelesen werden?</translation>
         <translation>(Bauteile, die der Netzliste fehlen und nichts leiten: %1)</translation>
     </message>
     <message>
+        <source>(Resistors that the layout lacks, and which conduct nothing: %1)</source>
+        <translation>(Widerstände, die dem Layout fehlen und nichts leiten: %1)</translation>
+    </message>
+    <message>
+        <source>(Measured resistances differ: %1)</source>
+        <translation>(Gemessene Widerstandswerte weichen ab: %1)</translation>
+    </message>
+    <message>
+        <source>%1 by %2 %</source>
+        <translation>%1 um %2 %</translation>
+    </message>
+    <message>
         <source>No node is global by its name: the expression for that in Setup is invalid.</source>
         <translation>Kein Knoten ist durch seinen Namen global: Der Ausdruck dafür in den Einstellungen ist ungültig.</translation>
     </message>

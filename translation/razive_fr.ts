@@ -10464,6 +10464,18 @@ Voulez-vous le lire ?</translation>
         <translation>(Dispositifs que la netlist n&apos;a pas, et qui ne conduisent rien : %1)</translation>
     </message>
     <message>
+        <source>(Resistors that the layout lacks, and which conduct nothing: %1)</source>
+        <translation>(Résistances que le layout n&apos;a pas, et qui ne conduisent rien : %1)</translation>
+    </message>
+    <message>
+        <source>(Measured resistances differ: %1)</source>
+        <translation>(Les résistances mesurées diffèrent : %1)</translation>
+    </message>
+    <message>
+        <source>%1 by %2 %</source>
+        <translation>%1 de %2 %</translation>
+    </message>
+    <message>
         <source>No node is global by its name: the expression for that in Setup is invalid.</source>
         <translation>Aucun nœud n&apos;est global par son nom : l&apos;expression pour cela dans la configuration n&apos;est pas valide.</translation>
     </message>

@@ -10489,6 +10489,18 @@ Do you want to read it?</source>
         <translation>(ネットリストになく、何も導通しないデバイス: %1)</translation>
     </message>
     <message>
+        <source>(Resistors that the layout lacks, and which conduct nothing: %1)</source>
+        <translation>(レイアウトになく、何も導通しない抵抗: %1)</translation>
+    </message>
+    <message>
+        <source>(Measured resistances differ: %1)</source>
+        <translation>(測定した抵抗値に差があります: %1)</translation>
+    </message>
+    <message>
+        <source>%1 by %2 %</source>
+        <translation>%1 は %2 %</translation>
+    </message>
+    <message>
         <source>No node is global by its name: the expression for that in Setup is invalid.</source>
         <translation>名前でグローバルになるノードはありません。設定の式が無効です。</translation>
     </message>

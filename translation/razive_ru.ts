@@ -10461,6 +10461,18 @@ Do you want to read it?</source>
         <translation>(Приборы, которых нет в списке соединений и которые ничего не проводят: %1)</translation>
     </message>
     <message>
+        <source>(Resistors that the layout lacks, and which conduct nothing: %1)</source>
+        <translation>(Резисторы, которых нет в топологии и которые ничего не проводят: %1)</translation>
+    </message>
+    <message>
+        <source>(Measured resistances differ: %1)</source>
+        <translation>(Измеренные сопротивления отличаются: %1)</translation>
+    </message>
+    <message>
+        <source>%1 by %2 %</source>
+        <translation>%1 на %2 %</translation>
+    </message>
+    <message>
         <source>No node is global by its name: the expression for that in Setup is invalid.</source>
         <translation>Ни один узел не глобален по имени: выражение для этого в настройках неверно.</translation>
     </message>

@@ -126,10 +126,19 @@ bool operator&&(const netListDevice& a, const netListDevice& b) {
 QList<differentValue> differentValues(const netListDevice& wanted, const netListDevice& drawn) {
     QList<differentValue> found;
     const QList<componentParameter> own = wanted.allParameters(), other = drawn.allParameters();
+    const joinedValue &size = wanted.compared.size, &drawnSize = drawn.compared.size;
+    const bool haveSizes = size.kind != joinedValue::none && size.kind == drawnSize.kind && size.name == drawnSize.name;
+    const bool haveSameSize = !haveSizes || size.agreesWith(drawnSize);
+    if (!haveSameSize && size.name.isEmpty())
+        found.append({"m", QString::number(size.strength()), QString::number(drawnSize.strength())});
     for (const componentParameter& p : own)
-        for (const componentParameter& q : other)
-            if (p.name == q.name && !comparedValue(p.getValue()).agreesWith(comparedValue(q.getValue())))
-                found.append({p.name, p.getValue(), q.getValue()});
+        for (const componentParameter& q : other) {
+            if (p.name != q.name) continue;
+            const bool isSame = haveSizes && p.name == size.name
+                                    ? haveSameSize
+                                    : comparedValue(p.getValue()).agreesWith(comparedValue(q.getValue()));
+            if (!isSame) found.append({p.name, p.getValue(), q.getValue()});
+        }
     return found;
 }
 

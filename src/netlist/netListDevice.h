@@ -1,6 +1,7 @@
 #pragma once
 
 #include "database/componentParameter.h"
+#include "netlist/comparison/joinedValue.h"
 
 #include <QHash>
 #include <QList>
@@ -91,6 +92,7 @@ class netListDevice {
         QString statement = {};     // and what the netlist says of that: "nmos vto=0.7"
         bool isModelDrawn = false;  // components of the layout write it
         bool mayTurn = false;       // a resistor without a component: it is no matter how it lies
+        joinedValue size = {};      // of what can be one with others
         bool isPolar = false;       // of a layout: it is a matter, though not for others that write the same
         bool isOfAnySize = false;   // of a layout: its cell stands for other sizes than its own, too
 

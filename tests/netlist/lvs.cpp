@@ -1209,7 +1209,8 @@ TEST_F(layoutVersusSchematic, valuesAreReadAsASimulatorDoes) {
         {"'-(q - 3*r)/2 - 2.5k'", "No errors."},
         {"{2*r}", "different parameter R1"},
         {"{sqrt(q)}", "value {sqrt(q)} of R1 is not compared"},
-        {"10k m=2", "value m=2 of R1 is not compared"},
+        {"10k m=2", "different parameter R1"},
+        {"20k m=2", "No errors."},
         {"film l=10u w=1u\n.model film r rsh=1k", "value film l=10u w=1u of R1 is not compared"},
         {"{own}", "No errors."},
         {"{both}", "No errors."},
@@ -1567,16 +1568,43 @@ TEST(netListComparison, transistorsBesideEachOtherAreCounted) {
                 width.name = "W";
                 width.setString("2u");
                 device.parameters += width;
+                device.compared.size = {joinedValue::width, "W", 2e-6};
                 for (const char* port : {"d", "s", "g"}) device.addConnection(port, list->getNode(port));
                 list->devices.append(device);
             }
         }
-        joinTransistors(&drawn, wanted);
-        joinTransistors(&wanted, drawn);
+        joinDevices(&drawn, wanted);
+        joinDevices(&wanted, drawn);
         QStringList found;
         netListComparison(drawn, wanted, [&found](const lvsEntry& entry) { found += entry.message; }).run();
         EXPECT_EQ(found, count == 2 ? QStringList() : QStringList("different parameter M0"));
     }
+}
+
+// However many there are, and though each strip is measured a little wrong.
+TEST(joinedValue, oneStripOrPlateTooFewShows) {
+    const auto several = [](int count, joinedValue one, bool inRow) {
+        joinedValue all = one;
+        for (int i = 1; i < count; i++) inRow ? all.addBehind(one) : all.addBeside(one);
+        return all;
+    };
+    for (const int count : {2, 20, 200, 2000})
+        for (const double error : {-0.01, -0.0035, 0.0, 0.0035, 0.01})
+            for (const joinedValue::kinds kind : {joinedValue::resistance, joinedValue::capacitance})
+                for (const bool inRow : {true, false}) {
+                    if (kind == joinedValue::capacitance && (inRow || error != 0)) continue;
+                    const joinedValue wanted(kind, "value", 40);
+                    joinedValue drawn(kind, "value", 40 * (1 + error));
+                    drawn.isMeasured = kind == joinedValue::resistance;
+                    const joinedValue all = several(count, wanted, inRow), whole(kind, "value", all.value);
+                    EXPECT_TRUE(all.agreesWith(several(count, drawn, inRow))) << count << ' ' << error;
+                    if (error == 0 || count < 21) {
+                        EXPECT_TRUE(whole.agreesWith(several(count, drawn, inRow))) << count << ' ' << error;
+                    }
+                    for (const joinedValue& other : {all, whole})
+                        for (const int wrong : {count - 1, count + 1})
+                            EXPECT_FALSE(other.agreesWith(several(wrong, drawn, inRow))) << wrong << ' ' << error;
+                }
 }
 
 // The numbers of extracted devices tell nothing, nor does it matter which of several equal ways is taken first.

@@ -492,6 +492,27 @@ struct verdicts : netlistTool {
         return around + inside;
     }
 
+    // What the layout has in other pieces than the netlist, and what is found then.
+    struct pieces {
+        const char *drawn, *deck, *finding;
+    };
+    void checkPieces(const pieces& c) {
+        const circuit right("TOP", c.drawn);
+        const QString deck = ".model nch nmos\n.subckt TOP " + right.ports.join(' ') + '\n' + c.deck + "\n.ends\n";
+        e.drawing->currentCell = e.drawing->findCell("TOP");
+        tool.loadNetlist(write("top.cir", deck.toUtf8()));
+        const auto errors = [&](const circuit& drawn) {
+            return findings(drawn, right, false).filter(QRegularExpression("^[^(]"));
+        };
+        const QString found = errors(right).join('|');
+        EXPECT_TRUE(*c.finding ? found.contains(c.finding) : found.isEmpty()) << c.deck << found.toStdString();
+        for (const fault& f : faults) {
+            circuit wrong = right;
+            if (*c.finding || f.make(wrong).isEmpty()) continue;
+            EXPECT_FALSE(errors(wrong).isEmpty()) << c.deck << ", " << f.name;
+        }
+    }
+
     way how = way::drawn;
     QStringList foreignPins;  // of transistors that are cells of other programs, called by their models
     QString ground = "vss";
@@ -630,9 +651,7 @@ TEST_F(verdicts, aWideTransistorMayBeSeveralGates) {
         c->extractionMethod = "MOS-default";
         c->extractionParameter = "ports=d,s,g";
     }
-    const struct {
-        const char *drawn, *deck, *finding;
-    } cases[] = {
+    const pieces cases[] = {
         {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=4u L=1u ng=2", ""},
         {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=2u L=1u m=2", ""},
         {"in out vss: M1 N out in vss 2u, M2 N vss in out 2u", "M9 out in vss vss nch W=2u L=1u m=3",
@@ -670,21 +689,30 @@ TEST_F(verdicts, aWideTransistorMayBeSeveralGates) {
         {"in out vss: M1 N out in vss 2u, M2 N a b c 2u",
          "M1 out in vss vss nch W=2u L=1u\nM2 out in vss vss nch W=2u L=1u", "connection missing M2/"},
     };
-    for (const auto& c : cases) {
-        const circuit right("TOP", c.drawn);
-        const QString deck = ".model nch nmos\n.subckt TOP " + right.ports.join(' ') + '\n' + c.deck + "\n.ends\n";
-        e.drawing->currentCell = e.drawing->findCell("TOP");
-        tool.loadNetlist(write("top.cir", deck.toUtf8()));
-        const auto errors = [&](const circuit& drawn) {
-            return findings(drawn, right, false).filter(QRegularExpression("^[^(]"));
-        };
-        const QString found = errors(right).join('|');
-        EXPECT_TRUE(*c.finding ? found.contains(c.finding) : found.isEmpty()) << c.deck << found.toStdString();
-        for (const fault& f : faults) {
-            circuit wrong = right;
-            if (*c.finding || f.make(wrong).isEmpty()) continue;
-            EXPECT_FALSE(errors(wrong).isEmpty()) << c.deck << ", " << f.name;
-        }
-    }
+    for (const pieces& c : cases) checkPieces(c);
     for (const char* kind : {"nmos", "pmos"}) components::findComponent(kind, "devices")->extractionMethod.clear();
+}
+
+TEST_F(verdicts, aResistorMayBeStripsAndACapacitorPlates) {
+    const pieces cases[] = {
+        {"a b vss: R1 R a n1 1k, R2 R n1 n2 1k, R3 R n2 b 1k", "R9 b a 3k", ""},
+        {"a b vss: R1 R a n1 1k, R2 R n1 n2 1k, R3 R n2 b 1k", "R9 a b 4k", "different parameter R1"},
+        {"a b vss: R1 R a n1 1k, R2 R n1 n2 1k, R3 R n2 b 1k", "R8 a n 1k\nR9 n b 2k", ""},
+        {"a b vss: R1 R a b 3k", "R7 a m 1k\nR8 m n 1k\nR9 n b 1k", ""},
+        {"a b vss: R1 R a n1 1k, R2 R n1 b 1k, R3 R a b 2k", "R9 a b 1k", ""},
+        {"a b vss: R1 R a b 2k, R2 R a b 2k, R3 R a b 2k", "R9 a b 2k m=3", ""},
+        {"a b vss: R1 R a b 2k, R2 R a b 2k, R3 R a b 2k", "R9 a b 2k m=2", "different parameter R1"},
+        {"a m b vss: R1 R a m 1k, R2 R m b 1k", "R9 a b 2k", "additional device"},
+        {"a b vss: R1 R a n1 1k, R2 R n1 b 1k, C1 C n1 vss 1p", "R9 a b 2k\nC1 n vss 1p", "additional device"},
+        {"a b vss: C1 C a b 1p, C2 C b a 1p, C3 C a b 1p", "C9 a b 1p m=3", ""},
+        {"a b vss: C1 C a b 1p, C2 C b a 1p, C3 C a b 1p", "C9 a b 3p", ""},
+        {"a b vss: C1 C a b 1p, C2 C b a 1p, C3 C a b 1p", "C9 a b 1p m=4", "different parameter C1"},
+        {"a b vss: C1 C a n1 2p, C2 C n1 b 2p", "C9 a b 1p", "additional device"},
+        {"a b vss: R1 R a b 1k", "R1 a b 1k\nR2 b b 1k", ""},
+    };
+    for (const pieces& c : cases) {  // beside a transistor, which tells the ends apart
+        const QByteArray drawn = c.drawn + QByteArray(", M1 N vss a b 2u"),
+                         deck = c.deck + QByteArray("\nM1 vss a b b nch W=2u L=1u");
+        checkPieces({drawn.data(), deck.data(), c.finding});
+    }
 }

@@ -528,7 +528,7 @@ int comparedCircuit::compareOnce(const netListComparison::finding& found) {
     int errors = comparison->run();
     for (int gone = 0; errors > 0;) {
         netList one = gates, other = elements;
-        const int now = joinTransistors(&one, wanted) + joinTransistors(&other, drawn);
+        const int now = joinDevices(&one, wanted) + joinDevices(&other, drawn);
         if (now == std::exchange(gone, now)) break;
         drawn = std::move(one);
         wanted = std::move(other);
@@ -545,8 +545,12 @@ int comparedCircuit::compareOnce(const netListComparison::finding& found) {
     rest.files = wanted.unreadFiles;
     rest.sameModels = comparison->sameModels();
     rest.idle = comparison->idleDevices();
+    rest.idleThere = comparison->idleResistors();
     for (const auto& [d, w] : comparison->devices()) {
         const netListDevice &device = drawn.devices[d], &other = wanted.devices[w];
+        const joinedValue &size = device.compared.size, &wantedSize = other.compared.size;
+        if (size.isMeasured && size.name == wantedSize.name && wantedSize.agreesWith(size))
+            rest.measured.append({device.devicename, wantedSize.differenceTo(size)});
         if (!device.libcomponent && other.compared.width > 0) rest.sizes += device.cellname;
         if (device.compared.isOfAnySize) rest.anySizes += device.cellname;
         if (device.libcomponent && !other.compared.model.isEmpty()) run.transistors.insert(device.cellname);

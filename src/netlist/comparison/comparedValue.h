@@ -10,10 +10,10 @@ struct comparedValue {
         number = text.toDouble(&isPlain);
         if (!isPlain) number = numberIn(text, false).value_or(0);
     }
-    // Whether they are one value for a comparison: the same text, or numbers within a thousandth.
-    bool agreesWith(const comparedValue& other) const {
+    // Whether they are one value for a comparison: the same text, or numbers that differ by a small share.
+    bool agreesWith(const comparedValue& other, double mostError = 0.001) const {
         if (number != other.number)
-            return std::abs(other.number - number) < std::abs(number + other.number) * 0.5 / 1000;
+            return std::abs(other.number - number) < std::abs(number + other.number) / 2 * mostError;
         return number != 0 || text == other.text || (isPlain && other.isPlain);
     }
     QString text;

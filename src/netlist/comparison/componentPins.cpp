@@ -3,25 +3,61 @@
 #include "components/component.h"
 #include "extraction/extractionMethodCore.h"
 #include "netlist/files/netListChars.h"
+#include "netlist/files/spiceValue.h"
 
+#include <QMap>
 #include <QRegularExpression>
 
+static QString lineOf(const component& c, const QList<componentParameter>& values) {
+    return c.getNetlist("spice", netListChars::usual(), values, c.prefix + '1');
+}
+
 // An extraction can't tell the ends of some devices apart, and for SPICE it is no matter how a resistor, a capacitor or
-// an inductor lies.
+// an inductor lies. What is called may be anything: its extraction tells.
 componentPins::componentPins(const component& c) {
     static const QRegularExpression passive(R"(^[RCL]\S*\s+\$node\(([^()]*)\)\s+\$node\(([^()]*)\)(?![\s\S]*\$node))");
+    static const QRegularExpression transistor(R"(^X\S*\s+\$node\([dD]\w*\)\s+\$node\([gG]\w*\)\s+\$node\([sS])");
     static const QStringList marked{"polcap", "C_polar", "ind2"};  // at one end
+    static const QMap<QString, joinedValue::kinds> letters{
+        {"M", joinedValue::width}, {"R", joinedValue::resistance}, {"C", joinedValue::capacitance}},
+        methods{{"MOS-default", joinedValue::width},
+                {"R-thinFilm", joinedValue::resistance},
+                {"C-parallelPlate", joinedValue::capacitance}};
     QReadLocker guard(&component::lock);
-    const QString name = c.name, method = c.extractionMethod, device = c.prefix + '1';
+    const QString name = c.name, method = c.extractionMethod;
+    const QMap<QString, QString> values = extractionMethodCore::readLines(c.extractionDeviceParameter);
     if (!method.isEmpty())
         found = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',', Qt::SkipEmptyParts);
     guard.unlock();
-    isTransistor = method == "MOS-default";
-    if ((isTransistor || method == "R-thinFilm") && found.size() > 1) {
+    const QString text = lineOf(c, c.getParameters()), letter = (c.spiceLetters() + text).left(1).toUpper();
+    const bool isCalled = letter.isEmpty() || letter == u"X";
+    kind = isCalled || method == u"MOS-default" ? methods.value(method) : letters.value(letter);
+    if (isCalled && method.isEmpty() && text.contains(transistor)) kind = joinedValue::width;
+    if ((method == u"MOS-default" || method == u"R-thinFilm") && found.size() > 1)
         ends = found.mid(0, 2);
+    else if (!marked.contains(name))
+        ends = passive.match(text).capturedTexts().mid(1);
+    if (kind == joinedValue::width) sizes = QStringList("w");
+    if (kind != joinedValue::resistance && kind != joinedValue::capacitance) return;
+    const QString measured = kind == joinedValue::resistance ? "$res" : "$cap";
+    for (const auto& [parameter, value] : values.asKeyValueRange())
+        if (value.contains(measured)) sizes = QStringList(parameter);
+    isMeasured = kind == joinedValue::resistance && !sizes.isEmpty();
+    findSize(c);
+}
+
+// Without an extraction, it is the number that stands alone in the line, as in "R1 a b 1k".
+void componentPins::findSize(const component& c) {
+    constexpr int first = 700'001;  // numbers that no line has by itself
+    static const QRegularExpression number(R"((?:(\w+)\s*=[^\s=]*)?\b(7\d{5})\b)");
+    QList<componentParameter> values = c.getParameters();
+    for (qsizetype i = 0; i < values.size(); i++)
+        if (sizes.contains(values[i].name) || numberIn(values[i].getValue(), false))
+            values[i].setString(QString::number(first + i));
+    for (const QRegularExpressionMatch& m : number.globalMatch(lineOf(c, values))) {
+        const QString parameter = values.value(m.captured(2).toInt() - first).name, word = m.captured(1);
+        if (sizes.isEmpty() ? !word.isEmpty() : sizes[0] != parameter) continue;
+        sizes = {parameter, word.isEmpty() ? QString(kind == joinedValue::resistance ? "r" : "c") : word.toLower()};
         return;
     }
-    const QString text = c.getNetlist("spice", netListChars::usual(), c.getParameters(), device);
-    isTransistor |= (c.spiceLetters() + text).startsWith(u'M');
-    if (!marked.contains(name)) ends = passive.match(text).capturedTexts().mid(1);
 }

@@ -1,14 +1,22 @@
 #pragma once
 
+#include "netlist/comparison/joinedValue.h"
+
 #include <QStringList>
 
 class component;
 
-// What the pins of a component's devices are in a layout.
+// What the pins of a component's devices are in a layout, and which of their values tells how large they are.
 struct componentPins {
     explicit componentPins(const component& c);
 
-    QStringList found;          // that its extraction finds; none without one
-    QStringList ends;           // two that may change places; none of other components
-    bool isTransistor = false;  // with a gate: several of them beside each other are as wide as all together
+    QStringList found;  // that its extraction finds; none without one
+    QStringList ends;   // two that may change places; none of other components
+
+    joinedValue::kinds kind = joinedValue::none;
+    QStringList sizes;        // how that value is called: by the component, and in its lines
+    bool isMeasured = false;  // the extraction gives it to a resistor
+
+ private:
+    void findSize(const component& c);
 };

@@ -3,6 +3,7 @@
 #include "components/component.h"
 #include "design/extractedDevices.h"
 #include "netlist/comparison/comparedValue.h"
+#include "netlist/comparison/componentPins.h"
 #include "netlist/comparison/drawnNames.h"
 #include "netlist/comparison/writtenDevices.h"
 #include "netlist/files/qucsWords.h"
@@ -37,6 +38,8 @@ class componentTexts {
     void name(netListDevice* device, const deviceLine& line);
     void takePins(netListDevice* device, const writtenDevice& text, QStringList shown);
     void takeValues(netListDevice* device, deviceLine line, const writtenDevice& text);
+    const componentPins& knownPins(const component* c) { return kinds.try_emplace(c, *c).first->second; }
+    void takeSize(netListDevice* device, const component* c);
     void takeMultiple(netListDevice* device, const writtenDevice& text, const QString& name, const QString& times);
     QString cellFor(const netListDevice& device) const;
     bool hasValuesOfSheet(netListDevice device) const;
@@ -49,6 +52,7 @@ class componentTexts {
     writtenDevices drawn;
     std::vector<const writtenDevices::kind*> kindsWithCells;
     std::map<const component*, const netListDevice*> examples;  // of the layout
+    std::map<const component*, componentPins> kinds;
     drawnNames names;
     QSet<QString> models;  // that the reference knows, in small letters
     uncompared rest;
@@ -178,16 +182,31 @@ void componentTexts::takePins(netListDevice* device, const writtenDevice& text, 
         }
 }
 
-// "m=2" or "mult=2" stands for two of them, unless the component has an m of its own: a transistor of twice the width.
+void componentTexts::takeSize(netListDevice* device, const component* c) {
+    const componentPins& pins = knownPins(c);
+    joinedValue size(pins.kind, {}, 1);
+    for (const QString& name : pins.sizes)
+        for (const componentParameter& p : std::as_const(device->parameters))
+            if (size.name.isEmpty() && p.name.compare(name, Qt::CaseInsensitive) == 0)
+                size = {pins.kind, p.name, comparedValue(p.getValue()).number};
+    if (!(size.value > 0) || (pins.kind == joinedValue::width && size.name.isEmpty())) return;
+    size.isMeasured = device->compared.size.isMeasured;
+    device->compared.size = size;
+}
+
+// "m=2" or "mult=2" stands for two of them side by side, unless the component has an m of its own.
 void componentTexts::takeMultiple(netListDevice* device, const writtenDevice& text, const QString& name,
                                   const QString& times) {
     const double count = times.toDouble();
     if (times.isEmpty() || count == 1 || text.line.values.contains(name)) return;
-    const auto width = std::ranges::find(device->parameters, QStringLiteral("w"), &componentParameter::name);
-    if (text.isTransistor && width != device->parameters.end() && count > 0)
-        width->setString(QString::number(width->getValue().toDouble() * count, 'g', 15));
-    else
-        rest.values.push_back({device->devicename, name + '=' + times});
+    joinedValue& size = device->compared.size;
+    const auto isDrawn = [&text](const QString& value) { return text.line.values.contains(value); };
+    if (!(count > 0) || size.kind == joinedValue::none ||
+        (size.name.isEmpty() && std::ranges::any_of(knownPins(text.writer).sizes, isDrawn)))
+        return void(rest.values.push_back({device->devicename, name + '=' + times}));
+    size.repeat(count);
+    for (componentParameter& p : device->parameters)
+        if (p.name == size.name) p.setString(QString::number(size.value, 'g', 15));
 }
 
 void addValue(QList<componentParameter>* list, const QString& name, const QString& value) {
@@ -212,6 +231,7 @@ void componentTexts::takeValues(netListDevice* device, deviceLine line, const wr
     if (QStringList{"R", "C", "L"}.contains(line.letter) && device->parameters.isEmpty() &&
         !text.line.values.isEmpty() && rest.values.size() == before)
         rest.values.push_back({device->devicename, device->cellname.mid(2)});
+    takeSize(device, text.writer);
     for (const QString times : {"m", "mult"}) takeMultiple(device, text, times, line.values.value(times));
     const QString model = line.model.toLower();
     if (!text.hasOwnModel()) addValue(&device->parameters, "model", drawn.models.contains(model) ? model : QString());
@@ -293,6 +313,7 @@ void componentTexts::takeDrawnValues() {
         const writtenDevices::kind& kind = drawn.kinds[drawn.kindOf[i]];
         netListDevice& device = layout.devices[i];
         device.compared.model = device.libcomponent->getName();
+        device.compared.size.isMeasured = device.isExtracted && knownPins(device.libcomponent).isMeasured;
         device.compared.isOfAnySize =
             kind.isForAny && kind.cell == device.cellname && !(kind.hasUsualSize && hasValuesOfSheet(device));
         if (device.allParameters().isEmpty()) continue;
@@ -336,6 +357,10 @@ uncompared componentTexts::nameDevices() {
         if (!isOther && drawn != device.devicename)
             reference.devices.rename(i, drawn);  // else all it has is its letter
     }
+    for (netList* list : {&layout, &reference})
+        for (netListDevice& device : list->devices)
+            if (device.libcomponent && device.compared.size.kind == joinedValue::none)
+                takeSize(&device, device.libcomponent);
     if (!drawn.openBulks.isEmpty()) dropBulks();
     rest.models.removeDuplicates();
     rest.models.removeAll(QString());
@@ -347,8 +372,9 @@ uncompared componentTexts::nameDevices() {
 void uncompared::add(const uncompared& other, const QString& block) {
     const QString place = block.isEmpty() ? QString() : block + '/';
     for (const auto& [device, value] : other.values) values.append({place + device, value});
-    for (const QString& device : other.guessed) guessed += place + device;
-    for (const QString& device : other.idle) idle += place + device;
+    for (const auto& [device, difference] : other.measured) measured.append({place + device, difference});
+    for (const auto list : {&uncompared::guessed, &uncompared::idle, &uncompared::idleThere})
+        for (const QString& device : other.*list) this->*list += place + device;
     for (const auto list : {&uncompared::models, &uncompared::parts, &uncompared::files, &uncompared::sizes,
                             &uncompared::anySizes, &uncompared::sameModels}) {
         this->*list += other.*list;

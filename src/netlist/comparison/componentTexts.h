@@ -9,6 +9,9 @@
 class netList;
 class netListDevice;
 
+// A device, and by which share its value in the layout is more than that of the netlist.
+using measuredValue = std::pair<QString, double>;
+
 // What a comparison leaves out.
 struct uncompared {
     QStringList models;                         // of an unknown kind: their devices may be others than the drawn ones
@@ -19,7 +22,9 @@ struct uncompared {
     QStringList sizes;                          // drawn cells of transistors that don't tell their W and L,
     QStringList anySizes;                       // and those that stand for any
     QStringList sameModels;                     // "nch = nmos": names of one model, as far as anybody can know
-    QStringList idle;                           // drawn devices that do nothing, and that the netlist lacks
+    QStringList idle;                           // drawn devices that do nothing, and that the netlist lacks,
+    QStringList idleThere;                      // and resistors of the netlist that the layout lacks
+    QList<measuredValue> measured;              // resistors
 
     void add(const uncompared& other, const QString& block = {});  // of a placed cell
 };

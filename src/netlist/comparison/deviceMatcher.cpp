@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <map>
+#include <numeric>
 #include <unordered_set>
 
 // --- Both netlists, with nodes and pin names as indices
@@ -58,6 +59,7 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* name
         QString about = own.isNumbered && !wantedCells.contains(d.cellname) ? QString() : d.cellname;
         about += '\n' + QString::number(quintptr(d.libcomponent));
         for (const componentParameter& p : d.allParameters()) about += '\n' + p.name + '=' + p.getValue();
+        about += '\n' + d.compared.size.partsText() + (d.compared.size.isMeasured ? "measured" : "");
         own.kind = indexOf(&kinds, about);
         if (own.kind == int(s->kinds.size())) {
             s->kinds.push_back({&d, indexOf(names, d.cellname)});
@@ -139,26 +141,32 @@ std::uint32_t deviceMatcher::around(const side& s, int node, int depth) {
 // Each resistor of a large circuit may have a value of its own: that tells most kinds apart at once.
 bool deviceMatcher::areEqual(int wantedKind, int drawnKind) {
     const kind &w = reference.kinds[wantedKind], &d = layout.kinds[drawnKind];
-    const auto isFar = [&d](const auto& own) {
-        return std::ranges::any_of(
-            d.values, [&own](const auto& p) { return p.first == own.first && !own.second.agreesWith(p.second); });
+    const double mostError = d.example->compared.size.mostError();
+    const auto isFar = [&](const auto& own) {
+        return std::ranges::any_of(d.values, [&](const auto& p) {
+            return p.first == own.first && !own.second.agreesWith(p.second, mostError);
+        });
     };
     return (w.cell == d.cell || std::ranges::none_of(w.values, isFar)) && likenessOf(wantedKind, drawnKind) == equal;
 }
 
 void deviceMatcher::lookAround() {
-    // Kinds that are equal look the same.
-    std::vector<std::uint32_t> wantedLook(reference.kinds.size()), drawnLook(layout.kinds.size());
-    for (std::size_t a = 0; a < wantedLook.size(); a++)
-        for (std::size_t b = 0; b < drawnLook.size(); b++) {
+    // Kinds that are equal look the same, and so do all that are equal to one of them.
+    const std::size_t wantedKinds = reference.kinds.size();
+    std::vector<std::uint32_t> looks(wantedKinds + layout.kinds.size());
+    std::iota(looks.begin(), looks.end(), 0);
+    const auto lookOf = [&looks](std::size_t kind) {
+        while (looks[kind] != kind) kind = looks[kind] = looks[looks[kind]];
+        return std::uint32_t(kind);
+    };
+    for (std::size_t a = 0; a < wantedKinds; a++)
+        for (std::size_t b = 0; b < layout.kinds.size(); b++) {
             check();
-            if (!areEqual(int(a), int(b))) continue;
-            if (!drawnLook[b]) drawnLook[b] = wantedLook[a] ? wantedLook[a] : std::uint32_t(a + 1);
-            wantedLook[a] = drawnLook[b];
+            if (areEqual(int(a), int(b))) looks[lookOf(wantedKinds + b)] = lookOf(a);
         }
     std::vector<std::uint32_t> drawn, wanted;
-    for (const device& d : layout.devices) drawn.push_back(drawnLook[d.kind]);
-    for (const device& d : reference.devices) wanted.push_back(wantedLook[d.kind]);
+    for (const device& d : layout.devices) drawn.push_back(1 + lookOf(wantedKinds + d.kind));
+    for (const device& d : reference.devices) wanted.push_back(1 + lookOf(d.kind));
     std::size_t toldApart = 0, steps = 0, pins = 1;
     for (const side* s : {&layout, &reference})
         for (const device& d : s->devices) pins += d.pins.size();
@@ -225,6 +233,13 @@ bool deviceMatcher::lieTurned(const pin* w, const pin* d, int farthest) const {
     return turned > 0;
 }
 
+// Of several resistors that a measured one may be, the nearest.
+double deviceMatcher::nearness(int wantedKind, int drawnKind) const {
+    const joinedValue &w = reference.kinds[wantedKind].example->compared.size,
+                      &d = layout.kinds[drawnKind].example->compared.size;
+    return d.isMeasured && w.kind == d.kind ? std::max(0.0, 0.5 - std::abs(w.differenceTo(d))) : 0;
+}
+
 double deviceMatcher::score(int wanted, int drawn) {
     const device &r = reference.devices[wanted], &e = layout.devices[drawn];
     int agreeing = 0, undecided = 0, conflicting = 0;
@@ -241,7 +256,8 @@ double deviceMatcher::score(int wanted, int drawn) {
     };
     eachPin(
         r.pins, e.pins, [this](const pin* w, const pin* d) { return lieTurned(w, d, 0); }, judge);
-    const double base = (likenessOf(r.kind, e.kind) == equal ? 200 : 0) + (r.name == e.name && !e.isNumbered ? 10 : 0);
+    double base = r.name == e.name && !e.isNumbered ? 10 : 0;
+    if (likenessOf(r.kind, e.kind) == equal) base += 200 + nearness(r.kind, e.kind);
     return scoreOf(base, agreeing, undecided, conflicting);
 }
 

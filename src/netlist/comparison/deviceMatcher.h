@@ -83,6 +83,7 @@ class deviceMatcher {
 
     likeness likenessOf(int wantedKind, int drawnKind);
     bool areEqual(int wantedKind, int drawnKind);
+    double nearness(int wantedKind, int drawnKind) const;
     double score(int wanted, int drawn);
     void offerPair(int wanted, int drawn);
     void offerAt(int drawnNode, int wantedNode);

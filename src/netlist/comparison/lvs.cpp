@@ -28,6 +28,8 @@
 
 #include <QScopeGuard>
 
+#include <algorithm>
+#include <cmath>
 #include <iterator>
 
 // Layout versus schematic: the commands, and the list of what they find.
@@ -197,13 +199,29 @@ static void tellRemarks(const uncompared& rest, const cellsBelow& blocks, const 
     tellCells(netListModule::tr("(W and L not compared, since one cell stands for any: %1)"), rest.anySizes);
     if (!rest.sameModels.isEmpty())
         found({netListModule::tr("(Taken for the same: %1)").arg(shortened(rest.sameModels))});
-    if (!rest.idle.isEmpty()) {
+    const auto tellDevices = [&found](const QString& message, const QStringList& devices) {
         QStringList actions;
-        for (const QString& device : rest.idle)
+        for (const QString& device : devices)
             actions += device.contains('/') ? "showCell " + device.section('/', 0, 0) : "showDevice " + device;
-        found({netListModule::tr("(Devices that the netlist lacks, and which conduct nothing: %1)")
-                   .arg(shortened(rest.idle)),
-               actions.join(" ; ")});
+        if (!devices.isEmpty()) found({message, actions.join(" ; ")});
+    };
+    tellDevices(
+        netListModule::tr("(Devices that the netlist lacks, and which conduct nothing: %1)").arg(shortened(rest.idle)),
+        rest.idle);
+    tellDevices(netListModule::tr("(Resistors that the layout lacks, and which conduct nothing: %1)")
+                    .arg(shortened(rest.idleThere)),
+                rest.idleThere);
+    const auto least = std::ranges::min_element(rest.measured, {}, &measuredValue::second),
+               greatest = std::ranges::max_element(rest.measured, {}, &measuredValue::second);
+    if (!rest.measured.isEmpty() && std::max(-least->second, greatest->second) > joinedValue::typedError) {
+        QStringList devices, differences;
+        for (const auto& [device, difference] : {*least, *greatest}) {
+            if (devices.contains(device)) continue;
+            const QString share = QString::number(std::round(1000 * difference) / 10);
+            differences += netListModule::tr("%1 by %2 %").arg(device, share);
+            devices += device;
+        }
+        tellDevices(netListModule::tr("(Measured resistances differ: %1)").arg(differences.join(", ")), devices);
     }
     for (const QString& name : rest.parts)
         found({netListModule::tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name});

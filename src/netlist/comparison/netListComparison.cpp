@@ -284,10 +284,13 @@ void netListComparison::checkPin(const netListDevice& drawn, const netListDevice
     }
 }
 
-bool netListComparison::isIdle(const netListDevice& drawn) {
-    const QStringList ends = drawn.isExtracted ? matcher.endsOf(drawn) : QStringList();
-    const int node = ends.size() == 2 ? drawn.getNode(ends[0]) : -1;
-    return node >= 0 && node == drawn.getNode(ends[1]);
+// Nothing flows where both ends are one node, whatever else the device has.
+bool netListComparison::isIdle(const netListDevice& device) {
+    const QStringList ends = matcher.endsOf(device);
+    QList<int> nodes;
+    for (const netListDeviceConnection& pin : device.connections)
+        if (ends.size() != 2 || ends.contains(pin.name)) nodes += pin.node;
+    return nodes.size() > 1 && nodes[0] >= 0 && nodes.count(nodes[0]) == nodes.size();
 }
 
 void netListComparison::reportRest() {
@@ -298,9 +301,13 @@ void netListComparison::reportRest() {
         netListDevice& device = reference.devices[i];
         const int one = compared(reference, i);
         const bool isMatched = matcher.isWantedMatched(one);
+        const bool isResistor = device.compared.size.kind == joinedValue::resistance || spiceLetterOf(device) == u'R';
         const bool isPlaced = isMatched && !reference.devices[one].compared.isLeftOut;
         device.status = isPlaced ? netListDevice::placed : netListDevice::found;
-        if (!isMatched)
+        if (!isMatched && isResistor && isIdle(reference.devices[one])) {
+            device.compared.isLeftOut = true;  // an extraction finds none there
+            idleThere += device.devicename;
+        } else if (!isMatched)
             tell(tr("missing device %1").arg(device.devicename),
                  device.compared.block < 0 ? "placeDevice " + device.devicename : device.compared.action);
     }
@@ -311,7 +318,7 @@ void netListComparison::reportRest() {
         const int one = compared(layout, i);
         const bool isMatched = matcher.isDrawnMatched(one);
         device.status = isMatched ? netListDevice::placed : netListDevice::notFound;
-        if (!isMatched && isIdle(device)) {
+        if (!isMatched && device.isExtracted && isIdle(layout.devices[one])) {
             device.compared.isLeftOut = true;
             idle += name;
         } else if (name.isEmpty()) {

@@ -44,6 +44,7 @@ class netListComparison {
     const QStringList& sameModels() const { return same; }
     // Extracted devices that the reference lacks, as it may: dummies with both ends on one node do nothing.
     const QStringList& idleDevices() const { return idle; }
+    const QStringList& idleResistors() const { return idleThere; }  // the same of the reference
 
  private:
     void pairNamedNodes();
@@ -55,7 +56,7 @@ class netListComparison {
     void checkPins(const netListDevice& drawn, const netListDevice& wanted);
     void checkPin(const netListDevice& drawn, const netListDeviceConnection& pin, const netListDevice& wanted);
     void addSame(const netListDevice& wanted, const QString& drawn);
-    bool isIdle(const netListDevice& drawn);
+    bool isIdle(const netListDevice& device);
     void reportRest();
     void reportPorts();
     // Two nodes, once.
@@ -71,7 +72,7 @@ class netListComparison {
     std::vector<std::pair<int, int>> pairs;
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
     QSet<QString> faulty, open, unknown;
-    QStringList same, idle;
+    QStringList same, idle, idleThere;
     QSet<std::pair<QString, QString>> joined;
     int errors = 0, unnamed = 0;
 };

@@ -18,130 +18,191 @@
 
 namespace {
 
-struct gate {
+struct part {
     qsizetype device;
-    QString kind;  // with all values but the width, and the nodes of all pins but the ends
-    int bulk;      // that the layout doesn't show
-    std::array<int, 2> ends;
-    double width;
-    gate* whole = nullptr;  // that it is a part of
+    std::size_t rank;          // of several, the lowest one gives its name to all
+    int kind;                  // by all values but the size, and the nodes of all pins but the ends
+    int bulk;                  // that the layout doesn't show
+    std::array<int, 2> ends;   // -1 for free ones,
+    std::array<int, 2> nodes;  // which have a number in the layout
+    joinedValue size;
+    part* whole = nullptr;  // that it belongs to
 };
 
-// Gates in a line, each with the node behind it. The inner ones lead nowhere else.
-using row = std::vector<std::pair<gate*, int>>;
+// Devices in a line, each with the node behind it. The inner ones lead nowhere else.
+using row = std::vector<std::pair<part*, int>>;
 
-class transistors {
+class electricCircuit {
  public:
-    transistors(netList* circuit, const netList& other);
+    electricCircuit(netList* circuit, const netList& other);
     int join();
 
  private:
-    bool add(qsizetype place, const componentPins& pins);  // false: its width is unknown
-    void joinNeighbours();
+    void add(qsizetype place, const QStringList& ends);
+    void joinBeside();
+    void joinResistors();
     bool joinRows();
+    void findEnds();
     bool isInner(int node) const {
         const auto here = atNode.constFind(node);
         return here != atNode.constEnd() && here->size() == 2 && !others.contains(node);
     }
-    row rowFrom(gate* first, int node) const;
+    row rowFrom(part* first, int node) const;
     int nodeFor(int node) const {
         while (joined.contains(node)) node = joined[node];
         return node;
     }
+    using place = std::tuple<int, int, int, int>;
+    static place placeOf(const part& p) {
+        const auto [low, high] = std::minmax(p.ends[0], p.ends[1]);
+        return {p.kind, p.bulk, low, high};
+    }
+    static void take(part* whole, part* p) {
+        if (p->rank < whole->rank) {
+            std::swap(p->rank, whole->rank);
+            std::swap(p->device, whole->device);
+        }
+        p->whole = whole;
+    }
 
     netList& circuit;
-    std::vector<gate> gates;
-    QSet<int> others{-1};                   // nodes with a label, or something else than an end on them
-    QHash<int, std::vector<gate*>> atNode;  // by their ends
+    const bool mayLackDevices;  // on its free ends
+    std::map<const component*, componentPins> components;
+    QHash<QString, int> kinds;
+    std::vector<part> parts;
+    QSet<int> others{-1};                   // nodes with a label, or something else than an end on them,
+    QSet<int> labelled;                     // and those with a label in the other circuit
+    QHash<int, std::vector<part*>> atNode;  // by their ends
+    std::map<place, part*> known;           // the first one at each place
     QHash<int, int> joined;                 // nodes that are gone, with those in their place: -1 for free ends
 };
 
-transistors::transistors(netList* list, const netList& other) : circuit(*list) {
-    std::map<const component*, componentPins> kinds;
-    for (const netListNode& node : circuit.nodes)
+electricCircuit::electricCircuit(netList* list, const netList& other)
+    : circuit(*list), mayLackDevices(list->origin == netList::extracted) {
+    for (const netListNode& node : circuit.nodes) {
         if (node.isNamedOutside()) others.insert(node.number);
+        const qsizetype there = other.nodes.named(node.name);
+        if (there >= 0 && other.nodes[there].isNamedOutside()) labelled.insert(node.number);
+    }
     for (qsizetype i = 0; i < circuit.devices.size(); i++) {
         const netListDevice& device = circuit.devices[i];
         const component* const c = device.libcomponent;
-        const componentPins* const pins = c ? &kinds.try_emplace(c, *c).first->second : nullptr;
-        const bool isGate =
-            pins && pins->isTransistor && !device.compared.isLeftOut && !device.compared.isApart && add(i, *pins);
+        const joinedValue::kinds kind = device.compared.size.kind;
+        const bool isPart = c && kind != joinedValue::none && !device.compared.isLeftOut && !device.compared.isApart;
+        const QStringList ends = isPart ? components.try_emplace(c, *c).first->second.ends : QStringList();
+        if (isPart) add(i, ends);
         for (const netListDeviceConnection& pin : device.connections)
-            if (!isGate || !pins->ends.contains(pin.name)) others.insert(pin.node);
+            if (!ends.contains(pin.name) || kind == joinedValue::capacitance) others.insert(pin.node);
     }
-    std::ranges::stable_sort(gates, {}, [&](const gate& g) {  // the first of several gives its name to all
-        const QString& name = circuit.devices[g.device].devicename;
+    std::ranges::stable_sort(parts, {}, [&](const part& p) {
+        const QString& name = circuit.devices[p.device].devicename;
         return std::pair(other.devices.named(name) < 0, name);
     });
+    for (std::size_t i = 0; i < parts.size(); i++) parts[i].rank = i;
 }
 
-bool transistors::add(qsizetype place, const componentPins& pins) {
+void electricCircuit::add(qsizetype place, const QStringList& ends) {
     const netListDevice& device = circuit.devices[place];
-    gate found{place, QString::number(quintptr(device.libcomponent)), device.compared.bulk.node, {-1, -1}, 0};
+    part found{place, 0, 0, device.compared.bulk.node, {-1, -1}, {-1, -1}, device.compared.size};
+    QString kind = QString::number(quintptr(device.libcomponent)) + '\n' + found.size.name;
     for (const componentParameter& p : device.allParameters()) {
+        if (p.name == found.size.name) continue;
         const std::optional<double> value = numberIn(p.getValue(), false);
-        if (p.name.compare(u"w", Qt::CaseInsensitive) == 0)
-            found.width = value.value_or(0);
-        else
-            found.kind += '\n' + p.name + '=' + (value ? QString::number(*value, 'g', 6) : p.getValue());
+        kind += '\n' + p.name + '=' + (value ? QString::number(*value, 'g', 6) : p.getValue());
     }
     QStringList nodes;
     for (const netListDeviceConnection& pin : device.connections)
-        if (const qsizetype end = pins.ends.indexOf(pin.name); end >= 0)
-            found.ends[end] = pin.node;
+        if (const qsizetype end = ends.indexOf(pin.name); end >= 0)
+            found.ends[end] = found.nodes[end] = pin.node;
         else
             nodes += pin.name + '\t' + QString::number(pin.node);
     nodes.sort();
-    found.kind += '\n' + nodes.join('\n');
-    if (found.width > 0) gates.push_back(found);
-    return found.width > 0;
+    kind += '\n' + nodes.join('\n');
+    if (!kinds.contains(kind)) kinds.insert(kind, int(kinds.size()));
+    found.kind = kinds[kind];
+    parts.push_back(found);
 }
 
-void transistors::joinNeighbours() {
-    std::map<std::tuple<QString, int, int, int>, gate*> known;
-    for (gate& g : gates) {
-        if (g.whole) continue;
-        const auto [low, high] = std::minmax(g.ends[0], g.ends[1]);
-        gate* const first = known.try_emplace({g.kind, g.bulk, low, high}, &g).first->second;
-        if (first == &g) continue;
-        first->width += g.width;
-        g.whole = first;
+void electricCircuit::joinBeside() {
+    known.clear();
+    for (part& p : parts) {
+        if (p.whole) continue;
+        part* const first = known.try_emplace(placeOf(p), &p).first->second;
+        if (first == &p) continue;
+        first->size.addBeside(p.size);
+        take(first, &p);
     }
 }
 
-row transistors::rowFrom(gate* g, int node) const {
+void electricCircuit::findEnds() {
+    atNode.clear();
+    for (part& p : parts)
+        if (!p.whole)
+            for (const int end : p.ends) atNode[end].push_back(&p);
+}
+
+// Each pair in a row is one resistor, which may lie beside another one then.
+void electricCircuit::joinResistors() {
+    std::vector<int> open;
+    findEnds();
+    for (const part& p : parts)
+        if (p.size.kind == joinedValue::resistance && !p.whole) open.insert(open.end(), p.ends.begin(), p.ends.end());
+    while (!open.empty()) {
+        const int node = open.back();
+        open.pop_back();
+        if (!isInner(node) || labelled.contains(node)) continue;
+        part *const a = atNode[node][0], *const b = atNode[node][1];
+        if (a == b || a->size.kind != joinedValue::resistance || a->kind != b->kind || a->bulk != b->bulk) continue;
+        for (const part* p : {a, b})
+            if (const auto own = known.find(placeOf(*p)); own != known.end() && own->second == p) known.erase(own);
+        const std::size_t near = a->ends[1] == node, far = b->ends[0] == node;
+        a->size.addBehind(b->size);
+        a->ends[near] = b->ends[far];
+        a->nodes[near] = b->nodes[far];
+        take(a, b);
+        atNode.remove(node);
+        std::ranges::replace(atNode[a->ends[near]], b, a);
+        part* const first = known.try_emplace(placeOf(*a), a).first->second;
+        if (first == a) continue;
+        first->size.addBeside(a->size);
+        take(first, a);
+        for (const int end : a->ends) {
+            std::erase(atNode[end], a);
+            open.push_back(end);
+        }
+    }
+}
+
+row electricCircuit::rowFrom(part* p, int node) const {
     row found;
     for (;;) {
-        node = g->ends[g->ends[0] == node];
-        found.emplace_back(g, node);
+        node = p->ends[p->ends[0] == node];
+        found.emplace_back(p, node);
         if (!isInner(node)) return found;
-        const std::vector<gate*>& here = atNode.constFind(node).value();
-        g = here[here[0] == g];
+        const std::vector<part*>& here = atNode.constFind(node).value();
+        p = here[here[0] == p];
     }
 }
 
-bool transistors::joinRows() {
-    atNode.clear();
-    for (gate& g : gates)
-        if (!g.whole)
-            for (const int end : g.ends) atNode[end].push_back(&g);
+bool electricCircuit::joinRows() {
+    findEnds();
     QHash<QString, std::vector<row>> rows;
     const qsizetype before = joined.size();
     for (const auto& [node, here] : atNode.asKeyValueRange())
         if (here.size() == 1 && !others.contains(node)) joined.insert(node, -1);
-    for (gate& first : gates)
+    for (part& first : parts)
         for (const int from : first.ends) {
             if (first.whole || first.ends[0] == first.ends[1] || isInner(from)) continue;
             const row r = rowFrom(&first, from);
             const int to = r.back().second;
             if (r.size() < 2 || to <= from) continue;  // found from its other end
             QString key = QString::number(from) + ' ' + QString::number(to);
-            for (const auto& [g, node] : r)
-                key += '\n' + g->kind + '\n' + QString::number(isInner(g->bulk) ? -2 : g->bulk);
+            for (const auto& [p, node] : r)
+                key += '\n' + QString::number(p->kind) + ' ' + QString::number(isInner(p->bulk) ? -2 : p->bulk);
             const auto hasRatio = [&r](const row& other) {
-                const double factor = r[0].first->width / other[0].first->width;
+                const double factor = r[0].first->size.strength() / other[0].first->size.strength();
                 return std::ranges::equal(r, other, [factor](const auto& a, const auto& b) {
-                    return std::abs(a.first->width / b.first->width / factor - 1) < 0.001;
+                    return std::abs(a.first->size.strength() / b.first->size.strength() / factor - 1) < 0.001;
                 });
             };
             std::vector<row>& like = rows[key];
@@ -150,34 +211,46 @@ bool transistors::joinRows() {
                 joined.insert(r[i].second, (*same)[i].second);
             if (same == like.end()) like.push_back(r);
         }
-    for (gate& g : gates)
-        for (int* const node : {&g.ends[0], &g.ends[1], &g.bulk}) *node = nodeFor(*node);
+    for (part& p : parts) {
+        p.bulk = nodeFor(p.bulk);
+        for (std::size_t i = 0; i < p.ends.size(); i++) {
+            p.ends[i] = nodeFor(p.ends[i]);
+            if (p.ends[i] >= 0 || !mayLackDevices) p.nodes[i] = p.ends[i];
+        }
+    }
     return joined.size() > before;
 }
 
-int transistors::join() {
-    do joinNeighbours();
-    while (joinRows());
+int electricCircuit::join() {
+    do {
+        joinBeside();
+        joinResistors();
+    } while (joinRows());
     int gone = 0;
-    const bool mayLackDevices = circuit.origin == netList::extracted;  // on its free ends
-    for (const gate& g : gates) {
-        netListDevice& device = circuit.devices[g.device];
-        const gate* whole = &g;
-        while (whole->whole) whole = whole->whole;
-        if (whole != &g) {
+    for (const part& p : parts) {
+        netListDevice& device = circuit.devices[p.device];
+        if (p.whole) {
+            const part* whole = p.whole;
+            while (whole->whole) whole = whole->whole;
             netListDevice::forComparison& one = circuit.devices[whole->device].compared;
             device.compared.isLeftOut = one.byValues = one.isJoined = true;
             device.compared.standIn = whole->device;
             gone++;
+            continue;
         }
+        const QStringList& ends = components.at(device.libcomponent).ends;
         for (netListDeviceConnection& pin : device.connections)
-            if (const int node = nodeFor(pin.node); node >= 0 || !mayLackDevices) pin.node = node;
-        for (componentParameter& p : device.parameters)
-            if (p.name.compare(u"w", Qt::CaseInsensitive) == 0) p.setString(QString::number(g.width, 'g', 15));
+            if (const qsizetype end = ends.indexOf(pin.name); end >= 0)
+                pin.node = p.nodes[end];
+            else if (const int node = nodeFor(pin.node); node >= 0 || !mayLackDevices)
+                pin.node = node;
+        device.compared.size = p.size;
+        for (componentParameter& value : device.parameters)
+            if (value.name == p.size.name) value.setString(QString::number(p.size.value, 'g', 15));
     }
     return gone;
 }
 
 }  // namespace
 
-int joinTransistors(netList* circuit, const netList& other) { return transistors(circuit, other).join(); }
+int joinDevices(netList* circuit, const netList& other) { return electricCircuit(circuit, other).join(); }
