@@ -518,3 +518,44 @@ TEST_F(outdated, resistorsAndCapacitorsAreSearchedForAgain) {
     box(film, 0, 4, 40, 5);
     EXPECT_EQ(changed(), again("C1, R1"));
 }
+
+// A measured strip may differ from the netlist, but one too few may not pass, whether the netlist has all of them or
+// one resistor.
+TEST_F(outdated, aLongRowOfStripsIsCounted) {
+    enum { film = 20 };
+    constexpr int count = 200;
+    component* const c = components::addComponent("strip", components::internalLibrary);
+    c->readComponent(
+        "<Parameter>\n<string value 1>\n</Parameter>\n<Prefix R>\n<Symbol>\n<Port 0 0 A>\n<Port 0 8 B>\n</Symbol>\n"
+        "<Netlist spice>\n$devicename $node(A) $node(B) $value\n</Netlist>\n<Extraction R-thinFilm>\n"
+        "<ExtractionParameter>\nlayerResistance=20\nlayerContact=12\nrsquare=40\nresolution=30\nports=A,B\n"
+        "</ExtractionParameter>\n<ExtractionDeviceParameter>\nvalue=$resEng\n</ExtractionDeviceParameter>\n"
+        "</Extraction>\n");
+    e.drawing->setCell(e.drawing->addCell("row"));
+    constexpr int ends[] = {0, 38};  // of 36 by 4 micrometres between them, which are 9 squares
+    for (int i = 0; i < count; i++) {
+        box(film, 0, 6 * i, 40, 6 * i + 4);
+        for (const int x : ends) box(contact, x, 6 * i, x + 2, 6 * i + 4), box(metal, x, 6 * i, x + 2, 6 * i + 4);
+        if (i > 0) box(metal, ends[i % 2], 6 * i - 6, ends[i % 2] + 2, 6 * i);
+    }
+    for (const auto& [label, i] : {std::pair("a", 0), {"b", count - 1}})
+        e.drawing->currentCell->addText(metal, QPoint(1, 6 * i + 1) * 1000, label);
+    const auto passes = [&](bool isOne, double ohms) {
+        QString deck = ".subckt row a b\n";
+        for (int i = 0; i < (isOne ? 1 : count); i++)
+            deck += QString("R%1 %2 %3 %4\n")
+                        .arg(i)
+                        .arg(i == 0 ? "a" : 'n' + QString::number(i))
+                        .arg(isOne || i == count - 1 ? "b" : 'n' + QString::number(i + 1))
+                        .arg(isOne ? count * ohms : ohms);
+        tool.loadNetlist(write("row.cir", deck.toUtf8() + ".ends\n"));
+        return findings().contains("No errors.");
+    };
+    for (const bool isBridged : {false, true}) {
+        if (isBridged) box(metal, 0, 600, 40, 604);
+        e.window->extractionTool->extractComponent("strip", components::internalLibrary);
+        EXPECT_EQ(passes(true, 360), !isBridged);
+        for (const double ohms : {360.0, 358.7}) EXPECT_EQ(passes(false, ohms), !isBridged) << ohms;
+        EXPECT_FALSE(isBridged && passes(true, 358.7));
+    }
+}

@@ -5,6 +5,8 @@
 #include "database/cellref.h"
 #include "layers/layers.h"
 
+#include <QScopedValueRollback>
+
 #include <algorithm>
 #include <map>
 
@@ -694,6 +696,10 @@ TEST_F(verdicts, aWideTransistorMayBeSeveralGates) {
 }
 
 TEST_F(verdicts, aResistorMayBeStripsAndACapacitorPlates) {
+    component* const film = components::findComponent("resistor", "devices");
+    const QScopedValueRollback method(film->extractionMethod, QString("R-thinFilm"));
+    const QScopedValueRollback ports(film->extractionParameter, QString("ports=1,2"));
+    const QScopedValueRollback value(film->extractionDeviceParameter, QString("R=$resEng"));
     const pieces cases[] = {
         {"a b vss: R1 R a n1 1k, R2 R n1 n2 1k, R3 R n2 b 1k", "R9 b a 3k", ""},
         {"a b vss: R1 R a n1 1k, R2 R n1 n2 1k, R3 R n2 b 1k", "R9 a b 4k", "different parameter R1"},

@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "macro/string.h"
+#include "netlist/comparison/componentPins.h"
 #include "netlist/comparison/sameCircuit.h"
 #include "netlist/files/simulatorNames.h"
 #include "netlist/files/spiceElements.h"
@@ -301,11 +302,11 @@ void netListComparison::reportRest() {
         netListDevice& device = reference.devices[i];
         const int one = compared(reference, i);
         const bool isMatched = matcher.isWantedMatched(one);
-        const bool isResistor = device.compared.size.kind == joinedValue::resistance || spiceLetterOf(device) == u'R';
         const bool isPlaced = isMatched && !reference.devices[one].compared.isLeftOut;
         device.status = isPlaced ? netListDevice::placed : netListDevice::found;
-        if (!isMatched && isResistor && isIdle(reference.devices[one])) {
-            device.compared.isLeftOut = true;  // an extraction finds none there
+        if (!isMatched && isIdle(reference.devices[one]) && device.libcomponent &&
+            componentPins(*device.libcomponent).isMeasured) {  // such an extraction finds none there
+            device.compared.isLeftOut = true;
             idleThere += device.devicename;
         } else if (!isMatched)
             tell(tr("missing device %1").arg(device.devicename),
