@@ -11754,6 +11754,18 @@ Do you want to replace them?</source>
 Möchten Sie sie ersetzen?</translation>
     </message>
     <message>
+        <source>This replaces %1 cells of the design, and can&apos;t be undone: %2
+Do you want to replace them?</source>
+        <translation>Das ersetzt %1 Zellen des Entwurfs und lässt sich nicht zurücknehmen: %2
+Möchten Sie sie ersetzen?</translation>
+    </message>
+    <message>
+        <source>This replaces %1 cell of the design, and can&apos;t be undone: %2
+Do you want to replace it?</source>
+        <translation>Das ersetzt %1 Zelle des Entwurfs und lässt sich nicht zurücknehmen: %2
+Möchten Sie sie ersetzen?</translation>
+    </message>
+    <message>
         <source>Current cell saved: %1</source>
         <translation>Aktuelle Zelle gespeichert: %1</translation>
     </message>

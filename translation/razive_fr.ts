@@ -11726,6 +11726,18 @@ Do you want to replace them?</source>
 Voulez-vous les remplacer ?</translation>
     </message>
     <message>
+        <source>This replaces %1 cells of the design, and can&apos;t be undone: %2
+Do you want to replace them?</source>
+        <translation>Ceci remplace %1 cellules du projet et ne peut pas être annulé : %2
+Voulez-vous les remplacer ?</translation>
+    </message>
+    <message>
+        <source>This replaces %1 cell of the design, and can&apos;t be undone: %2
+Do you want to replace it?</source>
+        <translation>Ceci remplace %1 cellule du projet et ne peut pas être annulé : %2
+Voulez-vous la remplacer ?</translation>
+    </message>
+    <message>
         <source>Current cell saved: %1</source>
         <translation>Cellule actuelle enregistrée : %1</translation>
     </message>

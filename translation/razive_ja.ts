@@ -11751,6 +11751,18 @@ Do you want to replace them?</source>
 置き換えますか?</translation>
     </message>
     <message>
+        <source>This replaces %1 cells of the design, and can&apos;t be undone: %2
+Do you want to replace them?</source>
+        <translation>デザインのセル %1 個が置き換えられます。元に戻すことはできません: %2
+置き換えますか?</translation>
+    </message>
+    <message>
+        <source>This replaces %1 cell of the design, and can&apos;t be undone: %2
+Do you want to replace it?</source>
+        <translation>デザインのセル %1 個が置き換えられます。元に戻すことはできません: %2
+置き換えますか?</translation>
+    </message>
+    <message>
         <source>Current cell saved: %1</source>
         <translation>現在のセルを保存しました: %1</translation>
     </message>

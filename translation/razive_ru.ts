@@ -11723,6 +11723,18 @@ Do you want to replace them?</source>
 Заменить их?</translation>
     </message>
     <message>
+        <source>This replaces %1 cells of the design, and can&apos;t be undone: %2
+Do you want to replace them?</source>
+        <translation>Будут заменены ячейки проекта (%1), отменить это нельзя: %2
+Заменить их?</translation>
+    </message>
+    <message>
+        <source>This replaces %1 cell of the design, and can&apos;t be undone: %2
+Do you want to replace it?</source>
+        <translation>Будет заменена %1 ячейка проекта, отменить это нельзя: %2
+Заменить её?</translation>
+    </message>
+    <message>
         <source>Current cell saved: %1</source>
         <translation>Текущая ячейка сохранена: %1</translation>
     </message>

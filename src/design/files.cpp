@@ -8,6 +8,7 @@
 #include "fileio/fileResult.h"
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
+#include "fileio/updateConsent.h"
 #include "layers/layersOfDesign.h"
 #include "layers/usedLayers.h"
 #include "setup/macroLiteral.h"
@@ -142,11 +143,10 @@ bool layoutDesign::openFile(QString fileName) {
     return opened;
 }
 
-// What points into the cells goes first: an update replaces them.
+// What points into the cells goes first: an update replaces them. Undo ends when something joins them.
 static void prepareJoining(layoutDesign* design) {
     design->reset();
     design->EIP_Reset();
-    design->resetUndo();
     if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
 }
 
@@ -168,6 +168,7 @@ bool layoutDesign::updateFile(QString fileName) {
     if (!canJoin(fileName)) return false;
     prepareJoining(this);
     const fileResult result = load(fileName, this, fileOpenType::update);
+    if (updateConsent::isRefused()) return false;  // as if nobody had asked for it
     designJoined();
     if (setup::debug) std::puts("Update complet");
     macroAdd("razive->drawing->updateFile(" + macroLiteral(fileName) + ");");

@@ -23,9 +23,9 @@ QString withNames(const QString& question, const QStringList& files) {
     return (question + "\n\n" + files.join('\n')).trimmed();
 }
 
-static QString listed(QStringList names) {
+static QString listed(QStringList names, const QString& separator = "\n") {
     if (names.size() > 10) names = names.first(10) << "...";
-    return names.join('\n');
+    return names.join(separator);
 }
 
 // A save follows links, which others may have put there.
@@ -53,6 +53,17 @@ QString replaceQuestion(const QStringList& files) {
                                        "Cells of the design replace others that are there:\n%1\n"
                                        "Do you want to replace them?")
         .arg(listedFiles(files));
+}
+
+QString updateQuestion(const QStringList& cells) {
+    const QString text = cells.size() == 1
+                             ? QCoreApplication::translate("razive",
+                                                           "This replaces %1 cell of the design, and can't be undone: "
+                                                           "%2\nDo you want to replace it?")
+                             : QCoreApplication::translate("razive",
+                                                           "This replaces %1 cells of the design, and can't be undone: "
+                                                           "%2\nDo you want to replace them?");
+    return text.arg(QString::number(cells.size()), listed(cells, ", "));
 }
 
 QString joinedQuestion(const QString& file, const QStringList& sheets) {

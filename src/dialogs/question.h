@@ -15,6 +15,7 @@ QString withNames(const QString& question, const QStringList& files);
 // What to ask before a save takes the place of these. The user reads where a link leads.
 QString replaceQuestion(const QStringList& files);
 QString linkQuestion(const QStringList& links);                          // whose files it would make
+QString updateQuestion(const QStringList& cells);                        // the same for cells of the open design
 QString changedQuestion(const QString& name);                            // somebody else has written it
 QString joinedQuestion(const QString& file, const QStringList& sheets);  // that it doesn't have yet
 

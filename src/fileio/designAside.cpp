@@ -21,7 +21,8 @@ designAside::designAside(layoutDesign* d, fileOpenType t)
       accessDate(d->accessDate),
       modificationTime(d->modificationTime),
       accessTime(d->accessTime),
-      modified(d->modified()) {
+      modified(d->modified()),
+      repairedPolygons(d->repairedPolygons) {
     if (type != fileOpenType::open) cells = std::exchange(design->firstCell, nullptr);
 }
 
@@ -42,5 +43,6 @@ void designAside::putBack() {
     design->modificationTime = modificationTime;
     design->accessDate = accessDate;
     design->accessTime = accessTime;
+    design->repairedPolygons = repairedPolygons;
     if (!modified) design->setModifySaved();
 }

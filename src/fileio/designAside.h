@@ -48,5 +48,6 @@ class designAside {
     QDate modificationDate, accessDate;
     QTime modificationTime, accessTime;
     bool modified;
+    int repairedPolygons;
     bool isKept = false;
 };

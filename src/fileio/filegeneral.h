@@ -30,7 +30,8 @@ class filegeneral : public QObject {
     static void import(errorreport* report, layoutDesign* design, cellList* previous);
     static void update(errorreport* report, layoutDesign* design, cellList* previous);
     // All of this in its order: what a reader calls when the design holds the cells of the file. Shows the top cell.
-    static void finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type);
+    // False: the user doesn't want the update.
+    static bool finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type);
 
     // A macro that restores the window's layout, schematic, pictures and layers from files beside it.
     static fileResult saveBundle(QString fileName, layoutDesign* design);

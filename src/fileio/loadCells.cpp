@@ -38,6 +38,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
                      const std::function<void(designAside&)>& read) {
     cleanupCounts cleaned;
     std::optional<QString> failure;
+    bool isWanted = true;  // by the user, who needs no report otherwise
     const auto attempt = [&failure](const auto& step) {
         try {
             step();
@@ -53,11 +54,12 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
                 pointArray::addStatistic(report);
                 design->repairedPolygons += cleaned.selfIntersections;
                 tellLayers(layersIn(design->firstCell), report);
-                filegeneral::finishLoad(report, design, aside, type);
+                isWanted = filegeneral::finishLoad(report, design, aside, type);
                 tellVanished(cleaned, report);
             });
         }
     }  // what a failure leaves is deleted, so that the report has memory again
+    if (!isWanted) return fileResult::failed;
     if (failure) report->abort(*failure);
     report->showReport();
     return failure ? fileResult::failed : report->hasLoss() ? fileResult::partly : fileResult::done;
@@ -66,6 +68,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
 fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType type,
                       const std::function<void(cell*)>& read) {
     const bool open = type == fileOpenType::open;
+    if (!open) design->resetUndo();
     cell shapes;
     std::optional<QString> failure;
     try {

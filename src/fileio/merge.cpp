@@ -11,6 +11,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
 #include "fileio/fittedLength.h"
+#include "fileio/updateConsent.h"
 #include "setup/errorreport.h"
 #include "setup/notice.h"
 
@@ -278,6 +279,17 @@ void filegeneral::update(errorreport* report, layoutDesign* design, cellList* pr
     design->setModifyChanged();
 }
 
+// Those of the design that look otherwise in the file. What they place is updated, too, and goes by its name.
+static QStringList replacedCells(cellList* loaded, cellList* previous) {
+    const auto content = [](cell* c) { return cellContent(c, [](cell* placed) { return qHash(placed->cellName); }); };
+    const QHash<QString, cell*> known = byName(previous);
+    QStringList names;
+    for (cell* c : cellWalk(loaded))
+        if (cell* old = known.value(c->cellName); old && content(old) != content(c)) names << c->cellName;
+    names.sort();
+    return names;
+}
+
 static void requireKnownCell(cellList* loaded, cellList* previous) {
     const QHash<QString, cell*> known = byName(previous);
     for (cell* c : cellWalk(loaded))
@@ -332,7 +344,7 @@ static void leaveOutUndrawn(layoutDesign* design, cellList* previous) {
     }
 }
 
-void filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type) {
+bool filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type) {
     if (type != fileOpenType::open) describedCells::leaveOut(design, report);
     aside.requireCells();
     for (cell* c : cellWalk(design->firstCell))
@@ -342,14 +354,20 @@ void filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAs
     design->currentCell = design->findTopCell();
     for (cell* c : cellWalk(design->firstCell))
         if (aside.made.contains(c)) design->cellsAsRead[c] = drawnIn(c);
-    if (type == fileOpenType::open) return;
+    if (type == fileOpenType::open) return true;
     leaveOutUndrawn(design, aside.cells);
     if (type == fileOpenType::update) requireKnownCell(design->firstCell, aside.cells);
     fitDifferentDatabaseunits(report, design, aside.databaseunits);
+    const auto replaced = [&] { return replacedCells(design->firstCell, aside.cells); };
+    if (type == fileOpenType::update && !updateConsent::isGiven(replaced)) return false;
     aside.keep();
-    if (type == fileOpenType::import) import(report, design, aside.cells);
-    if (type != fileOpenType::update) return;
-    const QSet<QString> placed = placedIn(aside.cells);
-    update(report, design, aside.cells);
-    leaveUnplaced(report, design, placed, aside.blocks);
+    design->resetUndo();
+    if (type == fileOpenType::import) {
+        import(report, design, aside.cells);
+    } else {
+        const QSet<QString> placed = placedIn(aside.cells);
+        update(report, design, aside.cells);
+        leaveUnplaced(report, design, placed, aside.blocks);
+    }
+    return true;
 }

@@ -18,6 +18,7 @@
 #include "fileio/fileSet.h"
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
+#include "fileio/updateConsent.h"
 #include "layoutwindow/razive.h"
 #include "netlist/files/deviceLines.h"
 #include "netlist/netListModule.h"
@@ -260,7 +261,9 @@ void razive::chooseUpdate() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Update aborted."));
     if (filegeneral::replacesDesign(file) && !(mayReplaceDesign() && mayReplaceSheets(file))) return;
-    showStatus(joined(drawing->updateFile(file), tr("Updated %1"), file));
+    const updateConsent consent([this](const QStringList& cells) { return confirmLoss(updateQuestion(cells)); });
+    const bool isDone = drawing->updateFile(file);
+    showStatus(updateConsent::isRefused() ? tr("Update aborted.") : joined(isDone, tr("Updated %1"), file));
 }
 
 // --- Saving ---

@@ -3,8 +3,10 @@
 #include "fileio/cellOrder.h"
 #include "fileio/designAside.h"
 #include "fileio/filegeneral.h"
+#include "fileio/updateConsent.h"
 #include "setup/errorreport.h"
 #include "setup/notice.h"
+#include "temporaryFile.h"
 
 // A design, and a file that is being read beside it.
 namespace {
@@ -130,6 +132,31 @@ TEST_F(merging, updateReplacesNamesakesAndAddsWhatTheyNeed) {
     EXPECT_EQ(d.currentCell->cellName, "TOP");
     EXPECT_TRUE(d.modified());
     EXPECT_TRUE(report.getReport().contains("The cell of that name in the design is placed. (OTHER)"));
+}
+
+// Nobody is asked about cells that the file has as they are.
+TEST_F(merging, updateByTheSavedFileReplacesNothing) {
+    testFolder folder;
+    cell* part = add("PART", 5);
+    cell* top = add("TOP", 1);
+    top->addCellref(part, {3, 4})->rotate(90);
+    top->addCellrefArray(part, {0, 0}, {40, 60}, 4, 6);
+    top->addPath(pointArray({{0, 0}, {100, 0}, {100, 50}}), 2, 10)->setCap(2);
+    top->addPolygon(pointArray({{0, 0}, {70, 0}, {0, 50}}), 3);
+    top->addText(4, {7, 7}, "label");
+    d.currentCell = top;
+    QStringList replaced;
+    const updateConsent consent([&](const QStringList& cells) {
+        replaced = cells;
+        return false;
+    });
+    for (const QString name : {"a.gds", "a.oas"}) {
+        ASSERT_TRUE(d.saveFile(folder.path(name)) && d.updateFile(folder.path(name))) << name.toStdString();
+        EXPECT_EQ(replaced, QStringList()) << name.toStdString();
+    }
+    d.findCell("TOP")->deleteLayer(4);
+    EXPECT_FALSE(d.updateFile(folder.path("a.gds")));
+    EXPECT_EQ(replaced, QStringList("TOP"));
 }
 
 // Both are sound designs, but together they would place A in itself.

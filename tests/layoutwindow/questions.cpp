@@ -4,6 +4,7 @@
 #include "app/layerdock/layerTool.h"
 #include "app/layerdock/layerbutton.h"
 #include "database/abortCheck.h"
+#include "drawing/design.h"
 #include "fileio/filedialog.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -170,6 +171,54 @@ TEST(opening, tellsWhetherAFileHasJoinedTheDesign) {
             const QString told = e.window->statusBar()->currentMessage();
             EXPECT_EQ(told == "File b.gds could not be loaded.", file == damaged) << told.toStdString();
         }
+}
+
+// Only what changes counts. After "No", the design is as it was, with its history.
+TEST(updating, asksBeforeItReplacesCells) {
+    const QTemporaryDir folder;
+    const QString file = folder.filePath("a.gds");
+    editor e;
+    cell* const top = e.drawing->currentCell;
+    top->cellName = "TOP";
+    for (const QString name : {"U", "V"}) e.drawing->addCell(name)->addBox(0, 0, 10, 10, 1);
+    top->addCellref(e.drawing->findCell("U"), {0, 0});
+    ASSERT_TRUE(e.drawing->saveFile(file));
+    const auto drawn = [&] {
+        QStringList cells;
+        for (cell* c : cellWalk(e.drawing->firstCell)) cells << c->cellName + ": " + design::dump(c);
+        return cells;
+    };
+    const QStringList saved = drawn();
+    e.drawing->findCell("U")->addBox(0, 0, 20, 20, 1);
+    e.drawing->prepareUndo();
+    e.box();
+    const QStringList before = drawn();
+    e.recorded();
+
+    QString text;
+    const auto update = [&](const QString& answer) {
+        std::unique_ptr<whenAsked> question;
+        const whenAsked forAName([&](QDialog* dialog) {
+            if (!answer.isEmpty())
+                question = std::make_unique<whenAsked>([&](QDialog* box) {
+                    text = static_cast<QMessageBox*>(box)->text();
+                    for (auto* b : box->findChildren<QPushButton*>())
+                        if (b->text() == answer) b->click();
+                });
+            acceptFile(dialog, file);
+        });
+        e.window->chooseUpdate();
+        return e.window->statusBar()->currentMessage();
+    };
+    EXPECT_EQ(update("No"), "Update aborted.");
+    EXPECT_EQ(text.section('\n', 0, 0), "This replaces 2 cells of the design, and can't be undone: TOP, U");
+    EXPECT_EQ(drawn(), before);
+    EXPECT_EQ(e.recorded(), QStringList());
+    EXPECT_TRUE(e.drawing->canUndo());
+    for (const QString answer : {"Yes", ""}) {  // nothing differs any more
+        EXPECT_TRUE(update(answer).startsWith("Updated a.gds"));
+        EXPECT_EQ(drawn(), saved);
+    }
 }
 
 TEST(pipes, nobodyWaitsForThem) {

@@ -213,6 +213,7 @@ fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType t
     report.setTitle(tr("Process of MEBES-Job-File") + " \"" + fileName + "\"");
     report.addItem(tr("MEBES-Job-File import is still under development, please report any problem."),
                    severity::strongWarning, "");
+    design->resetUndo();
     cellList* const before = design->firstCell;
     cell* const current = design->currentCell;
     const bool reused = current && !current->firstElement;
