@@ -1,10 +1,12 @@
 #include "database/cellContent.h"
 
+#include "database/bottomUp.h"
 #include "database/cell.h"
 #include "database/elementRuns.h"
 #include "database/txt.h"
 
 #include <numeric>
+#include <unordered_map>
 
 static std::size_t contentOf(element* e, const std::function<std::size_t(cell*)>& placed) {
     constexpr int lastInFiles = 32767;  // higher numbers are those of nodes
@@ -30,4 +32,11 @@ std::size_t cellContent(cell* c, const std::function<std::size_t(cell*)>& placed
     const auto add = [&placed](std::size_t& sum, element* e) { sum += contentOf(e, placed); };
     const auto sums = gatherInRuns<std::size_t>(c->firstElement, add);
     return std::accumulate(sums.begin(), sums.end(), std::size_t(0));
+}
+
+std::size_t cellContent(cell* top) {
+    std::unordered_map<cell*, std::size_t> known;
+    bottomUp(top,
+             [&known](cell* c) { known[c] = cellContent(c, [&known](cell* placed) { return known.at(placed); }); });
+    return known.at(top);
 }

@@ -9,3 +9,4 @@ class cell;
 // the order of the elements counts, nor what is selected, nor the nodes that the connections gave them. The cells that
 // it places count by the numbers that several threads ask for.
 std::size_t cellContent(cell* c, const std::function<std::size_t(cell*)>& placed);
+std::size_t cellContent(cell* top);  // with all that it shows by the cells that it places, whatever their names are

@@ -631,10 +631,10 @@ TEST_F(netlistDriven, aMacroBuildsTheCellOfADrawnDeviceOnce) {
 
 // One that isn't placed yet, in a file that is opened again and again.
 TEST_F(netlistDriven, aMacroLeavesNoFurtherCellBehindWithEachOpening) {
-    write(
-        "make.razive",
-        "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\nrazive->drawing->currentCell->cellName=\"coil\";"
-        "\nrazive->drawing->currentCell->addBox(0,0,100,100,1);\n}\n");
+    write("make.razive",
+          "#!/usr/bin/razive\nint main(){\ndrawingField *d=razive->drawing;\npoint p;\n"
+          "d->newCell();\ncell *turn=d->currentCell;\nturn->cellName=\"turn\";\nturn->addBox(0,0,9,9,1);\n"
+          "d->newCell();\nd->currentCell->cellName=\"coil\";\nd->currentCell->addCellref(turn,p);\n}\n");
     const QString library = write("own.mwk", "");
     components::addLib(library);
     component spiral;
@@ -644,18 +644,19 @@ TEST_F(netlistDriven, aMacroLeavesNoFurtherCellBehindWithEachOpening) {
     componentPlacement placement;
     placement.comp = &spiral;
     placement.devicename = "L1";
+    const auto drawn = [&] { return cells().filter(QRegularExpression("coil|turn")); };
     const auto open = [&] {
         tool.netlists.remove([](const netList&) { return true; });
         netList sheet;
         sheet.devices.append({.devicename = "L1", .placement = &placement, .libcomponent = &spiral});
         tool.setNetlist("amplifier", &sheet);
-        return placement.cellname + ": " + cells().filter("coil").join(' ');
+        return placement.cellname + ": " + drawn().join(' ');
     };
-    EXPECT_EQ(open(), "coil: coil");
-    EXPECT_EQ(open(), "coil: coil");
+    EXPECT_EQ(open(), "coil: coil turn");
+    EXPECT_EQ(open(), "coil: coil turn");
     e.drawing->currentCell->addCellref(e.drawing->findCell("coil"), {});  // the user's
     const QString next = open();
-    EXPECT_EQ(cells().filter("coil").size(), 2);
+    EXPECT_EQ(drawn().size(), 4);
     EXPECT_EQ(open(), next);
     components::removeLib(library);
 }

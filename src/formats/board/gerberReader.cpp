@@ -682,14 +682,6 @@ cell* reader::newCell(const QString& name) {
     return cells.back().get();
 }
 
-// Of all that a cell shows, also by the cells that it places.
-std::size_t drawnIn(cell* top) {
-    std::unordered_map<cell*, std::size_t> known;
-    bottomUp(top,
-             [&known](cell* c) { known[c] = cellContent(c, [&known](cell* placed) { return known.at(placed); }); });
-    return known.at(top);
-}
-
 // The files of a board often differ in their endings only, and have equal apertures on other layers.
 bool hasOtherLayers(cell* top, int darkLayer, int clearLayer) {
     QBitArray used(layers::count);
@@ -704,7 +696,7 @@ void reader::addCells() {
     bottomUp(levels.front().target, [&placed](cell* c) { placed.insert(c); });
     std::erase_if(cells, [&placed](const std::unique_ptr<cell>& c) { return !placed.contains(c.get()); });
     QSet<QString> taken = design->cellNames();
-    for (const std::unique_ptr<cell>& c : cells) design->cellsAsRead[c.get()] = drawnIn(c.get());
+    for (const std::unique_ptr<cell>& c : cells) design->cellsAsRead[c.get()] = cellContent(c.get());
     for (std::unique_ptr<cell>& c : cells) {
         const QString wanted = c->cellName;
         for (int n = 1; taken.contains(c->cellName); ++n) c->cellName = wanted + QString::number(n);
@@ -720,7 +712,7 @@ bool reader::equalsNew(const cell* old, std::size_t content) const {
         if (!old->cellName.startsWith(made->cellName)) return false;
         const QString rest = old->cellName.sliced(made->cellName.size());
         return std::all_of(rest.begin(), rest.end(), [](QChar c) { return c.isDigit(); }) &&
-               drawnIn(made.get()) == content;
+               cellContent(made.get()) == content;
     });
 }
 
@@ -732,7 +724,7 @@ QSet<cell*> reader::oldApertures() {
     QStringList changed, others;
     bool isKnown = false;  // who has made the cells
     const auto isAperture = [this](cell* c) {
-        const std::size_t content = drawnIn(c);
+        const std::size_t content = cellContent(c);
         const auto read = design->cellsAsRead.find(c);
         return (read != design->cellsAsRead.end() && read->second == content) || equalsNew(c, content);
     };

@@ -3,7 +3,9 @@
 #include "app/project.h"
 #include "components/component.h"
 #include "components/components.h"
+#include "database/bottomUp.h"
 #include "database/cell.h"
+#include "database/cellContent.h"
 #include "database/cellList.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
@@ -243,12 +245,17 @@ deviceCells::results deviceCells::cellFile(call& c) {
 static void dropRepeated(layoutDesign& design, const QSet<cell*>& before) {
     cell* const built = design.currentCell;
     if (before.contains(built) || !built->firstElement) return;
+    const std::size_t content = cellContent(built);
     static const QRegularExpression number("\\d*$");
     const auto stem = [](const cell* c) { return QString(c->cellName).remove(number); };
     for (cell* c : cellWalk(design.firstCell)) {
-        if (!before.contains(c) || stem(c) != stem(built) || design.depend(c) || !c->identical(built)) continue;
+        if (!before.contains(c) || stem(c) != stem(built) || design.depend(c) || cellContent(c) != content) continue;
+        QList<cell*> made;
+        bottomUp(built, [&](cell* part) {
+            if (!before.contains(part)) made << part;
+        });
         design.setCell(c);
-        return design.deleteCell(built);
+        return design.deleteUnusedCells(made);
     }
 }
 
