@@ -5527,8 +5527,8 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Formen mit verschiedenen Datentypen liegen auf einer Ebene. In Einstellungen &gt; Dateiformate trennen sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; und &quot;Ebene/Datentyp automatisch umsetzen&quot;.</translation>
     </message>
     <message>
-        <source>Layers hold shapes of the drawing and of the mask: %1</source>
-        <translation>Auf Ebenen liegen Formen der Zeichnung und der Maske: %1</translation>
+        <source>On %1 lie shapes of the drawing and of the mask.</source>
+        <translation>Auf %1 liegen Formen der Zeichnung und der Maske.</translation>
     </message>
     <message>
         <source>Layers are saved under free numbers, since others have theirs: %1.</source>

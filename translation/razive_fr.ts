@@ -5527,8 +5527,8 @@ Sinon, les polygones sont divisés.</translation>
         <translation>Des formes de types de données différents sont sur un même calque. Dans Préférences &gt; Formats de fichier, &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; et &quot;réaffecter calques et types automatiquement&quot; les séparent.</translation>
     </message>
     <message>
-        <source>Layers hold shapes of the drawing and of the mask: %1</source>
-        <translation>Des couches contiennent des formes du dessin et du masque : %1</translation>
+        <source>On %1 lie shapes of the drawing and of the mask.</source>
+        <translation>Sur %1 se trouvent des formes du dessin et du masque.</translation>
     </message>
     <message>
         <source>Layers are saved under free numbers, since others have theirs: %1.</source>

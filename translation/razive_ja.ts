@@ -5527,8 +5527,8 @@ If false, polygons are split.</source>
         <translation>データタイプの異なる図形が同じレイヤにあります。設定 &gt; ファイル形式 の「読み込みと保存でレイヤを割り当てる」と「レイヤ/データタイプを自動で割り当てる」で分けられます。</translation>
     </message>
     <message>
-        <source>Layers hold shapes of the drawing and of the mask: %1</source>
-        <translation>図面とマスクの両方の図形があるレイヤー: %1</translation>
+        <source>On %1 lie shapes of the drawing and of the mask.</source>
+        <translation>%1 には図面とマスクの両方の図形があります。</translation>
     </message>
     <message>
         <source>Layers are saved under free numbers, since others have theirs: %1.</source>

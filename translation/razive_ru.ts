@@ -5527,8 +5527,8 @@ If false, polygons are split.</source>
         <translation>Фигуры с разными типами данных лежат на одном слое. В Настройки &gt; Форматы файлов их разделяют &quot;переназначать слои при открытии и сохранении&quot; и &quot;назначать слои и типы автоматически&quot;.</translation>
     </message>
     <message>
-        <source>Layers hold shapes of the drawing and of the mask: %1</source>
-        <translation>На слоях лежат фигуры и чертежа, и фотошаблона: %1</translation>
+        <source>On %1 lie shapes of the drawing and of the mask.</source>
+        <translation>На %1 лежат фигуры и чертежа, и фотошаблона.</translation>
     </message>
     <message>
         <source>Layers are saved under free numbers, since others have theirs: %1.</source>

@@ -363,14 +363,14 @@ TEST(layersOfFiles, situations) {
 
 // Their numbers and the names of a drawing have nothing to do with each other, unless the user says so.
 TEST(layersOfFiles, masksTellWhichLayersTheyShareWithADrawing) {
-    const std::pair<const char*, const char*> cases[] = {{"open 0 GOLD METAL; block 1 3 7", "0, METAL"},
+    const std::pair<const char*, const char*> cases[] = {{"open 0 GOLD METAL; block 1 3 7", "On 0, METAL"},
                                                          {"open 0 GOLD METAL; block 7", ""},
                                                          {"user 2 GOLD; open GOLD; block 2", ""},
-                                                         {"mask 1 2; import GOLD; block 1 3", "GOLD"},
+                                                         {"mask 1 2; import GOLD; block 1 3", "On GOLD"},
                                                          {"mask 1 2; block 1 2", ""}};
     for (const auto& [steps, shared] : cases) {
         desk(true).run(steps);
-        EXPECT_EQ(lastNotice().section(": ", 1).section(" Cells", 0, 0), shared) << steps;
+        EXPECT_EQ(lastNotice().section(" lie ", 0, 0), shared) << steps;
     }
 }
 

@@ -204,7 +204,7 @@ QStringList fileLayers::sharedWithDrawings() const {
 void fileLayers::reportTo(errorreport* report) {
     settle();
     if (const QStringList shared = sharedWithDrawings(); !shared.isEmpty())
-        addNotice(report, gds::tr("Layers hold shapes of the drawing and of the mask: %1").arg(shared.join(", ")));
+        addNotice(report, gds::tr("On %1 lie shapes of the drawing and of the mask.").arg(shared.join(", ")));
     for (auto [inFile, layer] : moved) {
         if (layer) {
             report->addItem("Layer(s) of the file lie on free layers. Saving keeps their numbers.",
