@@ -6,7 +6,7 @@ enum class designLock { none, read, add, change };
 // statement that repeats it:
 //
 //     workThread->startOperation(operations::removeOverlap, [=, this] { drawing->removeOverlap(layer); },
-//                                onDrawing(QString("removeOverlap(%1)").arg(layer)));
+//                                onDrawing(macroCall("removeOverlap", macroLayer(*drawing, layer))));
 //
 // The worker takes the lock, prepares undo, does the work, records the statements, marks the design as changed,
 // releases the lock and refreshes the window. A row says what differs from that.

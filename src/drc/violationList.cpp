@@ -44,8 +44,8 @@ void violationList::replace(const QString& check, const QString& rule, int helpC
     const std::lock_guard lock(mutex);
     if (!checks.contains(check)) checks << check;
     const int number = int(checks.indexOf(check)) + 1;
-    QString name;  // of the one before, as of many
-    bool isSame = false;
+    QString name = rule;  // of the item before: many have the same
+    bool isSame = true;
     for (drcErrorItem& item : shown.items) {
         // Those that a file has brought say no more than the name of their rule.
         if (item.check == 0 && item.helpCode == helpCode) {

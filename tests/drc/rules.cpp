@@ -729,6 +729,19 @@ TEST_F(rules, aSecondRuleOfOneKindLeavesWhatTheFirstHasFound) {
     }
 }
 
+// A recorded one calls the layer by the number that it had there.
+TEST_F(rules, aRecordedRuleReplacesWhatTheSameOneHasFound) {
+    top->addBox(rect(0, 0, 9, 100), 1);
+    const auto found = [&](const char* name) {
+        checks.nameRule(name);
+        checks.minimumSize(10, 1);
+        return std::pair(checks.violations.size(), top->usedCells().size());
+    };
+    EXPECT_EQ(found("Minimum Size 1"), std::pair(1, qsizetype(1)));
+    EXPECT_EQ(found("Minimum Size 6"), std::pair(1, qsizetype(1)));
+    EXPECT_EQ(found("Metal width"), std::pair(2, qsizetype(2))) << "another rule";
+}
+
 TEST_F(rules, reviewsOfAFileHold) {
     top->addBox(rect(0, 0, 8, 100), 1);
     checks.addViolation("DRC-Rule", 0.008, {8, 50}, {0, 50}, 1, 2);
