@@ -27,6 +27,8 @@
 // Commands that rework shapes by parameters that the user types.
 
 static QString onCell(const QString& call) { return "currentCell->" + call; }
+static int written(int value) { return value; }
+static QString written(double length) { return QString::number(length, 'g', 15); }
 
 // Calls an operation of the current cell, and records it with the same numbers.
 template <typename... Parameters>
@@ -34,7 +36,7 @@ static void call(razive* window, void (cell::*work)(Parameters...), const char* 
                  std::type_identity_t<Parameters>... values) {
     changeSelection(
         window, [=, drawing = window->drawing] { (drawing->currentCell->*work)(values...); },
-        onCell(macroCall(name, values...)));
+        onCell(macroCall(name, written(values)...)));
 }
 
 // The same for operations that may make millions of shapes or holes out of a single one: the worker does them.
@@ -43,7 +45,7 @@ static void callInWorker(razive* window, const workOperation& operation, void (c
                          const char* name, std::type_identity_t<Parameters>... values) {
     window->workThread->startOperation(
         operation, [=, drawing = window->drawing] { (drawing->currentCell->*work)(values...); },
-        onDrawing(onCell(macroCall(name, values...))));
+        onDrawing(onCell(macroCall(name, written(values)...))));
 }
 
 void razive::toMeshSelect() {
