@@ -71,6 +71,90 @@ std::optional<span> wideStretch(const shapeBorder& shape, const edgeFrame& frame
     return {};
 }
 
+// The middles of circles on the line at y = 0 that a border comes into, which is convex.
+std::optional<std::pair<double, double>> blocked(QPointF a, QPointF b, double radius) {
+    if (a.y() > b.y()) std::swap(a, b);
+    if (a.y() >= radius || b.y() <= -radius) return {};
+    const QPointF way = b - a;
+    const double length = std::hypot(way.x(), way.y());
+    const auto end = [&](int side) {
+        // The circle that touches the border beside its ends, or the one at an end.
+        const double foot = std::clamp(length > 0 ? side * radius * way.x() / length : 0, std::max(a.y(), -radius),
+                                       std::min(b.y(), radius));
+        const double x =
+            way.y() > 0 ? a.x() + (foot - a.y()) / way.y() * way.x() : side * std::max(side * a.x(), side * b.x());
+        return x + side * std::sqrt(std::max(0.0, radius * radius - foot * foot));
+    };
+    return std::pair(end(-1), end(1));
+}
+
+// The same beside a corner that points into the shape, as if both of its edges went on. So the bend of a line isn't
+// wider than the line.
+std::optional<std::pair<double, double>> blocked(QPointF before, QPointF corner, QPointF after, double radius) {
+    const auto direction = [](QPointF way) { return way / std::max(std::hypot(way.x(), way.y()), 1e-9); };
+    const auto left = [](QPointF way) { return QPointF(-way.y(), way.x()); };
+    const QPointF in = direction(corner - before), out = direction(after - corner);
+    const double turn = in.x() * out.y() - in.y() * out.x(), straight = in.x() * out.x() + in.y() * out.y();
+    if (turn >= 0) return {};
+    const double further = std::min(1.0, -turn / std::max(1 + straight, 1e-9));
+    const QPointF area[] = {corner, corner + radius * left(in), corner + radius * (left(in) + further * in),
+                            corner + radius * (left(out) - further * out), corner + radius * left(out)};
+    double from = INFINITY, to = -INFINITY;
+    for (std::size_t i = 0; i < std::size(area); i++) {
+        const QPointF a = area[i], b = area[(i + 1) % std::size(area)];
+        if ((a.y() < 0) == (b.y() < 0)) continue;
+        const double x = a.x() - a.y() / (b.y() - a.y()) * (b.x() - a.x());
+        from = std::min(from, x);
+        to = std::max(to, x);
+    }
+    if (from > to) return {};
+    return std::pair(from, to);
+}
+
+// Where circles of a radius that touch the edge from above have room in the shape. That finds round shapes, which cut
+// the corners of a square.
+std::vector<std::pair<double, double>> roundRoom(const shapeBorder& shape, const edgeFrame& frame, int self,
+                                                 double radius) {
+    std::vector<std::pair<double, double>> taken, room;  // by the rest of the border
+    const auto take = [&](const auto& part) {
+        if (part) taken.push_back(*part);
+    };
+    const auto at = [&](QPoint p) {
+        const place seen = frame.map(p);
+        return QPointF(seen.x, seen.y - radius);
+    };
+    const int height = roundUp(radius);
+    const QRect middles = rectangle::between(frame.unmap({0, height}), frame.unmap({frame.length(), height}));
+    shape.search(rectangle::grown(middles, saturate(1.5 * radius + 2)), [&](int i) {
+        const QPointF a = at(shape.at(i).from), b = at(shape.at(i).to);
+        if (i != self) take(blocked(a, b, radius - 0.5));
+        take(blocked(a, b, at(shape.after(i).to), radius - 0.5));
+    });
+    std::ranges::sort(taken);
+    taken.emplace_back(frame.length(), frame.length());
+    double free = 0;
+    for (const auto& [from, to] : taken) {
+        const double end = std::min<double>(from, frame.length());
+        if (end > free) room.emplace_back(free, end);
+        free = std::max(free, to);
+    }
+    return room;
+}
+
+narrowPlace shortestWay(const shapeBorder::edge& a, const shapeBorder::edge& b) {
+    narrowPlace way{{}, {}, INFINITY};
+    const auto offer = [&](const shapeBorder::edge& e, QPoint corner, bool isTo) {
+        QPointF place;
+        const double d = nearestOnSegment(e.from, e.to, corner, &place);
+        if (d >= way.width) return;
+        const QPoint foot(roundUp(place.x()), roundUp(place.y()));
+        way = {isTo ? foot : corner, isTo ? corner : foot, foot == e.from || foot == e.to ? d : std::round(d)};
+    };
+    for (const QPoint p : {b.from, b.to}) offer(a, p, true);
+    for (const QPoint p : {a.from, a.to}) offer(b, p, false);
+    return way;
+}
+
 struct violation {
     double value;
     QPoint from, to;
@@ -94,35 +178,72 @@ struct cornerGap {
     }
 };
 
-// Calls found(i, j, gap) for the gaps below a limit beside wide parts of a shape that touch an area.
-template <typename function>
-void gapsBesideWide(const shapeBorder& shape, const shapeBorder& other, int limit, int width, const QRect& area,
-                    function found) {
-    const auto isWithin = [&area](QPoint a, QPoint b) { return rectangle::touches(rectangle::between(a, b), area); };
-    for (int i = 0; i < shape.count(); i++) {
-        const QPoint a = shape.at(i).from, b = shape.at(i).to;
-        const edgeFrame frame(a, b);
-        other.search(around(a, b, limit), [&](int j) {
-            const QPoint start = other.at(j).from, end = other.at(j).to;
-            if (const cornerGap gap(shape, i, frame, start, end, width); gap.isThere) {
-                const double d = element::distance(gap.corner, gap.vertex);
-                if (d > 0 && d < limit && isWithin(gap.corner, gap.vertex) &&
-                    wideStretch(shape, frame, i, gap.along, width))
-                    found(i, j, {gap.corner, gap.vertex, d});
-                return;
-            }
-            const facingGap gap(frame.map(start), frame.map(end), frame.length());
-            if (gap.distance <= 0 || gap.distance >= limit) return;
-            if (!isWithin(frame.unmap({gap.beside.low, 0}), frame.unmap({gap.beside.high, -gap.distance}))) return;
-            // What faces the edge may be the end of a line, and the shape goes on wide beyond that.
-            const span near{saturatedSum(gap.beside.low, 1 - width), saturatedSum(gap.beside.high, width - 1)};
-            if (const auto wide = wideStretch(shape, frame, i, near, width)) {
-                const int x = std::max(wide->low, gap.beside.low) / 2 + std::min(wide->high, gap.beside.high) / 2;
-                found(i, j, {frame.unmap({x, 0}), frame.unmap({x, -gap.distance}), double(gap.distance)});
-            }
-        });
+// The gaps below a limit beside wide parts of a shape that touch an area.
+class wideBorder {
+ public:
+    wideBorder(const shapeBorder& shape, int limit, int width, const QRect& area)
+        : shape(shape), area(area), limit(limit), width(width) {}
+
+    // Calls found(i, j, gap) for each.
+    template <typename function>
+    void gapsTo(const shapeBorder& other, function found) const {
+        for (int i = 0; i < shape.count(); i++) {
+            const QPoint a = shape.at(i).from, b = shape.at(i).to;
+            const edgeFrame frame(a, b);
+            std::optional<std::vector<std::pair<double, double>>> room;
+            const auto hasCircleNear = [&](place below) {
+                if (!room) room = roundRoom(shape, frame, i, radius);
+                return std::ranges::any_of(*room, [&](const auto& part) {
+                    const double x = std::clamp<double>(below.x, part.first, part.second);
+                    return std::hypot(x - below.x, radius - below.y) - radius < limit;
+                });
+            };
+            other.search(around(a, b, limit), [&](int j) {
+                auto gap = besideSquare(i, frame, other.at(j));
+                if (!gap) {
+                    gap = shortestGap(i, frame, other.at(j));
+                    if (gap && !hasCircleNear(frame.map(gap->to))) return;
+                }
+                if (gap) found(i, j, *gap);
+            });
+        }
     }
-}
+
+ private:
+    bool isWithin(QPoint a, QPoint b) const { return rectangle::touches(rectangle::between(a, b), area); }
+
+    std::optional<narrowPlace> besideSquare(int i, const edgeFrame& frame, const shapeBorder::edge& other) const {
+        if (const cornerGap gap(shape, i, frame, other.from, other.to, width); gap.isThere) {
+            const double d = element::distance(gap.corner, gap.vertex);
+            if (d <= 0 || d >= limit || !isWithin(gap.corner, gap.vertex)) return {};
+            if (!wideStretch(shape, frame, i, gap.along, width)) return {};
+            return narrowPlace{gap.corner, gap.vertex, d};
+        }
+        const facingGap gap(frame.map(other.from), frame.map(other.to), frame.length());
+        if (gap.distance <= 0 || gap.distance >= limit) return {};
+        if (!isWithin(frame.unmap({gap.beside.low, 0}), frame.unmap({gap.beside.high, -gap.distance}))) return {};
+        // What faces the edge may be the end of a line, and the shape goes on wide beyond that.
+        const span near{saturatedSum(gap.beside.low, 1 - width), saturatedSum(gap.beside.high, width - 1)};
+        const auto wide = wideStretch(shape, frame, i, near, width);
+        if (!wide) return {};
+        const int x = std::max(wide->low, gap.beside.low) / 2 + std::min(wide->high, gap.beside.high) / 2;
+        return narrowPlace{frame.unmap({x, 0}), frame.unmap({x, -gap.distance}), double(gap.distance)};
+    }
+
+    // To an edge that faces this one. What turns away by nearly half a right angle or more has a neighbour that does.
+    std::optional<narrowPlace> shortestGap(int i, const edgeFrame& frame, const shapeBorder::edge& other) const {
+        const place start = frame.map(other.from), end = frame.map(other.to);
+        if (double(start.x) - end.x <= 1.2 * std::abs(double(start.y) - end.y)) return {};
+        const narrowPlace way = shortestWay(shape.at(i), other);
+        if (way.width <= 0 || way.width >= limit || frame.map(way.to).y >= 0 || !isWithin(way.from, way.to)) return {};
+        return way;
+    }
+
+    const shapeBorder& shape;
+    const QRect area;
+    const int limit, width;
+    const double radius = (width + 1) / 2.0;  // a line of just this width has no room for the circle
+};
 
 double rangeOf(const std::set<double>& angles, double turn) {
     double low = 360, high = 0;
@@ -167,8 +288,12 @@ bool polygon::drcWidthDependentDistance(int limit, int width, drcReporter* check
     const shapeBorder a(points, rectangle::grown(its, reach)), b(there, rectangle::grown(own, reach));
     if (!check->isMerged && outlinesTouch(edgeTree(points), edgeTree(there))) return true;
     nearEdges near(a, b);
-    gapsBesideWide(b, a, limit, width, check->area, [&](int i, int j, const narrowPlace& gap) { near.add(j, i, gap); });
-    gapsBesideWide(a, b, limit, width, check->area, [&](int i, int j, const narrowPlace& gap) { near.add(i, j, gap); });
+    wideBorder(b, limit, width, check->area).gapsTo(a, [&](int i, int j, const narrowPlace& gap) {
+        near.add(j, i, gap);
+    });
+    wideBorder(a, limit, width, check->area).gapsTo(b, [&](int i, int j, const narrowPlace& gap) {
+        near.add(i, j, gap);
+    });
     const std::vector<narrowPlace> places = near.places();
     for (const narrowPlace& p : places) check->reportError(p.from, p.to, p.width);
     return places.empty();

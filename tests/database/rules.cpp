@@ -201,6 +201,32 @@ TEST(rules, distanceThatDependsOnWidth) {
     EXPECT_EQ(found.take().size(), 1);
 }
 
+// A wide place has room for a circle that touches an edge, however the shape is turned. A bend is as wide as its line.
+TEST(rules, roundAndSlantedShapesAreWideToo) {
+    const auto ring = [](int x, int radius, int corners) {
+        pointArray points;
+        for (int i = 0; i <= corners; i++) {
+            const double angle = 2 * M_PI * (i % corners + 0.5) / corners;
+            points << QPoint(x + qRound(radius * std::cos(angle)), qRound(radius * std::sin(angle)));
+        }
+        return polygon(points, 1);
+    };
+    findings found;
+    for (const int corners : {8, 12, 16, 64, 200})
+        for (const int radius : {1400, 5000}) {
+            polygon left = ring(0, radius, corners), right = ring(2 * radius + 500, radius, corners);
+            EXPECT_EQ(left.drcWidthDependentDistance(2000, 3000, &found, &right), radius < 1500) << corners;
+            const std::size_t places = corners > 8 ? 1 : 3;  // a side goes on where it bends a little
+            EXPECT_EQ(found.take().size(), radius < 1500 ? 0 : places) << corners;
+        }
+    polygon line = rectangleShape(-20000, -1000, 40000, 500);
+    for (const int width : {2900, 3000, 3100}) {
+        polygon bend = shape({{0, 0}, {9000, 0}, {9000, width}, {width, width}, {width, 9000}, {0, 9000}, {0, 0}});
+        EXPECT_EQ(bend.drcWidthDependentDistance(2000, 3001, &found, &line), width < 3001) << width;
+        found.take();
+    }
+}
+
 TEST(rules, enclosureAndInside) {
     findings found;
     box enclosed(0, 0, 10, 10, 1);
