@@ -4,6 +4,7 @@
 #include "fileio/tolvaneTech.h"
 #include "layers/layersOfDesign.h"
 #include "layers/namesOfFiles.h"
+#include "setup/errorreport.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
 
@@ -593,6 +594,7 @@ TEST(layersOfFiles, savedDrawingsKeepTheirColours) {
         {"moved %1", asBefore},
         {"window; paint 2; again %1", asBefore},
         {"paint 2; again %1", "0=#ff0000 GOLD=#010203 METAL=#00ff00"},
+        {"tint 3; restart; again %1", "0=#ff0000 GOLD=#ffee00 METAL=#ffee00"},
         {"user 2 SU8; again %1", asBefore},
     };
     for (const char* format : {".dxf", ".cif", ".gds", ".oas"})
@@ -611,6 +613,7 @@ TEST(layersOfFiles, sentDrawingsTellNamesAndColours) {
         d.run(QString("open 0:1 GOLD:2 METAL:3; tint 2; rename 2 Au(1);%; save %1; fresh; again %1").arg(format));
         EXPECT_EQ(d.names(), "0=0 GOLD=Au(1);% METAL=METAL") << format;
         EXPECT_EQ(d.colours(), "0=#ff0000 GOLD=#ffee00 METAL=#00ff00") << format;
+        EXPECT_FALSE(errorreport::getLastReport().contains("Add layer")) << format;
     }
 }
 

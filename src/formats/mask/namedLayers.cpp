@@ -162,11 +162,13 @@ int namedLayers::give(int n, const QString& name) {
         l.mapToLayer = n;
         l.mapToDatatype = -1;
     }
-    l.setName(given(name).called);
+    const number told = given(name);
+    l.setName(told.called);
     l.namedBy = namer::file;
     l.isPainted &= !isJoining;  // what lay there before has gone
     named.setBit(n);
-    report->addItem(QCoreApplication::translate("namedLayers", "Add layer"), severity::information, name);
+    if (isJoining || told.layer < 0)  // else the file was saved with it
+        report->addItem(QCoreApplication::translate("namedLayers", "Add layer"), severity::information, name);
     return n;
 }
 
