@@ -8,6 +8,7 @@
 #include "setup/layerTable.h"
 #include "setup/notice.h"
 
+#include <QBitArray>
 #include <QCoreApplication>
 #include <QMimeData>
 #include <QScopedValueRollback>
