@@ -253,9 +253,9 @@ void comparedCircuit::findPlacedCells() {
         if (!cell.hasComponent) cell.bulks = run.bulks.of(name, cell.pins, cell.metal);
 }
 
-// A device may have been linked to another cell by hand. Null: there is none.
+// A device may have been linked to another cell by hand. Null: there is none. Opened blocks have lost theirs.
 comparedCircuit::placedCell* comparedCircuit::placedFor(const netListDevice& device) {
-    auto there = placed.find(device.compared.cell);
+    auto there = device.compared.cell.isEmpty() ? placed.end() : placed.find(device.compared.cell);
     const qsizetype namesake = there == placed.end() ? drawn.devices.named(device.devicename) : -1;
     if (namesake >= 0 && !(isWritten(device) && drawn.devices[namesake].libcomponent != device.libcomponent))
         there = placed.find(drawn.devices[namesake].cellname);

@@ -479,9 +479,11 @@ sameLevels::sameLevels(cell* top, netList* drawn, netList* wanted, comparisonRun
         const bool areThere = !layout.closed(reference).isEmpty() || !reference.closed(layout).isEmpty();
         layout.openEach(reference);
         reference.openEach(layout);
-        const QHash<QString, double> own = layout.count();
-        constexpr double most = 100'000;  // devices: what is larger takes too long
-        areFlat = areThere && own == reference.count() && own.value(ofComponent) < most;
+        QHash<QString, double> own = layout.count(), others = reference.count();
+        const double devices = own.take(ofComponent), wantedDevices = others.take(ofComponent);
+        // What is larger takes too long. One resistor may be many strips, but few large circuits have any.
+        const double most = devices == wantedDevices ? 100'000 : 10'000;
+        areFlat = areThere && own == others && std::max(devices, wantedDevices) < most;
         if (!areFlat) return;
     }
     while (which == few) {
