@@ -143,7 +143,7 @@ bool layoutDesign::openFile(QString fileName) {
     return opened;
 }
 
-// What points into the cells goes first: an update replaces them. Undo ends when something joins them.
+// What points into the cells goes first: an update replaces them.
 static void prepareJoining(layoutDesign* design) {
     design->reset();
     design->EIP_Reset();
@@ -157,6 +157,7 @@ static bool canJoin(const QString& fileName) {
 bool layoutDesign::importFile(QString fileName) {
     if (!canJoin(fileName)) return false;
     prepareJoining(this);
+    resetUndo();  // the file may need its memory
     const fileResult result = load(fileName, this, fileOpenType::import);
     designJoined();
     if (setup::debug) std::puts("Import complet");
@@ -166,7 +167,7 @@ bool layoutDesign::importFile(QString fileName) {
 
 bool layoutDesign::updateFile(QString fileName) {
     if (!canJoin(fileName)) return false;
-    prepareJoining(this);
+    prepareJoining(this);  // Undo stays until the user agrees
     const fileResult result = load(fileName, this, fileOpenType::update);
     if (updateConsent::isRefused()) return false;  // as if nobody had asked for it
     designJoined();
