@@ -8,6 +8,12 @@
 #include "setup/notice.h"
 #include "temporaryFile.h"
 
+#include <QTemporaryDir>
+
+#include <map>
+#include <random>
+#include <set>
+
 // A design, and a file that is being read beside it.
 namespace {
 
@@ -37,7 +43,66 @@ struct merging : testing::Test {
 
 void refer(cell* from, const QString& name) { from->addCellref()->setName(name); }
 
+// What a cell draws, its references included.
+std::multiset<std::pair<int, int>> drawn(const cell* c, int x = 0) {
+    std::multiset<std::pair<int, int>> boxes;
+    for (element* e : c->elements()) {
+        const int left = x + e->getPoints().front().x();
+        if (const cell* placed = e->depend())
+            boxes.merge(drawn(placed, left));
+        else
+            boxes.emplace(left, e->getPoints()[1].x() - e->getPoints()[0].x());
+    }
+    return boxes;
+}
+
+// A file as somebody sends it in: cells with the names that everybody takes, some of them empty or as in other files,
+// below one of its own. Another program has described them.
+void writeSubmission(const QString& file, const QString& name, std::mt19937& random) {
+    const auto below = [&](int n) { return int(random() % unsigned(n)); };
+    const QByteArray description = "$$$CONTEXT_INFO$$$";
+    design d;
+    QList<cell*> cells;
+    for (const QString known : {"VIA", "LOGO", "PAD", "Waveguide$12", "TOP"}) {
+        cell* const c = d.make(known);
+        if (below(3)) c->addBox(0, 0, below(3) + 1, 10, 1);
+        for (cell* part : cells)
+            if (!below(3)) c->addCellref(part, {100 * below(4), 0});
+        cells += c;
+    }
+    cell *const own = d.make(name), *const described = d.make("ZZZ" + description.mid(3));
+    for (cell* c : cells)
+        for (cell* user : {own, described}) user->addCellref(c, {1000 * below(9), 0});
+    ASSERT_TRUE(d.saveFile(file));
+    QFile written(file);
+    ASSERT_TRUE(written.open(QIODevice::ReadWrite));
+    const QByteArray text = written.readAll().replace("ZZZ" + description.mid(3), description);
+    ASSERT_TRUE(written.seek(0) && written.write(text));
+}
+
 }  // namespace
+
+TEST(submissions, haveTheirOwnCellsOnOneMask) {
+    const QTemporaryDir folder;
+    const QString mask = folder.filePath("mask.gds");
+    for (unsigned seed = 1; seed <= 20; seed++) {
+        SCOPED_TRACE(seed);
+        std::mt19937 random(seed);
+        design d;
+        std::map<QString, std::multiset<std::pair<int, int>>> sent;
+        for (const QString name : {"ANNA", "BEN", "CLARA", "DAVID", "EMMA", "FINN"}) {
+            const QString file = folder.filePath(name + ".gds");
+            writeSubmission(file, name, random);
+            design alone;
+            ASSERT_TRUE(alone.openFile(file));
+            sent[name] = drawn(alone.findCell(name));
+            ASSERT_TRUE(sent.size() == 1 ? d.openFile(file) : d.importFile(file));
+        }
+        ASSERT_TRUE(d.saveFile(mask) && d.openFile(mask));
+        for (const auto& [name, boxes] : sent) EXPECT_EQ(drawn(d.findCell(name)), boxes) << name.toStdString();
+        for (const cell* c : cellWalk(d.firstCell)) EXPECT_FALSE(c->cellName.startsWith("$$$CONTEXT_INFO$$$1"));
+    }
+}
 
 TEST_F(merging, importRenamesWhatDiffersAndMeetsWhatIsTheSame) {
     add("TOP", 5);

@@ -1,0 +1,477 @@
+#include "background/backgroundModule.h"
+#include "dialogs/layerManager.h"
+#include "dialogs/layerSetupWidget2.h"
+#include "dialogs/layerproperties.h"
+#include "editor.h"
+#include "fileio/filedialog.h"
+#include "fileio/filegeneral.h"
+#include "formats/layerNames.h"
+#include "formats/schematic/sheetFormat.h"
+#include "fullDisk.h"
+#include "schematic/changeSheet.h"
+#include "schematic/sElement.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheetList.h"
+
+#include "app/layerdock/layerTool.h"
+#include "app/layerdock/layerbutton.h"
+#include "database/cellList.h"
+#include "setup/errorreport.h"
+#include "setup/setup.h"
+
+#include <QDirIterator>
+#include <QMessageBox>
+#include <QScopedValueRollback>
+#include <QStatusBar>
+#include <QTemporaryDir>
+#include <QTest>
+
+#include <gmock/gmock.h>
+
+#include <algorithm>
+#include <random>
+
+// What is in the files after somebody has worked with them.
+
+namespace {
+
+const QString bundleEnding = ".bundle.razive";
+
+QByteArray contentOf(const QString& name) {
+    QFile file(name);
+    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+// They are told apart by their widths.
+QStringList boxesOf(const layoutDesign& layout) {
+    QList<int> widths;
+    for (const cellList* node = layout.firstCell; node; node = node->nextCell)
+        for (element* e : node->thisCell->elements())
+            if (e->isBox()) widths += (e->getPoints()[1].x() - e->getPoints()[0].x()) / 1000;
+    std::ranges::sort(widths);
+    QStringList boxes;
+    for (const int width : widths) boxes += QString::number(width);
+    return boxes;
+}
+
+QStringList boxesIn(const QString& file) {
+    layoutDesign layout;
+    if (!QFileInfo::exists(file)) return {};
+    return layout.openFile(file) ? boxesOf(layout) : QStringList("damaged");
+}
+
+QStringList portsOf(const schematicDesign& sheets) {
+    QStringList ports;
+    for (const sheetList* node = sheets.firstSheet; node; node = node->nextSheet)
+        for (sElement* e : node->thisSheet->elements())
+            if (e->isPort()) ports += e->getParameter("name");
+    ports.sort();
+    return ports;
+}
+
+QStringList portsIn(const QString& file) {
+    schematicDesign sheets;
+    if (!QFileInfo::exists(file)) return {};
+    return sheetFormat::find(file)->load(&sheets, file) == fileResult::done ? portsOf(sheets) : QStringList("damaged");
+}
+
+QStringList settingsIn(const QString& bundle) {
+    const QByteArray macro = contentOf(bundle);
+    QStringList found;
+    for (const auto& [statement, name] : {std::pair("layers::num[3].name=\"gate\";", "gate"),
+                                          {"layers::technologyLayerAdd(3,2);", "conductor"},
+                                          {"backgroundOffset(bgNum,4000", "moved"}})
+        if (macro.contains(statement)) found += name;
+    return found;
+}
+
+void writeLayout(const QString& file, int width) {
+    layoutDesign other;
+    other.currentCell = other.addCell()->thisCell;
+    other.currentCell->addBox(0, 0, width * 1000, 1000, 1);
+    EXPECT_TRUE(other.saveFile(file));
+}
+
+// Somebody who works with a few files in a layout window and the schematic beside it, through the dialogs that open.
+// Files are called by their names in a folder; one without an ending is a bundle.
+class filesUser {
+ public:
+    filesUser() {
+        answers.callOnTimeout([this] { answer(qobject_cast<QDialog*>(QApplication::activeModalWidget())); });
+        answers.start(1);
+    }
+    ~filesUser() {
+        answers.stop();
+        for (const project& windows : project::projects) {
+            delete windows.schematicWindow;
+            delete windows.raziveWindow;
+        }
+    }
+
+    // Steps as in the table below. Each of them may say which button it presses: "close:No".
+    void operator()(const QString& steps) {
+        for (const QString& step : steps.split(", ")) {
+            button = step.contains(':') ? step.section(':', 1) : "Yes";
+            take(step.section(':', 0, 0));
+            settle();
+        }
+    }
+
+    // All files in the folder. Those of a bundle are one.
+    QString files() const {
+        QStringList all;
+        const QDir top(folder.path());
+        QDirIterator each(top.path(), {"*.gds", "*.gz", "*.mwx", "*.razive"}, QDir::Files | QDir::System,
+                          QDirIterator::Subdirectories);
+        while (each.hasNext()) {
+            const QString file = each.next(), name = top.relativeFilePath(file);
+            const QString stem = QString(file).remove(bundleEnding);
+            if (each.fileInfo().isSymLink())
+                all += name + " -> " + top.relativeFilePath(each.fileInfo().symLinkTarget());
+            else if (stem != file)
+                all += (QStringList(top.relativeFilePath(stem) + ':') + boxesIn(stem + ".gds.gz") +
+                        portsIn(stem + ".mwx") + settingsIn(file))
+                           .join(' ');
+            else if (!filegeneral::isOfBundle(file))
+                all += (QStringList(name + ':') + (file.endsWith("mwx") ? portsIn(file) : boxesIn(file))).join(' ');
+        }
+        all.sort();
+        return all.join("; ");
+    }
+    QString path(const QString& name) const {
+        if (name.endsWith('/')) return folder.filePath(name.chopped(1));
+        return folder.filePath(QFileInfo(name).fileName().contains('.') ? name : name + bundleEnding);
+    }
+
+    QStringList asked;  // a question whether to save is the names of the files in it
+    QStringList named;  // files that were chosen or agreed to
+    QString told;       // by the last save, in the status line
+    const QTemporaryDir folder;
+    QPointer<razive> window;
+
+ protected:
+    QString button;  // of the step under way
+
+ private:
+    void take(const QString& step);
+    razive* layout() {
+        if (window) return window;
+        window = project::newRazive(viewModeType::full);
+        window->doShow();
+        QObject::connect(window->drawing, &drawingField::message, [this](const QString& text) { told = text; });
+        return window;
+    }
+    schematic* sheets() {
+        schematic* partner = project::schematicBeside(layout());
+        if (!partner || !partner->isVisible()) window->openSchematic();
+        return project::getSchematic(window);
+    }
+    void settle() {
+        serveUntil([this] {
+            const guiWorkThread* worker = window ? window->workThread : nullptr;
+            return !QApplication::activeModalWidget() &&
+                   (!worker || (window->isVisible() && !worker->isRunning() && !worker->waiting));
+        });
+        QApplication::processEvents();  // the title
+    }
+    void draw(int width) {
+        drawingField* const d = layout()->drawing;
+        d->mutexChangeLock();
+        d->p(0, 0);
+        d->p(width, 1);
+        d->box();
+        d->mutexChangeUnlock();
+    }
+    void drawPort(const QString& name) {
+        schematicDisplay& d = *sheets()->drawing;
+        addToSheet(d, [&] { d.currentSheet->addPort({40 * ports++, 0}, name); });
+    }
+    void clickLayer(Qt::MouseButton mouse, Qt::KeyboardModifiers keys = {}) {
+        QTest::mouseClick(layout()->layerTools->buttons[3], mouse, keys);
+    }
+    void setUpLayer() {
+        layout()->openLayerManager();
+        layerManager* const manager = project::layerManagerWindow;
+        for (auto* row : manager->findChildren<layerSetupWidget2*>()) {
+            if (row->layerIndex != 3) continue;
+            row->setName("gate");
+            emit row->layerName->entered();
+        }
+        manager->layerConductor->click();
+        manager->buttonBox->button(QDialogButtonBox::Ok)->click();
+    }
+    void addPicture() {
+        QImage image(9, 9, QImage::Format_RGB32);
+        image.fill(Qt::white);
+        const QString file = folder.filePath("photo.png");
+        ASSERT_TRUE(image.save(file));
+        layout()->backgroundTool->addBackground(file);
+    }
+
+    void answer(QDialog* dialog) {
+        if (auto* files = qobject_cast<QFileDialog*>(dialog)) {
+            const bool saves = files->acceptMode() == QFileDialog::AcceptSave;
+            if (saves && chosen.endsWith(bundleEnding)) files->selectNameFilter(filedialog::raziveBundleFilter);
+            files->selectFile(chosen);
+            files->findChild<QLineEdit*>("fileNameEdit")->setText(chosen);
+            dialog->accept();
+            if (saves) named += chosen;
+        } else if (auto* box = qobject_cast<QMessageBox*>(dialog)) {
+            const QString text = box->text().remove(folder.path() + '/'), names = text.section("\n\n", 1);
+            const bool isOfDialog = text.contains("already exists");  // the user has chosen that file
+            if (!isOfDialog) asked += QString(names.isEmpty() ? text : names).replace('\n', ' ');
+            if (!isOfDialog && button == "Yes") named += box->text();
+            for (QAbstractButton* b : box->buttons())
+                if (b->text().remove('&') == (isOfDialog ? "Yes" : button)) return b->click();
+            box->reject();
+        } else if (auto* layer = qobject_cast<layerproperties*>(dialog)) {
+            layer->layerName->setText("gate");
+            layer->accept();
+        }
+    }
+
+    const keptLayers table;
+    const QScopedValueRollback<int> noReports{setup::showReport, -1};
+    QTimer answers;
+    QString chosen;
+    int ports = 0;
+};
+
+// | step                                 | does                                                       |
+// |--------------------------------------|------------------------------------------------------------|
+// | box 3                                | draws a box of that width                                  |
+// | port a                               | draws a port on a sheet                                    |
+// | open F, save, save as F, close       | the commands of the layout window; "close design" keeps it |
+// | open sheets F, save sheets (as F)    | those of the schematic                                     |
+// | set up layer, layer properties       | names a layer in the manager or the dock                   |
+// | hide layer                           |                                                            |
+// | add picture, move picture            | in the background                                          |
+// | rename F to G, link F to G, replace F | what others do meanwhile, with a layout that has a box 9   |
+void filesUser::take(const QString& step) {
+    const QString last = step.section(' ', -1);
+    const auto isOnFile = [&](const char* command) {
+        const bool is = step.section(' ', 0, -2) == command;
+        if (is) chosen = path(last);
+        return is;
+    };
+    chosen = path(step.contains("sheets") ? "new.mwx" : "new.gds");  // where a name is asked for
+    if (isOnFile("box")) return draw(last.toInt());
+    if (isOnFile("port")) return drawPort(last);
+    if (isOnFile("open")) return layout()->chooseGui();
+    if (isOnFile("save as")) {
+        QDir().mkpath(QFileInfo(chosen).path());
+        return layout()->saveAsGui();
+    }
+    if (step == "save") return layout()->saveGui();
+    if (step == "close") return void(layout()->close());
+    if (step == "close design") return layout()->closeDesignGui();
+    if (isOnFile("open sheets")) return sheets()->chooseGui();
+    if (isOnFile("save sheets as")) return sheets()->saveAsGui();
+    if (step == "save sheets") return sheets()->saveGui();
+    if (step == "set up layer") return setUpLayer();
+    if (step == "layer properties") return clickLayer(Qt::LeftButton, Qt::ControlModifier | Qt::ShiftModifier);
+    if (step == "hide layer") return clickLayer(Qt::MiddleButton);
+    if (step == "add picture") return addPicture();
+    if (step == "move picture") return layout()->backgroundTool->backgroundOffset(0, 4000, 0);
+    const QString file = path(step.section(' ', 1, 1));
+    if (isOnFile("replace")) return writeLayout(file, 9);
+    if (step.startsWith("rename ") && QFile::rename(file, path(last))) return;
+    if (step.startsWith("link ") && QFile::link(path(last), file)) return;
+    ADD_FAILURE() << "what is " << step.toStdString();
+}
+
+struct situation {
+    const char *name, *steps, *files;
+    const char* asked = "";
+    const char* told = "";  // somewhere in the status line
+    void (*before)(const filesUser&) = nullptr;
+};
+
+void PrintTo(const situation& s, std::ostream* out) { *out << s.name; }
+
+// It opens another layout, and beside it lie links to files of the user.
+void receiveBundle(const filesUser& user) {
+    ASSERT_TRUE(QDir(user.folder.path()).mkdir("mine"));
+    writeLayout(user.path("mine/chip.gds.gz"), 5);
+    writeLayout(user.path("data.gds"), 1);
+    const std::pair<const char*, const char*> texts[] = {
+        {"mine/chip.mwx", "<MaskwerkSchematic>\n<Sheet s>\n<Port 0 0 mine>\n</Sheet>\n</MaskwerkSchematic>\n"},
+        {"chip.bundle.razive",
+         "#!/usr/bin/razive\n#name=Chip\n#help=\n\nint main(){\nfile f; layout->drawing->openFile(\"data.gds\");"
+         "\nlayout->filename=f.currentPath()+\"/data.gds\"; // \"chip.gds.gz\" \"chip.mwx\"\n}\n"}};
+    for (const auto& [name, text] : texts) {
+        QFile file(user.path(name));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(text));
+    }
+    for (const char* name : {"chip.gds.gz", "chip.mwx"})
+        ASSERT_TRUE(QFile::link(user.path(QString("mine/") + name), user.path(name)));
+}
+
+const situation daily[] = {
+    {"anOpenedBundleTakesAll", "box 1, save as chip, close, open chip, set up layer, box 2, port a, save, close",
+     "chip: 1 2 a gate conductor"},
+    {"layersComeBack", "box 1, save as chip, close, open chip, set up layer, save, close, open chip, save",
+     "chip: 1 gate conductor"},
+    {"aSecondRevisionLeavesTheFirst", "save as v1, box 1, save as v2, box 2, save", "v1:; v2: 1 2"},
+    {"soDoItsSheets", "port a, save as v1, save as v2, port b, save sheets", "v1: a; v2: a b"},
+    {"anOlderRevisionIsReplaced", "save as v1, box 1, save as v2, close, open v2, save as v1, box 2, save",
+     "v1: 1 2; v2: 1"},
+    {"besideAMaskABundleStaysACopy", "box 1, save as ring.gds, save as my, box 2, save, close:No",
+     "my: 1; ring.gds: 1 2", "my.bundle.razive"},
+    {"closingBringsTheCopyUpToDate", "box 1, save as ring.gds, save as my, box 2, save, close",
+     "my: 1 2; ring.gds: 1 2", "my.bundle.razive"},
+    {"aMaskOfABundleLeavesACopy", "box 1, save as my, close, open my, box 2, save as ring.gds, close",
+     "my: 1 2; ring.gds: 1 2", "my.bundle.razive"},
+    {"otherSheetsStayOutside",
+     "port x, save sheets as other.mwx, close, port a, box 1, save as chip, close, "
+     "open chip, open sheets other.mwx, box 2, save",
+     "chip: 1 2 a; other.mwx: x", "", "sheets"},
+    {"sheetsWithAFileGoIntoBoth", "port a, save sheets as x.mwx, save as chip, port b, save, save sheets",
+     "chip: a b; x.mwx: a b"},
+    {"aLinkedFolder",
+     "box 1, save as real/chip, close, link chips/ to real/, open chips/chip, box 2, save, close, "
+     "open chips/chip, box 3, close",
+     "real/chip: 1 2 3", "real/chip.bundle.razive"},
+    {"aLinkToTheBundle",
+     "box 1, save as real/chip, close, link my to real/chip, open my, box 2, save, close, open my, box 3, close",
+     "my.bundle.razive -> real/chip.bundle.razive; real/chip: 1 2 3", "real/chip.bundle.razive"},
+    {"aLayoutThatIsALink",
+     "box 1, save as chip, close, rename chip.gds.gz to data.gds.gz, link chip.gds.gz to data.gds.gz, open chip, "
+     "box 2, save, close",
+     "chip.gds.gz -> data.gds.gz; chip: 1 2; data.gds.gz: 1 2"},
+    {"aLayoutThatOthersHaveWritten", "box 1, save as chip, replace chip.gds.gz, box 2, save:No", "chip: 9",
+     "chip.gds.gz has changed since it was opened or saved here. Do you want to replace it?"},
+    {"aMovedPicture", "add picture, save as chip, close, open chip, move picture, close", "chip: moved",
+     "chip.bundle.razive"},
+    {"aLayerInTheManager", "save as chip, close, open chip, set up layer, close", "chip: gate conductor",
+     "chip.bundle.razive"},
+    {"aLayerInTheDock", "save as chip, close, open chip, layer properties, close", "chip: gate", "chip.bundle.razive"},
+    {"aHiddenLayer", "save as chip, close, open chip, hide layer, close", "chip:"},
+    {"aReceivedBundle", "open chip, box 2, close",
+     "chip.gds.gz -> mine/chip.gds.gz; chip.mwx -> mine/chip.mwx; chip: 5 mine; data.gds: 1 2; "
+     "mine/chip.gds.gz: 5; mine/chip.mwx: mine",
+     "data.gds", "", receiveBundle},
+};
+
+struct designFiles : testing::TestWithParam<situation> {};
+
+TEST_P(designFiles, hold) {
+    const situation& s = GetParam();
+    SCOPED_TRACE(s.steps);
+    filesUser user;
+    if (s.before) s.before(user);
+    user(s.steps);
+    EXPECT_EQ(user.files().toStdString(), s.files);
+    EXPECT_EQ(user.asked.join("; ").toStdString(), s.asked);
+    EXPECT_TRUE(user.told.contains(s.told)) << user.told.toStdString();
+}
+
+INSTANTIATE_TEST_SUITE_P(daily, designFiles, testing::ValuesIn(daily), [](const auto& row) { return row.param.name; });
+
+// Of the sheets, the layout and the macro, each has another size.
+TEST(fullDisk, leavesWholeFilesAndAnUnsavedDesign) {
+    for (const int room : {10, 5000, 30000}) {
+        SCOPED_TRACE(room);
+        filesUser user;
+        user("box 1, port a");
+        std::mt19937 random;
+        for (int i = 0; i < 3000; i++)
+            user.window->drawing->currentCell->addText(1, QPoint(int(random() % 99999), i), QString::number(random()));
+        user("save as chip, close, open chip, box 2, port b");
+        {
+            const fullDisk disk(room);
+            user("save");
+        }
+        EXPECT_THAT(user.files().toStdString(), testing::MatchesRegex("chip: 1( 2)? a( b)?"));
+        EXPECT_TRUE(contentOf(user.path("chip")).endsWith("}\n"));
+        EXPECT_TRUE(user.told.contains("chip.bundle.razive")) << user.told.toStdString();
+        EXPECT_EQ(user.asked.join("; ").toStdString(), "");
+        user("close");
+        EXPECT_EQ(user.asked.join("; ").toStdString(), "chip.bundle.razive");
+        EXPECT_EQ(user.files().toStdString(), "chip: 1 2 a b");
+    }
+}
+
+// Somebody who works with two masks and two bundles, in any order. Whatever he does, a file changes only where a title,
+// a question or he himself has named it, and then it holds what he saw.
+class restlessUser : public filesUser {
+ public:
+    static QStringList steps(unsigned seed) {
+        std::mt19937 random(seed);
+        const auto any = [&](const QStringList& list) { return list[int(random() % unsigned(list.size()))]; };
+        QStringList all;
+        for (int i = 1; i <= 30; i++) {
+            const QString number = QString::number(i), file = any({"a.gds", "b.gds", "x", "y"});
+            const QString step = any({"box " + number, "box " + number, "box " + number, "port p" + number, "save",
+                                      "save", "save as " + file, "save as " + file, "open " + file, "open " + file,
+                                      "close", "close design", "save sheets", any({"save sheets as s.mwx", "open sheets s.mwx"})});
+            all += step + any({"", "", "", ":No", ":Cancel"});
+        }
+        return all;
+    }
+
+    void act(const QString& step) {
+        const QString command = step.section(':', 0, 0), file = path(command.section(' ', -1));
+        const bool opens = command.startsWith("open"), isOfSheets = command.contains("sheets");
+        if (opens && !QFileInfo::exists(file)) return;
+        const schematic* const sheets = window ? project::schematicBeside(window) : nullptr;
+        const QString own = title(window), sheetsFile = title(sheets);
+        const QStringList boxes = window ? boxesOf(*window->drawing) : QStringList();
+        const QHash<QString, QByteArray> before = contents();
+        asked.clear();
+        named.clear();
+        (*this)(step);
+        const QString answer = asked.isEmpty() ? "Yes" : button;
+        if (command.startsWith("save")) named += isOfSheets ? sheetsFile : own;
+        const QHash<QString, QByteArray> now = contents();
+        for (const QString& changed : now.keys())
+            if (now[changed] != before[changed]) checkChange(changed, boxes);
+        if (isOfSheets || answer == "Cancel") return;
+        const bool leaves = opens || command.startsWith("close");
+        const QString saved = own.isEmpty() ? named.value(0) : own;
+        if (answer == "Yes" && (leaves || command == "save"))
+            for (const QString& of : {saved, leaves ? bundle : QString()})
+                if (!of.isEmpty()) EXPECT_EQ(boxesIn(layoutOf(of)), boxes) << of.toStdString();
+        if (leaves) bundle.clear();
+        if ((opens || command.startsWith("save as")) && file.endsWith(bundleEnding)) bundle = file;
+    }
+
+ private:
+    static QString title(const QWidget* of) {
+        return of && of->windowTitle().contains('/') ? of->windowTitle() : QString();
+    }
+    static QString layoutOf(const QString& file) {
+        return file.endsWith(bundleEnding) ? filegeneral::layoutOfBundle(file) : file;
+    }
+    QHash<QString, QByteArray> contents() const {
+        QHash<QString, QByteArray> all;
+        for (const QFileInfo& file : QDir(folder.path()).entryInfoList(QDir::Files))
+            all[file.filePath()] = contentOf(file.filePath());
+        return all;
+    }
+    void checkChange(const QString& file, const QStringList& boxes) const {
+        const QString name = QFileInfo(file).fileName(), ofBundle = name.section('.', 0, 0) + bundleEnding;
+        EXPECT_TRUE(named.join(' ').contains(QRegularExpression("\\b(" + name + '|' + ofBundle + ")\\b")))
+            << name.toStdString() << " was changed, but only named: " << named.join(' ').toStdString();
+        if (name.contains(".gds")) EXPECT_EQ(boxesIn(file), boxes) << name.toStdString();
+    }
+
+    QString bundle;  // that the design was opened from or saved to last
+};
+
+TEST(designFiles, changeWhereTheyAreNamed) {
+    const unsigned first = unsigned(qEnvironmentVariableIntValue("RANDOM_SEED")) ?: 1;
+    const unsigned runs = unsigned(qEnvironmentVariableIntValue("RANDOM_RUNS")) ?: 5;
+    for (unsigned seed = first; seed < first + runs; seed++) {
+        restlessUser user;
+        QStringList done;
+        for (const QString& step : restlessUser::steps(seed)) {
+            done += step;
+            user.act(step);
+            if (HasFailure()) FAIL() << "RANDOM_SEED=" << seed << ": " << done.join(", ").toStdString();
+        }
+    }
+}
+
+}  // namespace
