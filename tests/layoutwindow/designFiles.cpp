@@ -434,7 +434,10 @@ class restlessUser : public filesUser {
             for (const QString& of : {saved, leaves ? bundle : QString()})
                 if (!of.isEmpty()) EXPECT_EQ(boxesIn(layoutOf(of)), boxes) << of.toStdString();
         if (leaves) bundle.clear();
-        if ((opens || command.startsWith("save as")) && file.endsWith(bundleEnding)) bundle = file;
+        if (!opens && (answer == "No" || !command.startsWith("save as"))) return;
+        const bool isBundle = file.endsWith(bundleEnding), isCopy = !opens && isBundle && own.endsWith(".gds");
+        if (isBundle) bundle = file;
+        EXPECT_EQ(title(window), isCopy ? own : file);
     }
 
  private:
