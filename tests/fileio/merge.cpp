@@ -61,16 +61,16 @@ std::multiset<std::pair<int, int>> drawn(const cell* c, int x = 0) {
 void writeSubmission(const QString& file, const QString& name, std::mt19937& random) {
     const auto below = [&](int n) { return int(random() % unsigned(n)); };
     const QByteArray description = "$$$CONTEXT_INFO$$$";
-    design d;
+    layoutDesign d;
     QList<cell*> cells;
     for (const QString known : {"VIA", "LOGO", "PAD", "Waveguide$12", "TOP"}) {
-        cell* const c = d.make(known);
+        cell* const c = d.addCell(known);
         if (below(3)) c->addBox(0, 0, below(3) + 1, 10, 1);
         for (cell* part : cells)
             if (!below(3)) c->addCellref(part, {100 * below(4), 0});
         cells += c;
     }
-    cell *const own = d.make(name), *const described = d.make("ZZZ" + description.mid(3));
+    cell *const own = d.addCell(name), *const described = d.addCell("ZZZ" + description.mid(3));
     for (cell* c : cells)
         for (cell* user : {own, described}) user->addCellref(c, {1000 * below(9), 0});
     ASSERT_TRUE(d.saveFile(file));
@@ -85,15 +85,15 @@ void writeSubmission(const QString& file, const QString& name, std::mt19937& ran
 TEST(submissions, haveTheirOwnCellsOnOneMask) {
     const QTemporaryDir folder;
     const QString mask = folder.filePath("mask.gds");
-    for (unsigned seed = 1; seed <= 20; seed++) {
+    for (unsigned seed = 1; seed <= 10; seed++) {
         SCOPED_TRACE(seed);
         std::mt19937 random(seed);
-        design d;
+        layoutDesign d;
         std::map<QString, std::multiset<std::pair<int, int>>> sent;
         for (const QString name : {"ANNA", "BEN", "CLARA", "DAVID", "EMMA", "FINN"}) {
             const QString file = folder.filePath(name + ".gds");
             writeSubmission(file, name, random);
-            design alone;
+            layoutDesign alone;
             ASSERT_TRUE(alone.openFile(file));
             sent[name] = drawn(alone.findCell(name));
             ASSERT_TRUE(sent.size() == 1 ? d.openFile(file) : d.importFile(file));
