@@ -54,14 +54,15 @@ int backgroundModule::addBackground(const QString& fileName) {
     backgroundPicture picture(isPlugIn(fileName) ? plugInBackground : imageBackground);
     picture.fileName = fileName;
     picture.name = QFileInfo(fileName).baseName();
+    drawing->files.remember(fileName);
     if (picture.type == imageBackground) {
         picture.setImage(readImage(fileName));
+        picture.storedIn = QFileInfo(fileName).absoluteFilePath();
     } else if ((picture.plugInHandler = backgroundPlugInHandler::load(fileName))) {
         connect(picture.plugInHandler.get(), &backgroundPlugInHandler::updateDrawing, drawing,
                 qOverload<>(&drawingField::update), Qt::QueuedConnection);
     }
     if (picture.type == plugInBackground && !picture.plugInHandler) return -1;
-    drawing->files.remember(fileName);
     const QMutexLocker lock(&mutex);
     if (const int current = currentPicture; current >= 0 && current < pictures.size())
         picture.takePlacement(pictures[current]);

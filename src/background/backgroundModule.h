@@ -103,8 +103,8 @@ class backgroundModule : public QObject {
     // is none.
     bool dragCurrent(int step, QPoint way);
 
-    // Writes the pictures beside a bundle; returns the macro statements that bring them back. A picture that couldn't
-    // be written is reported and clears `written`.
+    // Writes the pictures beside a bundle, but for those that are there; returns the macro statements that bring them
+    // back. A picture that couldn't be written is reported and clears `written`.
     QString saveBundle(const QString& fileName, bool* written);
     QStringList bundleFiles(const QString& fileName);  // that it writes
     using placedFile = std::pair<QString, picturePlacement>;
@@ -202,6 +202,7 @@ class backgroundModule : public QObject {
     void paintDrag(QPainter* painter, const affine& view);
     QImage generatePreview(QImage image) const;
     void startPreview(preview what);
+    bool isStored(const backgroundPicture& picture, const QString& file) const;  // and nobody else has written there
     void pickColor(preview what);
 
     drawingField* const drawing;

@@ -20,6 +20,7 @@ void backgroundPicture::setImage(const QImage& pixels) {
     image = pixels.isNull() ? pixels
                             : pixels.convertToFormat(pixels.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied
                                                                               : QImage::Format_RGB32);
+    storedIn.clear();
 }
 
 void backgroundPicture::moveAnchor(QPointF place) {

@@ -26,6 +26,7 @@ class backgroundPicture : public picturePlacement {
     backgroundType type;  // without one, the picture has been removed and only keeps its place in the list
     QString name;         // as the dock shows it
     QString fileName;
+    QString storedIn;        // the file that has the image: where it was read from or written last
     QString visibleCell;     // the only top cell in which it shows; empty: all of them
     partPointer<cell> home;  // the cell of that name, which may get another one
     QImage image;            // set by setImage()

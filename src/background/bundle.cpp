@@ -33,11 +33,18 @@ static QString fileOf(const QString& bundle, qsizetype number) {
     return base + ".background" + QString::number(number + 1) + ".png";
 }
 
+// A photograph takes seconds each time.
+bool backgroundModule::isStored(const backgroundPicture& picture, const QString& file) const {
+    return picture.storedIn == QFileInfo(file).absoluteFilePath() && QFileInfo::exists(file) &&
+           !drawing->files.changedElsewhere(file);
+}
+
 QStringList backgroundModule::bundleFiles(const QString& fileName) {
     const QMutexLocker lock(&mutex);
     QStringList files;
     for (qsizetype i = 0; i < pictures.size(); i++)
-        if (pictures[i].type != noBackground) files << fileOf(fileName, i);
+        if (const QString file = fileOf(fileName, i); pictures[i].type != noBackground && !isStored(pictures[i], file))
+            files << file;
     return files;
 }
 
@@ -62,9 +69,15 @@ QString backgroundModule::saveBundle(const QString& fileName, bool* written) {
         if (all[i].type == noBackground) continue;
         const QString file = fileOf(fileName, i);
         text += statements(all[i], file);
-        const QString reason = all[i].image.isNull() ? QString() : saveWhole(file, all[i].image, "PNG");
-        if (reason.isNull()) drawing->files.remember(file);
-        if (reason.isNull()) continue;
+        if (all[i].image.isNull() || isStored(all[i], file)) continue;
+        const QString reason = saveWhole(file, all[i].image, "PNG");
+        if (reason.isNull()) {
+            drawing->files.remember(file);
+            with(i, [&](backgroundPicture& p) {
+                if (p.image.cacheKey() == all[i].image.cacheKey()) p.storedIn = QFileInfo(file).absoluteFilePath();
+            });
+            continue;
+        }
         *written = false;
         errorreport report;
         report.setTitle(tr("Save of Background Images"));
