@@ -11458,6 +11458,10 @@ deren Breite null oder kleiner ist?</translation>
         <translation>Das Bundle ist älter: %1</translation>
     </message>
     <message>
+        <source>The bundle keeps the sheets that it has: the schematic shows others.</source>
+        <translation>Das Bundle behält seine Blätter: Der Schaltplan zeigt andere.</translation>
+    </message>
+    <message>
         <source>The window has no file that the design can be saved to.</source>
         <translation>Das Fenster hat keine Datei, in der sich der Entwurf speichern lässt.</translation>
     </message>

@@ -11455,6 +11455,10 @@ in all cells of the design?</source>
         <translation>バンドルは古い内容です: %1</translation>
     </message>
     <message>
+        <source>The bundle keeps the sheets that it has: the schematic shows others.</source>
+        <translation>バンドルのシートはそのままです: 回路図には別のシートが表示されています。</translation>
+    </message>
+    <message>
         <source>The window has no file that the design can be saved to.</source>
         <translation>このウィンドウには、デザインを保存できるファイルがありません。</translation>
     </message>

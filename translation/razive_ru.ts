@@ -11427,6 +11427,10 @@ in all cells of the design?</source>
         <translation>Bundle старше: %1</translation>
     </message>
     <message>
+        <source>The bundle keeps the sheets that it has: the schematic shows others.</source>
+        <translation>Листы в Bundle остаются прежними: схема показывает другие.</translation>
+    </message>
+    <message>
         <source>The window has no file that the design can be saved to.</source>
         <translation>У окна нет файла, в который можно сохранить проект.</translation>
     </message>

@@ -24,6 +24,8 @@
 #include <QFileInfo>
 #include <QRegularExpression>
 
+#include <algorithm>
+
 // Bundles: designs that are saved as macros.
 
 // The names beside a bundle begin like its own.
@@ -46,24 +48,26 @@ bool filegeneral::isOfBundle(const QString& file) {
     return false;
 }
 
+static QString textOf(const QString& macro) {
+    QFile file(macro);
+    return openToRead(file) ? QString::fromUtf8(file.readAll()) : QString();
+}
+
 // The first of its layout, sheets and pictures that didn't come along.
 static QString missingFile(const QString& fileName) {
-    QFile file(fileName);
-    if (fileFormat::of(fileName) != fileFormat::find("bundle.razive") || !openToRead(file)) return {};
+    if (fileFormat::of(fileName) != fileFormat::find("bundle.razive")) return {};
     static const QRegularExpression opened(R"re((?:openFile|addBackground)\("((?:[^"\\]|\\.)+)"\);)re"),
         escaped(R"(\\(.))");
     const QDir folder = QFileInfo(fileName).dir();
-    for (const auto& statement : opened.globalMatch(QString::fromUtf8(file.readAll())))
+    for (const auto& statement : opened.globalMatch(textOf(fileName)))
         if (const QString name = statement.captured(1).replace(escaped, "\\1"); !folder.exists(name)) return name;
     return {};
 }
 
 // A layout has the numbers that its macro gives the layers. Without a mapping they aren't found by those.
 static bool needsMapping(const QString& fileName) {
-    QFile file(fileName);
-    if (setup::mapsLayers() || !openToRead(file)) return false;
     static const QRegularExpression number("num\\[(\\d+)\\]\\.(mapToLayer= (?!\\1;)|mapToDatatype= \\d)");
-    return number.match(file.readAll()).hasMatch();
+    return !setup::mapsLayers() && number.match(textOf(fileName)).hasMatch();
 }
 
 static QString openStatements(const QString& window, const QString& file) {
@@ -83,9 +87,36 @@ static QString gridStatements(const drawingField* canvas) {
     return text;
 }
 
-// As after opening the bundle, sheets without a file go on in this one. One of their own has them as they were.
-static void keepFile(schematic* window, const QString& saved, bool unsaved) {
-    if (window->filename.isEmpty()) {
+// All lines that a save writes, but for those that open files. @ stands for any values.
+static bool isWrittenHere(const QString& line) {
+    static const QString value = R"re((?:"(?:[^"\\]|\\.)*"|-?[\d.]+|bgNum|true|false))re";
+    static const QStringList lines{
+        R"(|#!/usr/bin/razive|#name=technology file: .*|#help=technology file automatically generated)",
+        R"(int main\(\)\{|\}|file f;|string path=f\.currentPath\(\);|razive->closeDesign\(\);)",
+        R"(layers::(enableAllLayer|reset3dView|technologyLayer(RemoveAll|Add|SetParameter))\(@\);)",
+        R"(layers::num\[@\]\.(disable|setStyle|setColor|set3dView)\(@\);)",
+        R"(layers::num\[@\]\.(name|shortkey|mapToLayer|mapToDatatype)= ?@;)",
+        R"(razive->netlistTool->library(RemoveAll|Add)\(@\);|razive->drawing->grid(auto|X|Y|OffsetX|OffsetY)=@;)",
+        R"(//restoring background images|int bgNum;|bgNum=layout->backgroundTool->addBackground\(@\);)",
+        R"(razive->backgroundTool->(clearBackground|background\w+|hide|show|showCell)\(@\);)"};
+    static const QRegularExpression known(
+        QRegularExpression::anchoredPattern(lines.join('|').replace('@', '(' + value + "(," + value + ")*)?")));
+    return known.match(line).hasMatch();
+}
+
+bool filegeneral::isAsSaved(const QString& fileName) {
+    const QString base = baseOf(fileName);
+    const QStringList opened =
+        (openStatements("razive", base + ".gds.gz") + openStatements("schematic", base + ".mwx")).split('\n');
+    const QStringList lines = textOf(fileName).split('\n');
+    return std::ranges::all_of(
+        lines, [&](const QString& line) { return opened.contains(line) || isWrittenHere(line.trimmed()); });
+}
+
+// As after opening the bundle, sheets without a file go on in this one, and so do those of the bundle that the design
+// leaves. A file of their own has them as they were.
+static void keepFile(schematic* window, const QString& saved, const QString& left, bool unsaved) {
+    if (window->filename.isEmpty() || window->filename == left) {
         window->setFileName(saved);
         window->setTitle(saved);
     } else if (unsaved && window->filename != saved) {
@@ -94,7 +125,7 @@ static void keepFile(schematic* window, const QString& saved, bool unsaved) {
 }
 
 // The schematic belongs to a window of its own, whose user may be at work.
-static fileResult saveSchematic(schematic* window, const QString& fileName) {
+static fileResult saveSchematic(schematic* window, const QString& fileName, razive* layout, bool* areWritten) {
     schematicDisplay* const drawing = window->drawing;
     const bool hasToLock = drawing->ofThread() == schematicDesign::hold::none;  // a macro may have it already
     if (hasToLock && !drawing->lockForScript(true, abortCheck::isAbortedNow)) {
@@ -103,10 +134,13 @@ static fileResult saveSchematic(schematic* window, const QString& fileName) {
         return fileResult::failed;
     }
     const bool unsaved = drawing->modified();
-    const fileResult saved = drawing->saveFile(fileName);
+    const QString file = QFileInfo(fileName).absoluteFilePath(), leaves = layout->leftBundle();
+    const QString left = leaves.isEmpty() ? leaves : filegeneral::sheetsOfBundle(leaves);
+    *areWritten = layout->savesSheets(*drawing, file);
+    const fileResult saved = *areWritten ? drawing->saveFile(fileName) : fileResult::done;
     if (hasToLock) drawing->mutexReadUnlock();
-    const QString file = QFileInfo(fileName).absoluteFilePath();
-    if (saved == fileResult::done) QMetaObject::invokeMethod(window, [=] { keepFile(window, file, unsaved); });
+    if (*areWritten && saved == fileResult::done)
+        QMetaObject::invokeMethod(window, [=] { keepFile(window, file, left, unsaved); });
     return saved;
 }
 
@@ -130,9 +164,12 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
                    "razive->backgroundTool->clearBackground();\n";
     bool pictures = true;
     if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);
-    if (partner) text += openStatements("schematic", schematicFile);
     // The sheets first: their user may close them while a large layout is written.
-    if (partner && saveSchematic(partner, folder + schematicFile) == fileResult::failed) return fileResult::failed;
+    bool hasSheets = false;
+    if (partner && saveSchematic(partner, folder + schematicFile, window, &hasSheets) == fileResult::failed)
+        return fileResult::failed;
+    const QString sheets = openStatements("schematic", schematicFile);
+    if (hasSheets || (partner && textOf(fileName).contains(sheets))) text += sheets;
     const fileResult saved = gds::saveForBundle(folder + layoutFile, design);
     if (saved == fileResult::failed) return saved;
     design->files.saved(folder + layoutFile);
@@ -146,13 +183,12 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
 }
 
 QStringList filegeneral::foreignBundleFiles(const QString& fileName, layoutDesign* design) {
-    const QString own = design->files.own();
     QStringList files{layoutOfBundle(fileName)}, changed;
     if (auto* canvas = dynamic_cast<drawingField*>(design); canvas && canvas->background)
         files << canvas->background->bundleFiles(fileName);
     for (const QString& file : files)
         if (design->files.changedElsewhere(file)) changed << file;
-    files.removeAll(own);
+    files.removeIf([design](const QString& file) { return design->files.isOfDesign(file); });
     files = notNamedBy(fileName, files) + changed;
     files.removeDuplicates();
     return files;
@@ -172,14 +208,6 @@ static QString needsWindow(const QString& fileName) {
                : reason;
 }
 
-// Whatever a macro says of the files beside it: only those that it opens are its own. Save asks about the others.
-static void disown(const QString& fileName, layoutDesign* design) {
-    const QString own = design->files.own(), path = QFileInfo(fileName).path() + '/';
-    for (const QString& name : QDir(path).entryList({"*.gds.gz", "*.png"}, QDir::Files))
-        if (name.startsWith(baseOf(fileName))) design->files.setOwn(path + name);
-    design->files.setOwn(own);
-}
-
 fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileOpenType type) {
     QString name, help;
     razive* window = windowOf(design);
@@ -187,7 +215,6 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
     // The macro finds a design to work on, as any other one does.
     if (!design->firstCell) design->currentCell = design->addCell()->thisCell;
     const bool isMacro = macro::isMacro(&fileName, &name, &help, nullptr);
-    disown(fileName, design);
     errorreport report;
     report.setTitle(tr("Load of Maskwerk-Bundle") + " \"" + fileName + "\"");
     if (window && isMacro) {

@@ -8,6 +8,7 @@
 #include "dialogs/technologySizes.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
+#include "layers/layerMacro.h"
 #include "layers/layers.h"
 #include "layers/sharedLevels.h"
 #include "layoutwindow/razive.h"
@@ -151,14 +152,17 @@ bool layerManager::technologyChanges() const {
 void layerManager::accept() {
     writeLayer();
     QDialog::accept();
-    beforeImport = {};
+    bool isSetUp = std::exchange(beforeImport, nullptr) != nullptr;
     const bool hasWindow = project::validRazive(raziveWindow);
     {
         std::optional<layersOfDesign::atWork> own;
         if (hasWindow) own.emplace(*raziveWindow->drawing, layersOfDesign::work::setUp);
+        const QString before = layerMacros(0, layerRowCount - 1);
         save();
+        isSetUp |= layerMacros(0, layerRowCount - 1) != before;
     }
     if (hasWindow) raziveWindow->showLayerTable();
+    if (hasWindow && isSetUp) raziveWindow->layersSetUp();
     saveLayers();
 }
 

@@ -185,7 +185,6 @@ constexpr fileFormat formats[] = {
      .savePlace = 8,
      .suffix = ".bundle.razive",
      .isMacro = true,
-     .holdsPart = true,
      .load = filegeneral::openBundle,
      .save = filegeneral::saveBundle,
      .foreignFiles = filegeneral::foreignBundleFiles},

@@ -41,14 +41,19 @@ QString layerMacro(int n, const layer& l) {
     return text;
 }
 
+QString layerMacros(int first, int last) {
+    QString text;
+    for (int n = std::max(first, 0); n <= std::min(last, layers::count - 1); ++n) text += layerMacro(n, layers::num[n]);
+    return text + layers::saveTechnologyLayerMacro(first, last);
+}
+
 static QString headerName(const QString& fileName) { return oneLine(fileName.section('/', -1)); }
 
 void layers::writeLayerMacro(int first, int last, QString fileName, QString extra, layoutDesign* field) {
     QString text = "#!/usr/bin/razive\n#name=technology file: " + headerName(fileName) +
                    "\n#help=technology file automatically generated\n\n\nint main(){\n"
                    "layers::enableAllLayer();\nlayers::reset3dView();\n";
-    for (int n = std::max(first, 0); n <= std::min(last, count - 1); ++n) text += layerMacro(n, num[n]);
-    text += saveTechnologyLayerMacro(first, last) + netLibrary::saveMacro() + "\n" + extra + "\n}\n";
+    text += layerMacros(first, last) + netLibrary::saveMacro() + "\n" + extra + "\n}\n";
     saveText(tr("Generate Macro Technology File"), fileName, text, field);
 }
 

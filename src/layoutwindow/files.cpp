@@ -24,6 +24,8 @@
 #include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/oaView.h"
+#include "schematic/schematic.h"
+#include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
 #include "setup/macroLiteral.h"
 #include "setup/notice.h"
@@ -32,6 +34,7 @@
 
 #include <QDir>
 #include <QFileInfo>
+#include <QScopeGuard>
 
 // Files in and out. The menu only starts the worker, which holds the design's lock while it calls the operations below.
 
@@ -82,19 +85,31 @@ void razive::nameDesign(const QString& name) {
     drawing->files.nameAhead(currentFilename());
 }
 
+// A file that was read but can't be written, a DEF for example, must not be overwritten by another format.
+static bool canWrite(const QString& file) {
+    const fileFormat* format = fileFormat::of(file);
+    return !format || format->save;
+}
+
 // Of an OpenAccess library, however its ending is typed.
 static bool isView(const QString& file) { return fileFormat::of(file) == fileFormat::find("oa"); }
 
 static bool isBundle(const QString& file) { return fileFormat::of(file) == fileFormat::find("bundle.razive"); }
 
-// The window goes on saving to the file that it had: most of these can't hold the whole design.
 static bool exportOnly(const QString& file) {
     const fileFormat* format = fileFormat::of(file);
     return format && format->holdsPart;
 }
 
+// The window goes on saving to the file that it had: most of these can't hold the whole design, and a bundle is a copy
+// beside a mask.
+static bool staysBeside(const QString& own, const QString& file) {
+    if (own.isEmpty() || own == file) return false;
+    return exportOnly(file) || (isBundle(file) && !isBundle(own) && canWrite(own));
+}
+
 void razive::setFileName(QString oldName, QString newName) {
-    changeFilename(!oldName.isEmpty() && exportOnly(newName) ? oldName : newName);
+    changeFilename(staysBeside(oldName, newName) ? oldName : newName);
 }
 
 // A script that opens another file leaves the window its name, which its save() goes on writing to. A cell of
@@ -109,22 +124,45 @@ QString razive::designName() const {
 QString razive::olderBundle() const {
     if (designName() != currentFilename()) return {};
     QMutexLocker lock(&filenameMutex);
-    const bool isOlder = bundle.isOlder || (drawing->modified() && drawing->changeCount() != bundle.changes);
-    const bool isOwn = filename == bundle.file || filename == filegeneral::layoutOfBundle(bundle.file);
-    const bool lacksPictures = bundle.pictures != made.backgroundTool->placedFiles();  // which the layout doesn't hold
-    return (isOlder && !isOwn) || lacksPictures ? bundle.file : QString();
+    const bool lacksShapes = bundle.isOlder || (drawing->modified() && drawing->changeCount() != bundle.changes);
+    const bool lacksPictures = bundle.pictures != made.backgroundTool->placedFiles();
+    return filename != bundle.file && (lacksShapes || lacksPictures) ? bundle.file : QString();
 }
 
-bool razive::hasBundle() const {
+// Pictures and layers are no part of the layout.
+bool razive::isOlder() const {
+    if (drawing->modified()) return true;
     QMutexLocker lock(&filenameMutex);
-    return !bundle.file.isEmpty();
+    const bool isOwn = !filename.isEmpty() && filename == bundle.file;
+    return isOwn && (bundle.isOlder || bundle.pictures != made.backgroundTool->placedFiles());
 }
 
-bool razive::hasUnsaved() const { return drawing->modified() || !olderBundle().isEmpty(); }
+QString razive::bundleFile() const {
+    QMutexLocker lock(&filenameMutex);
+    return bundle.file;
+}
+
+void razive::layersSetUp() {
+    QMutexLocker lock(&filenameMutex);
+    if (filename == bundle.file) bundle.isOlder = true;
+}
+
+bool razive::savesSheets(const schematicDesign& shown, const QString& file) {
+    const QString own = shown.files.own();
+    const bool isUnasked = shown.isOnlyIn(file);
+    QMutexLocker lock(&filenameMutex);
+    if (purpose == saving::next) bundle.sheets = own;
+    leavesSheets = purpose == saving::own && !(isUnasked && (own == bundle.sheets || own == file));
+    return !leavesSheets;
+}
+
+QString razive::leftBundle() const { return purpose == saving::next ? bundleFile() : QString(); }
+
+bool razive::hasUnsaved() const { return isOlder() || !olderBundle().isEmpty(); }
 
 QStringList razive::filesToSave() const {
     QStringList files{olderBundle()};
-    if (drawing->modified() && !asksForName()) files.prepend(currentFilename());
+    if (isOlder() && !asksForName()) files.prepend(currentFilename());
     files.removeAll("");
     files.removeDuplicates();
     return files;
@@ -173,11 +211,23 @@ static bool mayBeLayout(const QString& file) {
     return false;
 }
 
+// A bundle has its other files beside it, whatever links lead there.
+static QString placeOf(const QString& file) {
+    const QString place = QFileInfo(file).canonicalFilePath();
+    return isBundle(place) ? place : file;
+}
+
+// Save writes the macro of a bundle anew. One that opens something else, or has lines of somebody's own, stays as it
+// is, and the design belongs to the file that it has named.
+static bool holdsDesign(const QString& file, const layoutDesign& design) {
+    if (!isBundle(file)) return !exportOnly(file);
+    return design.files.isOfDesign(filegeneral::layoutOfBundle(file)) && filegeneral::isAsSaved(file);
+}
+
 // What could be read of a file belongs to none when the load failed or missed shapes: Save must not write it over one.
-// Nor does what came from a file that can't hold all of it; a bundle has set the name of its design itself. OpenAccess
-// leaves the design as it was.
+// Nor does what came from a file that can't hold all of it. OpenAccess leaves the design as it was.
 bool razive::load(const QString& name) {
-    const QString file = whole(name), before = currentFilename();
+    const QString file = placeOf(whole(name)), before = currentFilename();
     if (!layoutDesign::canOpen(file) || !mayBeLayout(file) || !mayReplaceSheets(file)) return false;
     changeFilename("");
     loading = true;
@@ -192,16 +242,23 @@ bool razive::load(const QString& name) {
         changeFilename(before);
         drawing->openFailed = false;
     }
-    if (opened && !exportOnly(file) && !drawing->lacksShapes) changeFilename(file);
-    if (opened && isBundle(file) && QFileInfo(file).isWritable()) {
-        QMutexLocker lock(&filenameMutex);
-        bundle = {file, drawing->changeCount(), false, made.backgroundTool->placedFiles()};
+    if (opened && drawing->lacksShapes) {
+        changeFilename("");
+        drawing->files.setOwn(file);  // for the title
+    } else if (opened && holdsDesign(file, *drawing)) {
+        changeFilename(file);
+        if (isBundle(file)) {
+            const schematic* const beside = project::schematicBeside(this);
+            const QString sheets = beside ? beside->drawing->files.own() : QString();
+            QMutexLocker lock(&filenameMutex);
+            bundle = {file, drawing->changeCount(), false, made.backgroundTool->placedFiles(), sheets};
+        }
     }
     emit workThread->updateGrid();  // a bundle brings its own
     setTitle(currentFilename());
     if (opened) emit lastFilesAdd(file);
-    if (isRefused) return false;                                     // the design has told
-    if (exportOnly(file) && !isBundle(file)) recordLayer(*drawing);  // a picture comes to lie on it
+    if (isRefused) return false;                  // the design has told
+    if (exportOnly(file)) recordLayer(*drawing);  // a picture comes to lie on it
     macroAdd("razive->open(" + macroLiteral(file) + ");");
     drawing->search->prepareNext(false);  // who reads that it is loaded goes on
     const QString needed = opened ? QString() : neededBy(file);
@@ -245,34 +302,32 @@ bool razive::openNow(const QString& fileName) {
 }
 
 static QString joined(bool isDone, const QString& done, const QString& file) {
-    if (isDone) return withNotice(withSeverity(done, file));
-    const QString needed = neededBy(file);
-    return needed.isEmpty() ? razive::tr("File %1 could not be loaded.").arg(file) : needed;
+    return isDone ? withNotice(withSeverity(done, file)) : razive::tr("File %1 could not be loaded.").arg(file);
+}
+
+// A macro that stands for a whole design is opened, whatever it was chosen for.
+bool razive::opensInstead(const QString& file) {
+    if (!filegeneral::replacesDesign(file)) return false;
+    if (mayReplaceDesign()) load(file);
+    return true;
 }
 
 void razive::chooseImport() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Import aborted."));
-    if (filegeneral::replacesDesign(file) && !(mayReplaceDesign() && mayReplaceSheets(file))) return;
-    showStatus(joined(drawing->importFile(file), tr("Imported %1"), file));
+    if (!opensInstead(file)) showStatus(joined(drawing->importFile(file), tr("Imported %1"), file));
 }
 
 void razive::chooseUpdate() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Update aborted."));
-    if (filegeneral::replacesDesign(file) && !(mayReplaceDesign() && mayReplaceSheets(file))) return;
+    if (opensInstead(file)) return;
     const updateConsent consent([this](const QStringList& cells) { return confirmLoss(updateQuestion(cells)); });
     const bool isDone = drawing->updateFile(file);
     showStatus(updateConsent::isRefused() ? tr("Update aborted.") : joined(isDone, tr("Updated %1"), file));
 }
 
 // --- Saving ---
-
-// A file that was read but can't be written, a DEF for example, must not be overwritten by another format.
-static bool canWrite(const QString& file) {
-    const fileFormat* format = fileFormat::of(file);
-    return !format || format->save;
-}
 
 static bool isOfExtraction(cell* c) {
     if (!c->firstElement || !c->cellName.contains('#')) return false;
@@ -297,32 +352,26 @@ static QString tellUndrawnCells(const drawingField& drawing, netListModule* netl
     return names.isEmpty() ? QString() : ' ' + razive::tr("It has cells that nobody drew: %1").arg(names.join(", "));
 }
 
-bool razive::write(const QString& file) {
-    const QString own = designName();
-    const bool isBeside = exportOnly(file) && !own.isEmpty() && own != file;  // which stays the window's file
+bool razive::write(const QString& file, saving why) {
+    const bool isBeside = staysBeside(designName(), file);
     const bool unsaved = drawing->modified();
     const unsigned changes = drawing->changeCount();
     const auto pictures = made.backgroundTool->placedFiles();
-    if (exportOnly(file) && !isBundle(file) && workThread->savesDesign()) workThread->exports();
+    if (exportOnly(file) && workThread->savesDesign()) workThread->exports();
+    leavesSheets = false;
+    purpose = why;
+    const auto ended = qScopeGuard([this] { purpose = saving::copy; });
     const bool written = drawing->saveFile(file);
     const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
     savedPart = written && drawing->modified();
     if (written && !isBeside) drawing->files.setOwn(file);
-    const bool hasOwn = isBundle(file) && own == filegeneral::layoutOfBundle(file);
-    if (written && isBeside && unsaved && !hasOwn)
-        drawing->setModifyChanged();  // its own file has the design as it was
+    if (written && isBeside && unsaved) drawing->setModifyChanged();  // its own file has the design as it was
     if (written) {
         QMutexLocker lock(&filenameMutex);
-        if (isBundle(file)) {
-            bundle.file = file;
-            bundle.pictures = pictures;
-        }
-        if (isBundle(file) || file == filegeneral::layoutOfBundle(bundle.file)) {
-            bundle.changes = drawing->changeCount();
-            bundle.isOlder = savedPart;
-        } else {
+        if (isBundle(file))
+            bundle = {file, drawing->changeCount(), savedPart, pictures, bundle.sheets};
+        else
             bundle.isOlder |= unsaved && changes != bundle.changes;
-        }
     }
     QString told;
     if (written && isView(file))
@@ -337,7 +386,9 @@ bool razive::write(const QString& file) {
     if (written && !exportOnly(file) && !isView(file)) told += tellUndrawnCells(*drawing, netlistTool);
     if (const QString behind = olderBundle(); written && !behind.isEmpty())
         told += ' ' + tr("The bundle is older: %1").arg(QFileInfo(behind).fileName());
-    if (written && !exportOnly(file) && !hasBundle() && !pictures.isEmpty())
+    if (written && leavesSheets)
+        told += ' ' + tr("The bundle keeps the sheets that it has: the schematic shows others.");
+    if (written && !exportOnly(file) && bundleFile().isEmpty() && !pictures.isEmpty())
         told += ' ' + tr("Background pictures are kept in bundles only.");
     emit drawing->message(told);
     return written;
@@ -345,7 +396,7 @@ bool razive::write(const QString& file) {
 
 bool razive::needsName() const {
     const QString file = currentFilename();
-    return file.isEmpty() || drawing->lacksShapes || !canWrite(file) || (exportOnly(file) && !isBundle(file));
+    return file.isEmpty() || drawing->lacksShapes || !canWrite(file) || exportOnly(file);
 }
 
 bool razive::asksForName() const { return needsName() || designName() != currentFilename(); }
@@ -367,14 +418,14 @@ bool razive::save() {
     const bool asks = needsName() || drawing->openFailed;
     if (asks && isVisible()) return saveAs();
     const bool isOfOther = designName() != file && !drawing->files.wasNamedAhead(file);
-    if (!asks && !isOfOther) return write(file) && !drawing->modified();
+    if (!asks && !isOfOther) return write(file, saving::own) && !drawing->modified();
     tellNoFile(own, isOfOther ? file : QString());
     return false;
 }
 
 // Another window or program may have written the file meanwhile, and a format with one file for each cell can write
 // over files of other designs. Macros and scripts aren't asked: they call save().
-bool razive::mayReplace(const QString& file) {
+bool razive::mayReplace(const QString& file, saving why) {
     if (!canWrite(file)) return true;
     const bool isChanged = isView(file) ? oaAPI::changedElsewhere(drawing) : drawing->files.changedElsewhere(file);
     QStringList changed, links;
@@ -390,7 +441,7 @@ bool razive::mayReplace(const QString& file) {
     const bool isOne = replaced.size() == 1 && !changed.isEmpty();
     const auto may = [&] { return confirmLoss(isOne ? changedQuestion(changed.first()) : replaceQuestion(replaced)); };
     if ((replaced.isEmpty() || may()) && (links.isEmpty() || confirmLoss(linkQuestion(links))) &&
-        (!isBundle(file) || closedSheets::mayReplace(this, filegeneral::sheetsOfBundle(file))))
+        (!isBundle(file) || why == saving::own || closedSheets::mayReplace(this, filegeneral::sheetsOfBundle(file))))
         return true;
     showStatus(tr("Saving aborted."));
     return false;
@@ -401,7 +452,7 @@ bool razive::saveForUser() {
     drawing->openFailed = savedPart = false;
     const bool isSaved = [this] {
         const unrecorded work;
-        return asksForName() ? saveAs() : mayReplace(currentFilename()) && save();
+        return asksForName() ? saveAs() : mayReplace(currentFilename(), saving::own) && save();
     }();
     if (isSaved || savedPart) macroAdd("razive->save();");
     return isSaved;
@@ -411,9 +462,10 @@ bool razive::saveForUser() {
 bool razive::saveToLeave() {
     savedPart = false;
     const bool isOwn = !asksForName() && !isView(currentFilename());  // a file that holds whole designs
-    const bool isSaved = !drawing->modified() || saveForUser();
+    const bool isSaved = !isOlder() || saveForUser();
     const QString older = isSaved || savedPart ? olderBundle() : QString();
-    if (older.isEmpty() ? isSaved : mayReplace(older) && write(older) && !savedPart) return true;
+    if (older.isEmpty() ? isSaved : mayReplace(older, saving::copy) && write(older, saving::copy) && !savedPart)
+        return true;
     if (!savedPart) return false;
     if (isOwn && errorreport::getLastRang() <= severity::error)  // the next save would lack the same
         return getBool("Maskwerk", tr("The file lacks something of the design:\n%1\nClose the design all the same?")
@@ -450,7 +502,7 @@ bool razive::saveUnder(const QString& file, bool asks) {
     if (isView(file) && !isInLibrary(drawing->currentCell)) drawing->libname = oaAPI::libraryOf(file);
     const auto isWritten = [&] {
         const unrecorded work;
-        return (!asks || mayReplace(file)) && write(file);
+        return (!asks || mayReplace(file, saving::next)) && write(file, saving::next);
     };
     if (!isWritten()) {
         drawing->libname = workingLibrary;

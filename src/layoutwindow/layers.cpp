@@ -56,6 +56,8 @@ void razive::layerButtonAction(int layer, char action) {
             return updateSetupLayerbutton();
         case 'u':
             return updateLayerbutton();
+        case 'c':
+            return layersSetUp();
     }
 }
 

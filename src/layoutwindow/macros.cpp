@@ -220,7 +220,9 @@ void razive::generateViewMacro() {
 
 // --- Layer settings of other programs ---
 
-void razive::importLayerSettings() { chooseLayerSettings(); }
+void razive::importLayerSettings() {
+    if (chooseLayerSettings()) layersSetUp();
+}
 
 static void readLayerSettings(razive* window, const QString& file) {
     if (file.contains("layer.map"))

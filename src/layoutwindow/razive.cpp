@@ -21,7 +21,6 @@
 #include "drawing/drawingField.h"
 #include "drc/drc.h"
 #include "extraction/extractionModule.h"
-#include "fileio/filegeneral.h"
 #include "layers/layers.h"
 #include "netlist/netListModule.h"
 #include "setup/openToRead.h"
@@ -330,9 +329,6 @@ void razive::setTitle(QString title) {
         emit workThread->setWindowTitle(title);
         return;
     }
-    QMutexLocker lock(&filenameMutex);
-    if (title == filegeneral::layoutOfBundle(bundle.file)) title = bundle.file;  // which opens that layout, too
-    lock.unlock();
     setWindowTitle(title.endsWith(".oa") ? drawing->libname : title);
 }
 

@@ -28,6 +28,7 @@ class mouseHelp;
 class netListModule;
 class newComboBox;
 class poswidget;
+class schematicDesign;
 class selectwidget;
 class setupWindow;
 class textEdit;
@@ -121,7 +122,13 @@ class razive : public mainWindow {
     void nameDesign(const QString& name);  // for macros and scripts, also before they open it
     QString designName() const;  // for the user: empty where Save has to ask for one
     bool hasUnsaved() const;     // or its bundle is older
-    bool hasBundle() const;      // closing brings it up to date
+    QString bundleFile() const;  // the own file, or a copy that closing brings up to date
+
+    // Whether the sheets go into the bundle that is being saved. Save asks nothing, and leaves those that are there
+    // when the schematic shows others.
+    bool savesSheets(const schematicDesign& shown, const QString& file);
+    QString leftBundle() const;  // by Save As, which goes on in another one
+    void layersSetUp();          // by the user, for this window: a bundle holds them
 
     // The name of a user unit of this size in metres; "2.5e-05 m" for a size without a name.
     static QString getUserunits(double metres);
@@ -445,14 +452,16 @@ class razive : public mainWindow {
     QString macroForHost;  // which runs Python files, and has to hear this window first
 
     mutable QMutex filenameMutex;  // guards filename and the bundle
-    // That the design came from, or was saved as beside its own file, which Save goes on writing.
+    // The own file, or one that the design was saved as beside that, which Save goes on writing.
     struct {
         QString file;
         unsigned changes = 0;  // of the design, which it has
-        bool isOlder = false;  // than the own file
+        bool isOlder = false;  // than the own file or, where it is that, than the layers
         QList<std::pair<QString, picturePlacement>> pictures;  // as it has them
+        QString sheets;  // the file that the schematic beside had when this one became the design's
     } bundle;
-    QString olderBundle() const;      // when it lacks changes
+    QString olderBundle() const;      // beside the own file, when it lacks changes
+    bool isOlder() const;             // the own file
     QStringList filesToSave() const;  // by who leaves the design; none: Save asks for a name
 
     enum class unsaved { save, drop, keep };  // in the order of the buttons
@@ -464,18 +473,22 @@ class razive : public mainWindow {
     bool mayReplaceDesign();
     bool mayReplaceSheets(const QString& file);  // those beside, when the file may bring others
     bool load(const QString& file);
-    bool write(const QString& file);
+    bool opensInstead(const QString& file);  // of joining the design
+    enum class saving { own, next, copy };   // by Save, by Save As, or beside the own file
+    bool write(const QString& file, saving why);
     bool saveUnder(const QString& file, bool asks);
     void printView(bool withCopies);
     bool needsName() const;    // before it can be saved,
     bool asksForName() const;  // also where a script has opened another file
-    bool mayReplace(const QString& file);
+    bool mayReplace(const QString& file, saving why);
     bool confirmLoss(const QString& text);  // confirmedLoss() from any thread
     bool mayLoseRecording();
     bool saveForUser();
     bool saveToLeave();
     QString chooseSaveFile(const QString& proposed);  // from any thread
     std::atomic<bool> loading = false;                // a half read design has no changes of the user's
+    std::atomic<saving> purpose = saving::copy;       // of the save under way; scripts write copies
+    std::atomic<bool> leavesSheets = false;           // the last one: the schematic shows others
     std::atomic<bool> savedPart = false;              // by the last save: the design has more, or was changed meanwhile
     bool left = false;                                // the window may close
     bool shown = false;

@@ -105,6 +105,7 @@ class schematicDesign {
     QStringList sheetsIn(const QString& file) const;  // by their names
     // That came from others, but for empty ones. New ones belong to the schematic that was opened last.
     QStringList sheetsBesides(const QString& file) const;
+    bool isOnlyIn(const QString& file) const;  // a save there takes nobody's place, and brings no sheets of others
     // Together they have all sheets that were ever saved, and none twice. The own one comes last.
     QStringList filesOfSheets(const QString& own) const;
 

@@ -1,3 +1,4 @@
+#include "fileio/fileSet.h"
 #include "fileio/filegeneral.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
@@ -85,6 +86,12 @@ QStringList schematicDesign::sheetsBesides(const QString& file) const {
     }
     return namesOf(firstSheet,
                    [&there](const sheetList& node) { return isStored(node) && !there.contains(node.opening); });
+}
+
+bool schematicDesign::isOnlyIn(const QString& file) const {
+    if (isEmptyLink(file) || files.changedElsewhere(file)) return false;
+    const bool isOwn = QFileInfo(file) == QFileInfo(files.own()) || !sheetsIn(file).isEmpty();
+    return !QFileInfo::exists(file) || (isOwn && sheetsBesides(file).isEmpty());
 }
 
 QStringList schematicDesign::filesOfSheets(const QString& own) const {

@@ -223,7 +223,8 @@ TEST_F(filesSideBySide, newSheetsGoWhereTheOthersAreUnasked) {
         act("save layout", "No");
         act("save as " + port + ".mwx", "No");
     }
-    EXPECT_EQ(portsIn("next.mwx"), "b1 b2 b3");
+    EXPECT_EQ(portsIn("b3.mwx"), "b1 b2 b3");
+    EXPECT_EQ(portsIn("next.mwx"), "b1 b2") << "the schematic has gone on in another file since";
     EXPECT_EQ(asked, 0);
 }
 

@@ -123,7 +123,7 @@ TEST_F(projectsApart, whateverIsOpenedBesideThemAndHoweverTheyAreClosed) {
             delete project::libManager;
             ASSERT_EQ(project::schematicBeside(e.window), sheets);
             EXPECT_EQ(sheets->filename, file("a", "mwx"));
-            EXPECT_EQ(e.window->currentFilename(), file("a", "gds.gz"));
+            EXPECT_EQ(e.window->currentFilename(), file("a", "bundle.razive"));
             draw(e.window, "a");
             for (const QString& window : order.split(' ')) {
                 if (window == "sheets") {

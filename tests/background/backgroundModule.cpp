@@ -266,7 +266,8 @@ TEST_F(backgrounds, whoSavesOrClosesHearsWhatHappensToThem) {
         EXPECT_TRUE(e.window->saveAs());
         return told;
     };
-    const QString kept = "Background pictures are kept in bundles only.", behind = "The bundle is older: b.bundle.razive";
+    const QString kept = "Background pictures are kept in bundles only.",
+                  behind = "The bundle is older: b.bundle.razive";
     e.box();
     EXPECT_FALSE(saved(filedialog::gdsFilter, "a.gds").contains(kept));
     add();
@@ -277,7 +278,7 @@ TEST_F(backgrounds, whoSavesOrClosesHearsWhatHappensToThem) {
     EXPECT_TRUE(e.window->save());
     EXPECT_TRUE(told.endsWith(behind)) << told.toStdString();
 
-    // Opened, its layout is the file that Save writes.
+    // Opened, it is the file that Save writes.
     tool->backgroundOffset(0, 0, 0);
     e.window->open(folder.filePath("b.bundle.razive"));
     serveUntil([&] { return !e.window->workThread->isRunning(); });
@@ -287,13 +288,15 @@ TEST_F(backgrounds, whoSavesOrClosesHearsWhatHappensToThem) {
     tool->backgroundOffset(0, 4000, 0);
     EXPECT_TRUE(e.window->hasUnsaved());
     EXPECT_TRUE(e.window->save());
-    EXPECT_TRUE(told.endsWith(behind)) << told.toStdString();
+    EXPECT_FALSE(told.contains(behind)) << told.toStdString();
+    EXPECT_FALSE(e.window->hasUnsaved());
+    tool->backgroundOffset(0, 5000, 0);
     const whenAsked toSave("Yes");
     e.window->close();
     serveUntil([&] { return !e.window; });
     QFile bundle(folder.filePath("b.bundle.razive"));
     ASSERT_TRUE(bundle.open(QIODevice::ReadOnly));
-    EXPECT_TRUE(bundle.readAll().contains("backgroundOffset(bgNum,4000"));
+    EXPECT_TRUE(bundle.readAll().contains("backgroundOffset(bgNum,5000"));
 }
 
 TEST_F(backgrounds, aScreenshotHasThemAsTheCanvas) {

@@ -695,7 +695,7 @@ TEST(saving, leavesADesignWhoseBundleHasAll) {
     EXPECT_EQ(shapesOf(folder.filePath("my.gds.gz")), 2);
 }
 
-// The layout of a bundle lies beside it: who opens one goes on with both.
+// Who opens a bundle goes on with all of it.
 TEST(saving, keepsAnOpenedBundleTogether) {
     const QTemporaryDir folder;
     const QString bundle = folder.filePath("my.bundle.razive"), layout = folder.filePath("my.gds.gz");
@@ -719,13 +719,14 @@ TEST(saving, keepsAnOpenedBundleTogether) {
     ASSERT_TRUE(saveAs(filedialog::raziveBundleFilter, bundle));
     e.window->open(bundle);
     serveUntil([&] { return !e.window->workThread->isRunning(); });
-    ASSERT_EQ(e.window->currentFilename(), layout);
+    ASSERT_EQ(e.window->currentFilename(), bundle);
     serveUntil([&] { return e.window->windowTitle() == bundle; });
     edit();
     EXPECT_TRUE(saveAs(filedialog::raziveBundleFilter, bundle));
     edit();
     e.window->save();
-    EXPECT_EQ(told, "File " + layout + " saved.");
+    EXPECT_EQ(told, "File " + bundle + " saved.");
+    EXPECT_EQ(shapesOf(layout), 3);
     edit();
     EXPECT_TRUE(saveAs(filedialog::gdsFilter, folder.filePath("mask.gds")));
     e.window->save();

@@ -1,6 +1,7 @@
 #include "app/guiWorkThread.h"
 #include "background/backgroundModule.h"
 #include "drc/drc.h"
+#include "fileio/filedialog.h"
 #include "formats/layerNames.h"
 #include "layers/layersOfDesign.h"
 #include "layoutwindow/editor.h"
@@ -10,6 +11,7 @@
 #include "schematic/sheetList.h"
 #include "setup/errorreport.h"
 #include "setup/layerTable.h"
+#include "setup/netLibrary.h"
 #include "setup/notice.h"
 #include "setup/setup.h"
 
@@ -33,9 +35,10 @@ struct received : testing::Test {
         return file.fileName();
     }
 
-    // Opens a file, draws, and closes the design. Gives what the user was asked: he wants to save, and answers the
-    // second question.
-    static QStringList askedWhenLeft(const QString& name, const QString& second) {
+    // Opens a file, draws, and closes the design, or saves it as that file. Gives what the user was asked. He wants to
+    // keep what he has drawn there.
+    enum command { close, saveAs };
+    static QStringList askedBy(command what, const QString& name, const QString& answer) {
         editor user;
         user.window->doShow();
         user.window->open(name);
@@ -45,18 +48,20 @@ struct received : testing::Test {
         QStringList asked;
         QTimer answers;
         QObject::connect(&answers, &QTimer::timeout, [&] {
-            auto* const box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
-            if (!box) return;
-            asked += box->text();
-            const QString button = asked.size() == 1 ? "Yes" : second;
-            for (auto* b : box->findChildren<QPushButton*>())
-                if (b->text().remove('&') == button) return b->click();
-            box->reject();
+            auto* const dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget());
+            if (auto* const choice = qobject_cast<QFileDialog*>(dialog)) {
+                choice->selectNameFilter(filedialog::raziveBundleFilter);
+                return acceptFile(choice, name);
+            }
+            if (!dialog) return;
+            asked += qobject_cast<QMessageBox*>(dialog)->text();
+            for (auto* b : dialog->findChildren<QPushButton*>())
+                if (b->text().remove('&') == answer) return b->click();
         });
         answers.start(1);
-        user.window->closeDesignGui();
+        what == close ? user.window->closeDesignGui() : user.window->saveAsGui();
         guiWorkThread* const worker = user.window->workThread;
-        serveUntil([&] { return asked.size() > 1 && !worker->waiting && !worker->isRunning(); });
+        serveUntil([&] { return !worker->waiting && !worker->isRunning(); });
         return asked;
     }
 };
@@ -104,6 +109,43 @@ TEST_F(received, bundlesBringTheirOwnLayers) {
         EXPECT_TRUE(of->drawing->openFile(mask));
         EXPECT_TRUE(of->drawing->useLayer(number)) << number;
     }
+}
+
+// Save writes a bundle anew, with all that the program itself has put there. What somebody has added would be lost.
+TEST_F(received, bundlesAreTheFileOfTheirDesignUnlessTheyHaveLinesOfOthers) {
+    const keptLayers table;
+    const QScopedValueRollback mapping(setup::gdsMapLayer, true);
+    layers::num[1].setName("metal \"1\"");
+    layers::num[1].setShortkey("Ctrl+1");
+    layers::num[1].mapTo(10, 5);
+    layers::technologyLayerAdd(1, int(layerTypesType::conductor));
+    layers::num[2].disable();
+    netLibrary::add("/lib/x.CATAL", true);
+    e.drawing->gridauto = false;
+    QImage picture(4, 4, QImage::Format_RGB32);
+    picture.fill(Qt::red);
+    ASSERT_TRUE(picture.save(folder.filePath("photo.png")));
+    backgroundModule* const pictures = e.window->backgroundTool;
+    for (int n = 0; n < 3; ++n) pictures->addBackground(folder.filePath("photo.png"));
+    pictures->hide(1);
+    pictures->showCell(2, "chip");
+    project::getSchematic(e.window)->drawing->currentSheet->addPort({0, 0}, "a");
+    e.box();
+    QFile bundle(folder.filePath("chip.bundle.razive"));
+    ASSERT_TRUE(e.drawing->saveFile(bundle.fileName()) && bundle.open(QIODevice::ReadOnly));
+    const QByteArray text = bundle.readAll();
+    bundle.close();
+    for (const QByteArray line : {"", "// mine", "razive->drawing->selectAll();", "layers::num[1].visible=false;"}) {
+        ASSERT_TRUE(bundle.open(QIODevice::WriteOnly));
+        bundle.write(QByteArray(text).insert(text.lastIndexOf('}'), line + '\n'));
+        bundle.close();
+        EXPECT_TRUE(e.window->openNow(bundle.fileName())) << errorreport::getLastReport().toStdString();
+        EXPECT_EQ(e.window->currentFilename(), line.isEmpty() ? bundle.fileName() : folder.filePath("chip.gds.gz"));
+        EXPECT_TRUE(e.window->save());
+        EXPECT_TRUE(bundle.open(QIODevice::ReadOnly) && bundle.readAll().contains(line));
+        bundle.close();
+    }
+    netLibrary::removeAll();
 }
 
 // Two of its designer's layers may have one number in masks, and who opens it may have no layer mapping.
@@ -294,12 +336,15 @@ TEST_F(received, overwriteNothingWhenTheyAreLeft) {
     const QString bundle = written("chip.bundle.razive",
                                    "file f; layout->drawing->openFile(\"data.gds\"); // \"chip.gds.gz\"\n"
                                    "layout->filename=f.currentPath()+\"/data.gds\";");
-    const QStringList asked = askedWhenLeft(bundle, "No");
-    EXPECT_TRUE(asked.value(1).contains("chip.gds.gz -> " + QFileInfo(precious).canonicalFilePath()))
-        << asked.value(1).toStdString();
+    const QStringList asked = askedBy(saveAs, bundle, "No");
+    EXPECT_TRUE(asked.value(0).contains("chip.gds.gz -> " + QFileInfo(precious).canonicalFilePath()))
+        << asked.join('\n').toStdString();
+    EXPECT_EQ(askedBy(close, bundle, "Yes").size(), 1);
     layoutDesign design;
-    ASSERT_TRUE(design.openFile(precious));
-    EXPECT_EQ(design.currentCell->countElements(), 1);
+    for (const QString& file : {precious, folder.filePath("data.gds")}) {
+        ASSERT_TRUE(design.openFile(file));
+        EXPECT_EQ(design.currentCell->countElements(), file == precious ? 1 : 2);
+    }
 }
 
 // Links that lead nowhere: a file that the save makes there may say what its sender has chosen.
@@ -321,8 +366,10 @@ TEST_F(received, makeNoFilesElsewhereBeforeTheUserAgrees) {
                 written("chip.bundle.razive",
                         "file f; layout->drawing->openFile(\"data.gds\"); // \"chip.gds.gz\"\n"
                         "layout->filename=f.currentPath()+\"/data.gds\"; schematic->drawing->openFile(\"s.mwx\");");
-            const QStringList asked = askedWhenLeft(bundle, answer);
-            EXPECT_TRUE(asked.value(1).contains(target)) << asked.value(1).toStdString();
+            EXPECT_EQ(askedBy(close, bundle, "Yes").size(), 1);
+            EXPECT_FALSE(QFileInfo::exists(target)) << name.toStdString();
+            const QStringList asked = askedBy(saveAs, bundle, answer);
+            EXPECT_TRUE(asked.value(0).contains(target)) << asked.join('\n').toStdString();
             EXPECT_EQ(QFileInfo::exists(target), answer == "Yes") << name.toStdString();
             EXPECT_TRUE(QFileInfo(link).isSymLink());
         }

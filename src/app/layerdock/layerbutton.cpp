@@ -8,6 +8,7 @@
 #include "app/shownText.h"
 #include "dialogs/layerproperties.h"
 #include "layers/layer.h"
+#include "layers/layerMacro.h"
 #include "layers/layers.h"
 #include "setup/layerTable.h"
 #include "setup/macroLiteral.h"
@@ -226,6 +227,7 @@ void layerbutton::propertiesDialog() {
         emit macroAdd(statement(QString("setColor(%1,%2,%3)").arg(now.red()).arg(now.green()).arg(now.blue())));
     changeSetup();
     for (char action : {'p', 's'}) emit doAction(layerNumber, action);
+    if (layerMacro(layerNumber, now) != layerMacro(layerNumber, dialog.shown)) emit doAction(layerNumber, 'c');
 
     if (dialog.stateActive->isChecked()) makeLayerAktive();
     if (dialog.stateVisible->isChecked() && !l.visible) showLayer();

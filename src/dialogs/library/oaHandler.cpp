@@ -53,7 +53,7 @@ void oaHandler::openView(const QListWidgetItem* item) {
 bool oaHandler::isPair() const {
     return project::validRazive(raziveWindow) && project::validSchematic(schematicWindow) &&
            project::schematicBeside(raziveWindow) == schematicWindow && !raziveWindow->hasUnsaved() &&
-           !raziveWindow->hasBundle() && raziveWindow->currentFilename() == layoutFile &&
+           raziveWindow->bundleFile().isEmpty() && raziveWindow->currentFilename() == layoutFile &&
            !schematicWindow->drawing->modified() && schematicWindow->filename == schematicFile;
 }
 

@@ -11,6 +11,7 @@
 #include "drawing/drawingField.h"
 #include "drawing/keptView.h"
 #include "fileio/fileFormat.h"
+#include "fileio/filegeneral.h"
 #include "layoutwindow/razive.h"
 #include "macro/macro.h"
 #include "macro/macroFiles.h"
@@ -195,7 +196,9 @@ QString deviceCells::macroFor(component* c, const netListDevice& device) {
 }
 
 bool deviceCells::isNewer(component* c, const netListDevice& device) {
-    const QFileInfo design(tool.design().files.own());
+    const QString own = tool.design().files.own();
+    const bool isBundle = own.endsWith(".bundle.razive", Qt::CaseInsensitive);
+    const QFileInfo design(isBundle ? filegeneral::layoutOfBundle(own) : own);
     const QString macro = originOf(*c).trusted && design.isFile() ? macroPath(c, device) : QString();
     return !macro.isEmpty() && changed(macro) > design.lastModified();
 }
