@@ -81,7 +81,8 @@ QStringList settingsIn(const QString& bundle) {
     QStringList found;
     for (const auto& [statement, name] : {std::pair("layers::num[3].name=\"gate\";", "gate"),
                                           {"layers::technologyLayerAdd(3,2);", "conductor"},
-                                          {"backgroundOffset(bgNum,4000", "moved"}})
+                                          {"backgroundOffset(bgNum,4000", "moved"},
+                                          {"int edited=5;", "edited"}})
         if (macro.contains(statement)) found += name;
     return found;
 }
@@ -247,7 +248,8 @@ class filesUser {
 // | set up layer, layer properties       | names a layer in the manager or the dock                   |
 // | hide layer                           |                                                            |
 // | add picture, move picture            | in the background                                          |
-// | rename F to G, link F to G, replace F | what others do meanwhile, with a layout that has a box 9   |
+// | rename F to G, link F to G, edit F   | in other programs                                          |
+// | replace F                            | somebody else writes a layout with a box 9 there           |
 void filesUser::take(const QString& step) {
     const QString last = step.section(' ', -1);
     const auto isOnFile = [&](const char* command) {
@@ -276,6 +278,11 @@ void filesUser::take(const QString& step) {
     if (step == "move picture") return layout()->backgroundTool->backgroundOffset(0, 4000, 0);
     const QString file = path(step.section(' ', 1, 1));
     if (isOnFile("replace")) return writeLayout(file, 9);
+    if (isOnFile("edit")) {
+        const QByteArray text = contentOf(file).replace("int main(){\n", "int main(){\nint edited=5;\n");
+        QFile macro(file);
+        if (macro.open(QIODevice::WriteOnly) && macro.write(text)) return;
+    }
     if (step.startsWith("rename ") && QFile::rename(file, path(last))) return;
     if (step.startsWith("link ") && QFile::link(path(last), file)) return;
     ADD_FAILURE() << "what is " << step.toStdString();
@@ -348,6 +355,9 @@ const situation daily[] = {
      "chip.bundle.razive"},
     {"aLayerInTheDock", "save as chip, close, open chip, layer properties, close", "chip: gate", "chip.bundle.razive"},
     {"aHiddenLayer", "save as chip, close, open chip, hide layer, close", "chip:"},
+    {"aLayerThatNoMaskHolds", "save as ring.gds, set up layer, close", "ring.gds:"},
+    {"aBundleThatSomebodyHasEdited", "box 1, save as chip, close, edit chip, open chip, box 2, save, close",
+     "chip: 1 2 edited"},
     {"aReceivedBundle", "open chip, box 2, close",
      "chip.gds.gz -> mine/chip.gds.gz; chip.mwx -> mine/chip.mwx; chip: 5 mine; data.gds: 1 2; "
      "mine/chip.gds.gz: 5; mine/chip.mwx: mine",
@@ -466,10 +476,11 @@ class restlessUser : public filesUser {
 TEST(designFiles, changeWhereTheyAreNamed) {
     const unsigned first = unsigned(qEnvironmentVariableIntValue("RANDOM_SEED")) ?: 1;
     const unsigned runs = unsigned(qEnvironmentVariableIntValue("RANDOM_RUNS")) ?: 5;
+    const QString given = qEnvironmentVariable("RANDOM_STEPS");  // to find the few that matter
     for (unsigned seed = first; seed < first + runs; seed++) {
         restlessUser user;
         QStringList done;
-        for (const QString& step : restlessUser::steps(seed)) {
+        for (const QString& step : given.isEmpty() ? restlessUser::steps(seed) : given.split(", ")) {
             done += step;
             user.act(step);
             if (HasFailure()) FAIL() << "RANDOM_SEED=" << seed << ": " << done.join(", ").toStdString();
