@@ -99,8 +99,12 @@ TEST(submissions, haveTheirOwnCellsOnOneMask) {
             ASSERT_TRUE(sent.size() == 1 ? d.openFile(file) : d.importFile(file));
         }
         ASSERT_TRUE(d.saveFile(mask) && d.openFile(mask));
-        for (const auto& [name, boxes] : sent) EXPECT_EQ(drawn(d.findCell(name)), boxes) << name.toStdString();
-        for (const cell* c : cellWalk(d.firstCell)) EXPECT_FALSE(c->cellName.startsWith("$$$CONTEXT_INFO$$$1"));
+        for (const auto& [name, boxes] : sent) {
+            EXPECT_EQ(drawn(d.findCell(name)), boxes) << name.toStdString();
+        }
+        for (const cell* c : cellWalk(d.firstCell)) {
+            EXPECT_FALSE(c->cellName.startsWith("$$$CONTEXT_INFO$$$1"));
+        }
     }
 }
 

@@ -413,9 +413,10 @@ class restlessUser : public filesUser {
         QStringList all;
         for (int i = 1; i <= 30; i++) {
             const QString number = QString::number(i), file = any({"a.gds", "b.gds", "x", "y"});
-            const QString step = any({"box " + number, "box " + number, "box " + number, "port p" + number, "save",
-                                      "save", "save as " + file, "save as " + file, "open " + file, "open " + file,
-                                      "close", "close design", "save sheets", any({"save sheets as s.mwx", "open sheets s.mwx"})});
+            const QString draw = "box " + number, saveAs = "save as " + file, open = "open " + file;
+            const QString step = any({draw, draw, draw, "port p" + number, "save", "save", saveAs, saveAs, open, open,
+                                      "close", "close design", "save sheets", "save sheets as s.mwx",
+                                      "open sheets s.mwx"});
             all += step + any({"", "", "", ":No", ":Cancel"});
         }
         return all;
@@ -423,54 +424,89 @@ class restlessUser : public filesUser {
 
     void act(const QString& step) {
         const QString command = step.section(':', 0, 0), file = path(command.section(' ', -1));
-        const bool opens = command.startsWith("open"), isOfSheets = command.contains("sheets");
-        if (opens && !QFileInfo::exists(file)) return;
-        const schematic* const sheets = window ? project::schematicBeside(window) : nullptr;
-        const QString own = title(window), sheetsFile = title(sheets);
-        const QStringList boxes = window ? boxesOf(*window->drawing) : QStringList();
-        const QHash<QString, QByteArray> before = contents();
+        if (command.startsWith("open") && !QFileInfo::exists(file)) return;
+        const view before = look();
         asked.clear();
         named.clear();
         (*this)(step);
+        const view now = look();
+        if (command.startsWith("save")) named += command.contains("sheets") ? before.sheetsTitle : before.title;
+        for (const QString& changed : now.files.keys())
+            if (now.files[changed] != before.files[changed]) checkChange(changed, before);
         const QString answer = asked.isEmpty() ? "Yes" : button;
-        if (command.startsWith("save")) named += isOfSheets ? sheetsFile : own;
-        const QHash<QString, QByteArray> now = contents();
-        for (const QString& changed : now.keys())
-            if (now[changed] != before[changed]) checkChange(changed, boxes);
-        if (isOfSheets || answer == "Cancel") return;
-        const bool leaves = opens || command.startsWith("close");
-        const QString saved = own.isEmpty() ? named.value(0) : own;
-        if (answer == "Yes" && (leaves || command == "save"))
-            for (const QString& of : {saved, leaves ? bundle : QString()})
-                if (!of.isEmpty()) EXPECT_EQ(boxesIn(layoutOf(of)), boxes) << of.toStdString();
-        if (leaves) bundle.clear();
-        if (!opens && (answer == "No" || !command.startsWith("save as"))) return;
-        const bool isBundle = file.endsWith(bundleEnding), isCopy = !opens && isBundle && own.endsWith(".gds");
-        if (isBundle) bundle = file;
-        EXPECT_EQ(title(window), isCopy ? own : file);
+        if (command == "save" && answer == "Yes") checkSaved(before);
+        if (command.startsWith("close") || command.startsWith("open ")) checkLeft(before, answer);
+        if (command.startsWith("open sheets")) haveJoined = true;
+        const bool isOpened = command.section(' ', 0, -2) == "open" && answer != "Cancel";
+        const bool isSaved = command.section(' ', 0, -2) == "save as" && answer == "Yes";
+        if (!isOpened && !isSaved) return;
+        const bool isBundle = file.endsWith(bundleEnding), isCopy = isSaved && isBundle && before.title.endsWith("gds");
+        EXPECT_EQ(now.title, isCopy ? before.title : file);
+        if (!isBundle) return;
+        bundle = file;
+        sheetsOfBundle = now.sheetsTitle;
+        haveJoined = false;
     }
 
  private:
-    static QString title(const QWidget* of) {
-        return of && of->windowTitle().contains('/') ? of->windowTitle() : QString();
-    }
-    static QString layoutOf(const QString& file) {
-        return file.endsWith(bundleEnding) ? filegeneral::layoutOfBundle(file) : file;
-    }
-    QHash<QString, QByteArray> contents() const {
-        QHash<QString, QByteArray> all;
+    struct view {
+        QString title, sheetsTitle;  // empty where no file is named
+        QStringList boxes, ports;
+        QHash<QString, QByteArray> files;
+    };
+    view look() const {
+        const auto title = [](const QWidget* of) { return of->windowTitle().contains('/') ? of->windowTitle() : ""; };
+        view seen;
         for (const QFileInfo& file : QDir(folder.path()).entryInfoList(QDir::Files))
-            all[file.filePath()] = contentOf(file.filePath());
-        return all;
+            seen.files[file.filePath()] = contentOf(file.filePath());
+        if (!window) return seen;
+        seen.title = title(window);
+        seen.boxes = boxesOf(*window->drawing);
+        if (const schematic* const sheets = project::schematicBeside(window)) {
+            seen.sheetsTitle = title(sheets);
+            seen.ports = portsOf(*sheets->drawing);
+        }
+        return seen;
     }
-    void checkChange(const QString& file, const QStringList& boxes) const {
+    static QStringList boxesSavedIn(const QString& file) {
+        return boxesIn(file.endsWith(bundleEnding) ? filegeneral::layoutOfBundle(file) : file);
+    }
+    void checkChange(const QString& file, const view& seen) const {
         const QString name = QFileInfo(file).fileName(), ofBundle = name.section('.', 0, 0) + bundleEnding;
         EXPECT_TRUE(named.join(' ').contains(QRegularExpression("\\b(" + name + '|' + ofBundle + ")\\b")))
             << name.toStdString() << " was changed, but only named: " << named.join(' ').toStdString();
-        if (name.contains(".gds")) EXPECT_EQ(boxesIn(file), boxes) << name.toStdString();
+        if (name.contains(".gds")) {
+            EXPECT_EQ(boxesIn(file), seen.boxes) << name.toStdString();
+        } else if (name.endsWith(".mwx")) {
+            EXPECT_EQ(portsIn(file), seen.ports) << name.toStdString();
+        }
+    }
+    // Sheets that have gone on in another file stay out of the bundle.
+    void checkSaved(const view& seen) {
+        EXPECT_EQ(asked, QStringList());
+        if (seen.title.isEmpty()) return;
+        EXPECT_EQ(boxesSavedIn(seen.title), seen.boxes);
+        if (!seen.title.endsWith(bundleEnding)) return;
+        if (seen.sheetsTitle == sheetsOfBundle && !haveJoined) {
+            EXPECT_EQ(portsIn(filegeneral::sheetsOfBundle(seen.title)), seen.ports);
+        } else {
+            EXPECT_TRUE(told.contains("sheets")) << told.toStdString();
+        }
+    }
+    void checkLeft(const view& seen, const QString& answer) {
+        if (seen.title.endsWith(bundleEnding)) {
+            EXPECT_LE(asked.size(), 1);
+        }
+        if (answer == "Cancel") return;
+        for (const QString& file : {seen.title, bundle}) {
+            if (answer == "No" || file.isEmpty()) continue;
+            EXPECT_EQ(boxesSavedIn(file), seen.boxes) << file.toStdString();
+        }
+        bundle.clear();
     }
 
-    QString bundle;  // that the design was opened from or saved to last
+    QString bundle, sheetsOfBundle;  // that the design was opened from or saved to last, and the schematic's file then
+    bool haveJoined = false;         // others have, since then
 };
 
 TEST(designFiles, changeWhereTheyAreNamed) {
@@ -483,7 +519,7 @@ TEST(designFiles, changeWhereTheyAreNamed) {
         for (const QString& step : given.isEmpty() ? restlessUser::steps(seed) : given.split(", ")) {
             done += step;
             user.act(step);
-            if (HasFailure()) FAIL() << "RANDOM_SEED=" << seed << ": " << done.join(", ").toStdString();
+            ASSERT_FALSE(HasFailure()) << "RANDOM_SEED=" << seed << ": " << done.join(", ").toStdString();
         }
     }
 }
