@@ -414,9 +414,9 @@ class restlessUser : public filesUser {
         for (int i = 1; i <= 30; i++) {
             const QString number = QString::number(i), file = any({"a.gds", "b.gds", "x", "y"});
             const QString draw = "box " + number, saveAs = "save as " + file, open = "open " + file;
-            const QString step = any({draw, draw, draw, "port p" + number, "save", "save", saveAs, saveAs, open, open,
-                                      "close", "close design", "save sheets", "save sheets as s.mwx",
-                                      "open sheets s.mwx"});
+            const QString step =
+                any({draw, draw, draw, "port p" + number, "save", "save", saveAs, saveAs, open, open, "close",
+                     "close design", "save sheets", "save sheets as s.mwx", "open sheets s.mwx"});
             all += step + any({"", "", "", ":No", ":Cancel"});
         }
         return all;
