@@ -434,7 +434,7 @@ class restlessUser : public filesUser {
         for (const QString& changed : now.files.keys())
             if (now.files[changed] != before.files[changed]) checkChange(changed, before);
         const QString answer = asked.isEmpty() ? "Yes" : button;
-        if (command == "save" && answer == "Yes") checkSaved(before);
+        if (command == "save" && answer == "Yes") checkSaved(before, now.sheetsTitle);
         if (command.startsWith("close") || command.startsWith("open ")) checkLeft(before, answer);
         if (command.startsWith("open sheets")) haveJoined = true;
         const bool isOpened = command.section(' ', 0, -2) == "open" && answer != "Cancel";
@@ -482,13 +482,14 @@ class restlessUser : public filesUser {
         }
     }
     // Sheets that have gone on in another file stay out of the bundle.
-    void checkSaved(const view& seen) {
+    void checkSaved(const view& seen, const QString& sheetsTitle) {
         EXPECT_EQ(asked, QStringList());
         if (seen.title.isEmpty()) return;
         EXPECT_EQ(boxesSavedIn(seen.title), seen.boxes);
         if (!seen.title.endsWith(bundleEnding)) return;
         if (seen.sheetsTitle == sheetsOfBundle && !haveJoined) {
             EXPECT_EQ(portsIn(filegeneral::sheetsOfBundle(seen.title)), seen.ports);
+            sheetsOfBundle = sheetsTitle;
         } else {
             EXPECT_TRUE(told.contains("sheets")) << told.toStdString();
         }
