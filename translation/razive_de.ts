@@ -11458,8 +11458,8 @@ deren Breite null oder kleiner ist?</translation>
         <translation>Das Bundle ist älter: %1</translation>
     </message>
     <message>
-        <source>The bundle keeps the sheets that it has: the schematic shows others.</source>
-        <translation>Das Bundle behält seine Blätter: Der Schaltplan zeigt andere.</translation>
+        <source>Its sheets stay as they are.</source>
+        <translation>Die Blätter darin bleiben, wie sie sind.</translation>
     </message>
     <message>
         <source>The window has no file that the design can be saved to.</source>

@@ -11430,8 +11430,8 @@ dans toutes les cellules du dessin ?</translation>
         <translation>Le bundle est plus ancien : %1</translation>
     </message>
     <message>
-        <source>The bundle keeps the sheets that it has: the schematic shows others.</source>
-        <translation>Le bundle garde ses feuilles : le schéma en montre d&apos;autres.</translation>
+        <source>Its sheets stay as they are.</source>
+        <translation>Ses feuilles restent telles quelles.</translation>
     </message>
     <message>
         <source>The window has no file that the design can be saved to.</source>

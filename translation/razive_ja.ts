@@ -11455,8 +11455,8 @@ in all cells of the design?</source>
         <translation>バンドルは古い内容です: %1</translation>
     </message>
     <message>
-        <source>The bundle keeps the sheets that it has: the schematic shows others.</source>
-        <translation>バンドルのシートはそのままです: 回路図には別のシートが表示されています。</translation>
+        <source>Its sheets stay as they are.</source>
+        <translation>その中のシートは元のままです。</translation>
     </message>
     <message>
         <source>The window has no file that the design can be saved to.</source>

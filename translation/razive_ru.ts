@@ -11427,8 +11427,8 @@ in all cells of the design?</source>
         <translation>Bundle старше: %1</translation>
     </message>
     <message>
-        <source>The bundle keeps the sheets that it has: the schematic shows others.</source>
-        <translation>Листы в Bundle остаются прежними: схема показывает другие.</translation>
+        <source>Its sheets stay as they are.</source>
+        <translation>Листы в нём остаются прежними.</translation>
     </message>
     <message>
         <source>The window has no file that the design can be saved to.</source>

@@ -109,8 +109,8 @@ bool filegeneral::isAsSaved(const QString& fileName) {
     const QStringList opened =
         (openStatements("razive", base + ".gds.gz") + openStatements("schematic", base + ".mwx")).split('\n');
     const QStringList lines = textOf(fileName).split('\n');
-    return std::ranges::all_of(
-        lines, [&](const QString& line) { return opened.contains(line) || isWrittenHere(line.trimmed()); });
+    const auto stays = [&](const QString& line) { return opened.contains(line) || isWrittenHere(line.trimmed()); };
+    return !needsMapping(fileName) && std::ranges::all_of(lines, stays);  // a save without one drops the numbers
 }
 
 // As after opening the bundle, sheets without a file go on in this one, and so do those of the bundle that the design
@@ -168,12 +168,14 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     bool hasSheets = false;
     if (partner && saveSchematic(partner, folder + schematicFile, window, &hasSheets) == fileResult::failed)
         return fileResult::failed;
-    const QString sheets = openStatements("schematic", schematicFile);
-    if (hasSheets || (partner && textOf(fileName).contains(sheets))) text += sheets;
+    const QString sheets = openStatements("schematic", schematicFile), before = textOf(fileName);
+    if (hasSheets || (partner && before.contains(sheets))) text += sheets;
     const fileResult saved = gds::saveForBundle(folder + layoutFile, design);
     if (saved == fileResult::failed) return saved;
     design->files.saved(folder + layoutFile);
-    layers::writeLayerMacro(0, layers::displayedCount() - 1, fileName, text, design);
+    // Others may display more layers than the user does here.
+    const int last = before.section("layers::num[", -1).section(']', 0, 0).toInt();
+    layers::writeLayerMacro(0, std::max(last, layers::displayedCount() - 1), fileName, text, design);
     if (errorreport::getLastRang() > 1) return pictures ? saved : fileResult::failed;
     errorreport report;
     report.setTitle(tr("Save of Maskwerk-Bundle") + " \"" + fileName + "\"");

@@ -214,7 +214,7 @@ static bool mayBeLayout(const QString& file) {
 // A bundle has its other files beside it, whatever links lead there.
 static QString placeOf(const QString& file) {
     const QString place = QFileInfo(file).canonicalFilePath();
-    return isBundle(place) ? place : file;
+    return !place.isEmpty() && isBundle(place) ? place : file;
 }
 
 // Save writes the macro of a bundle anew. One that opens something else, or has lines of somebody's own, stays as it
@@ -315,7 +315,8 @@ bool razive::opensInstead(const QString& file) {
 void razive::chooseImport() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Import aborted."));
-    if (!opensInstead(file)) showStatus(joined(drawing->importFile(file), tr("Imported %1"), file));
+    if (opensInstead(file)) return;
+    showStatus(joined(drawing->importFile(file), tr("Imported %1"), file));
 }
 
 void razive::chooseUpdate() {
@@ -386,8 +387,7 @@ bool razive::write(const QString& file, saving why) {
     if (written && !exportOnly(file) && !isView(file)) told += tellUndrawnCells(*drawing, netlistTool);
     if (const QString behind = olderBundle(); written && !behind.isEmpty())
         told += ' ' + tr("The bundle is older: %1").arg(QFileInfo(behind).fileName());
-    if (written && leavesSheets)
-        told += ' ' + tr("The bundle keeps the sheets that it has: the schematic shows others.");
+    if (written && leavesSheets) told += ' ' + tr("Its sheets stay as they are.");
     if (written && !exportOnly(file) && bundleFile().isEmpty() && !pictures.isEmpty())
         told += ' ' + tr("Background pictures are kept in bundles only.");
     emit drawing->message(told);

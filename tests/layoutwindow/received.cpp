@@ -145,6 +145,21 @@ TEST_F(received, bundlesAreTheFileOfTheirDesignUnlessTheyHaveLinesOfOthers) {
         EXPECT_TRUE(bundle.open(QIODevice::ReadOnly) && bundle.readAll().contains(line));
         bundle.close();
     }
+    // Layers stay that aren't displayed here. Their numbers don't where nobody maps them.
+    ASSERT_TRUE(bundle.open(QIODevice::WriteOnly) && bundle.write(text));
+    bundle.close();
+    const auto isOwn = [&] {
+        return e.window->openNow(bundle.fileName()) && e.window->currentFilename() == bundle.fileName();
+    };
+    {
+        const QScopedValueRollback fewer(layers::displayedLayers, 1);
+        EXPECT_TRUE(isOwn() && e.window->save());
+        ASSERT_TRUE(bundle.open(QIODevice::ReadOnly));
+        EXPECT_EQ(bundle.readAll(), text);
+        bundle.close();
+    }
+    setup::gdsMapLayer = false;
+    EXPECT_FALSE(isOwn());
     netLibrary::removeAll();
 }
 
