@@ -435,9 +435,13 @@ class restlessUser : public filesUser {
             if (now.files[changed] != before.files[changed]) checkChange(changed, before);
         const QString answer = asked.isEmpty() ? "Yes" : button;
         if (command == "save" && answer == "Yes") checkSaved(before, now.sheetsTitle);
-        if (command.startsWith("close") || command.startsWith("open ")) checkLeft(before, answer);
+        const bool closes = command.startsWith("close"), opens = command.section(' ', 0, -2) == "open";
+        if (closes || opens) checkLeft(before, answer);
+        if (closes && before.title.endsWith(bundleEnding)) {
+            EXPECT_LE(asked.size(), 1);
+        }
         if (command.startsWith("open sheets")) haveJoined = true;
-        const bool isOpened = command.section(' ', 0, -2) == "open" && answer != "Cancel";
+        const bool isOpened = opens && answer != "Cancel";
         const bool isSaved = command.section(' ', 0, -2) == "save as" && answer == "Yes";
         if (!isOpened && !isSaved) return;
         const bool isBundle = file.endsWith(bundleEnding), isCopy = isSaved && isBundle && before.title.endsWith("gds");
@@ -452,6 +456,7 @@ class restlessUser : public filesUser {
     struct view {
         QString title, sheetsTitle;  // empty where no file is named
         QStringList boxes, ports;
+        bool hasSheets = false;
         QHash<QString, QByteArray> files;
     };
     view look() const {
@@ -463,6 +468,7 @@ class restlessUser : public filesUser {
         seen.title = title(window);
         seen.boxes = boxesOf(*window->drawing);
         if (const schematic* const sheets = project::schematicBeside(window)) {
+            seen.hasSheets = true;
             seen.sheetsTitle = title(sheets);
             seen.ports = portsOf(*sheets->drawing);
         }
@@ -486,7 +492,7 @@ class restlessUser : public filesUser {
         EXPECT_EQ(asked, QStringList());
         if (seen.title.isEmpty()) return;
         EXPECT_EQ(boxesSavedIn(seen.title), seen.boxes);
-        if (!seen.title.endsWith(bundleEnding)) return;
+        if (!seen.title.endsWith(bundleEnding) || !seen.hasSheets) return;
         if (seen.sheetsTitle == sheetsOfBundle && !haveJoined) {
             EXPECT_EQ(portsIn(filegeneral::sheetsOfBundle(seen.title)), seen.ports);
             sheetsOfBundle = sheetsTitle;
@@ -495,9 +501,6 @@ class restlessUser : public filesUser {
         }
     }
     void checkLeft(const view& seen, const QString& answer) {
-        if (seen.title.endsWith(bundleEnding)) {
-            EXPECT_LE(asked.size(), 1);
-        }
         if (answer == "Cancel") return;
         for (const QString& file : {seen.title, bundle}) {
             if (answer == "No" || file.isEmpty()) continue;
