@@ -449,7 +449,9 @@ class restlessUser : public filesUser {
         if (!isBundle) return;
         bundle = file;
         sheetsOfBundle = now.sheetsTitle;
-        haveJoined = false;
+        // One that was saved without sheets may lie beside those of an earlier design.
+        haveJoined = isOpened && now.files.contains(filegeneral::sheetsOfBundle(file)) &&
+                     !now.files[file].contains("schematic");
     }
 
  private:
