@@ -243,8 +243,9 @@ class filesUser {
 // |--------------------------------------|------------------------------------------------------------|
 // | box 3                                | draws a box of that width                                  |
 // | port a                               | draws a port on a sheet                                    |
-// | open F, save, save as F, close       | the commands of the layout window; "close design" keeps it |
-// | open sheets F, save sheets (as F)    | those of the schematic                                     |
+// | open F, attach F, save, save as F    | the commands of the layout window                          |
+// | close, close design                  | with the window, or without                                |
+// | open sheets F, save sheets (as F)    | those of the schematic, and "close sheets"                 |
 // | set up layer, layer properties       | names a layer in the manager or the dock                   |
 // | hide layer                           |                                                            |
 // | add picture, move picture            | in the background                                          |
@@ -261,6 +262,7 @@ void filesUser::take(const QString& step) {
     if (isOnFile("box")) return draw(last.toInt());
     if (isOnFile("port")) return drawPort(last);
     if (isOnFile("open")) return layout()->chooseGui();
+    if (isOnFile("attach")) return layout()->chooseImportGui();
     if (isOnFile("save as")) {
         QDir().mkpath(QFileInfo(chosen).path());
         return layout()->saveAsGui();
@@ -271,6 +273,7 @@ void filesUser::take(const QString& step) {
     if (isOnFile("open sheets")) return sheets()->chooseGui();
     if (isOnFile("save sheets as")) return sheets()->saveAsGui();
     if (step == "save sheets") return sheets()->saveGui();
+    if (step == "close sheets") return void(sheets()->close());
     if (step == "set up layer") return setUpLayer();
     if (step == "layer properties") return clickLayer(Qt::LeftButton, Qt::ControlModifier | Qt::ShiftModifier);
     if (step == "hide layer") return clickLayer(Qt::MiddleButton);
@@ -414,9 +417,9 @@ class restlessUser : public filesUser {
         for (int i = 1; i <= 30; i++) {
             const QString number = QString::number(i), file = any({"a.gds", "b.gds", "x", "y"});
             const QString draw = "box " + number, saveAs = "save as " + file, open = "open " + file;
-            const QString step =
-                any({draw, draw, draw, "port p" + number, "save", "save", saveAs, saveAs, open, open, "close",
-                     "close design", "save sheets", "save sheets as s.mwx", "open sheets s.mwx"});
+            const QString step = any({draw, draw, draw, "port p" + number, "save", "save", saveAs, saveAs, open, open,
+                                      "attach " + file, "close", "close design", "save sheets", "save sheets as s.mwx",
+                                      "open sheets s.mwx", "close sheets"});
             all += step + any({"", "", "", ":No", ":Cancel"});
         }
         return all;
@@ -424,7 +427,7 @@ class restlessUser : public filesUser {
 
     void act(const QString& step) {
         const QString command = step.section(':', 0, 0), file = path(command.section(' ', -1));
-        if (command.startsWith("open") && !QFileInfo::exists(file)) return;
+        if ((command.startsWith("open") || command.startsWith("attach")) && !QFileInfo::exists(file)) return;
         const view before = look();
         asked.clear();
         named.clear();
@@ -435,14 +438,18 @@ class restlessUser : public filesUser {
             if (now.files[changed] != before.files[changed]) checkChange(changed, before);
         const QString answer = asked.isEmpty() ? "Yes" : button;
         if (command == "save" && answer == "Yes") checkSaved(before, now.sheetsTitle);
-        const bool closes = command.startsWith("close"), opens = command.section(' ', 0, -2) == "open";
+        const QString verb = command.section(' ', 0, -2);
+        const bool closes = command == "close" || command == "close design",
+                   opens = verb == "open" || (verb == "attach" && file.endsWith(bundleEnding));
         if (closes || opens) checkLeft(before, answer);
+        if (command == "close sheets" && answer != "Cancel")
+            closedPorts = answer == "Yes" ? before.ports : portsIn(before.sheetsTitle);
         if (closes && before.title.endsWith(bundleEnding)) {
             EXPECT_LE(asked.size(), 1);
         }
         if (command.startsWith("open sheets")) haveJoined = true;
         const bool isOpened = opens && answer != "Cancel";
-        const bool isSaved = command.section(' ', 0, -2) == "save as" && answer == "Yes";
+        const bool isSaved = verb == "save as" && answer == "Yes";
         if (!isOpened && !isSaved) return;
         const bool isBundle = file.endsWith(bundleEnding), isCopy = isSaved && isBundle && before.title.endsWith("gds");
         EXPECT_EQ(now.title, isCopy ? before.title : file);
@@ -469,6 +476,7 @@ class restlessUser : public filesUser {
         if (!window) return seen;
         seen.title = title(window);
         seen.boxes = boxesOf(*window->drawing);
+        seen.ports = closedPorts;
         if (const schematic* const sheets = project::schematicBeside(window)) {
             seen.hasSheets = true;
             seen.sheetsTitle = title(sheets);
@@ -489,18 +497,19 @@ class restlessUser : public filesUser {
             EXPECT_EQ(portsIn(file), seen.ports) << name.toStdString();
         }
     }
-    // Sheets that have gone on in another file stay out of the bundle.
+    // The bundle has the sheets, or the user reads that it keeps others.
     void checkSaved(const view& seen, const QString& sheetsTitle) {
         EXPECT_EQ(asked, QStringList());
         if (seen.title.isEmpty()) return;
         EXPECT_EQ(boxesSavedIn(seen.title), seen.boxes);
         if (!seen.title.endsWith(bundleEnding) || !seen.hasSheets) return;
-        if (seen.sheetsTitle == sheetsOfBundle && !haveJoined) {
-            EXPECT_EQ(portsIn(filegeneral::sheetsOfBundle(seen.title)), seen.ports);
-            sheetsOfBundle = sheetsTitle;
-        } else {
-            EXPECT_TRUE(told.contains("sheets")) << told.toStdString();
+        const QString sheets = filegeneral::sheetsOfBundle(seen.title);
+        const bool areTheirs = seen.sheetsTitle == sheets && !haveJoined, keepsOthers = told.contains("sheets");
+        EXPECT_TRUE(keepsOthers ? !areTheirs : portsIn(sheets) == seen.ports) << told.toStdString();
+        if (seen.sheetsTitle != sheets && seen.sheetsTitle != sheetsOfBundle) {
+            EXPECT_TRUE(keepsOthers) << told.toStdString();
         }
+        if (!keepsOthers) sheetsOfBundle = sheetsTitle;
     }
     void checkLeft(const view& seen, const QString& answer) {
         if (answer == "Cancel") return;
@@ -509,9 +518,11 @@ class restlessUser : public filesUser {
             EXPECT_EQ(boxesSavedIn(file), seen.boxes) << file.toStdString();
         }
         bundle.clear();
+        closedPorts.clear();
     }
 
     QString bundle, sheetsOfBundle;  // that the design was opened from or saved to last, and the schematic's file then
+    QStringList closedPorts;         // of sheets whose window has gone: they still belong to the layout
     bool haveJoined = false;         // others have, since then
 };
 
