@@ -205,6 +205,13 @@ TEST_F(FileDialog, SaveAsksBeforeTheCompletedNameReplacesAFile) {
     }
 }
 
+TEST_F(FileDialog, TheNextRevisionOfABundleIsOneUnlessItsNameSaysOtherwise) {
+    for (const auto& [typed, file] : {std::pair("v3", "v3.bundle.razive"), {"ring.gds", "ring.gds"}}) {
+        choose(typed);
+        EXPECT_EQ(filedialog::getSaveFileName(dir.filePath("v2.bundle.razive")), dir.filePath(file));
+    }
+}
+
 TEST_F(FileDialog, SaveFollowsTheTypedEndingAndTheChosenType) {
     const QString first = filedialog::gdsFilter;
     struct {

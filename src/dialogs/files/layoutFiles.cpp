@@ -116,6 +116,10 @@ QString filedialog::getSaveFileName(QString fileName) {
     if (pixelFilter.isEmpty()) setPixelFilter();
     dialog.setNameFilters(filters(&fileFormat::savePlace) + pixelFilter + QStringList{allFiles()});
     dialog.setFileMode(QFileDialog::AnyFile);
+    // The next revision of a bundle is one, too.
+    const bool isBundle = getFileType(fileName) == "bundle.razive";
+    const QString first = isBundle ? raziveBundleFilter : gdsFilter;
+    dialog.selectNameFilter(first);
 
     if (auto* name = dialog.findChild<QLineEdit*>("fileNameEdit"))
         connect(&dialog, &QFileDialog::filterSelected, name,
@@ -123,7 +127,7 @@ QString filedialog::getSaveFileName(QString fileName) {
 
     return fileChoice::runToSave(dialog, &lastPath, fileName, [&](const QString& chosen) {
         const QString filter = dialog.selectedNameFilter();
-        const bool isUntouched = filter == gdsFilter;  // which is selected before the user says anything
+        const bool isUntouched = filter == first;
         return isUntouched && tellsFormat(chosen) ? chosen : completeName(chosen, filter);
     });
 }
