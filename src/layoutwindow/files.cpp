@@ -102,10 +102,11 @@ static bool exportOnly(const QString& file) {
 }
 
 // The window goes on saving to the file that it had: most of these can't hold the whole design, and a bundle is a copy
-// beside a mask.
+// beside a mask, but for its own layout.
 static bool staysBeside(const QString& own, const QString& file) {
     if (own.isEmpty() || own == file) return false;
-    return exportOnly(file) || (isBundle(file) && !isBundle(own) && canWrite(own));
+    const bool isMask = !isBundle(own) && canWrite(own);
+    return exportOnly(file) || (isBundle(file) && isMask && own != filegeneral::layoutOfBundle(file));
 }
 
 void razive::setFileName(QString oldName, QString newName) {

@@ -331,6 +331,8 @@ const situation daily[] = {
      "my: 1; ring.gds: 1 2", "my.bundle.razive"},
     {"closingBringsTheCopyUpToDate", "box 1, save as ring.gds, save as my, box 2, save, close",
      "my: 1 2; ring.gds: 1 2", "my.bundle.razive"},
+    {"theLayoutOfABundleGoesOnInIt", "box 1, save as chip, close, open chip.gds.gz, save as chip, box 2, save, close",
+     "chip: 1 2"},
     {"aMaskOfABundleLeavesACopy", "box 1, save as my, close, open my, box 2, save as ring.gds, close",
      "my: 1 2; ring.gds: 1 2", "my.bundle.razive"},
     {"otherSheetsStayOutside",
@@ -457,8 +459,8 @@ class restlessUser : public filesUser {
         bundle = file;
         sheetsOfBundle = now.sheetsTitle;
         // One that was saved without sheets may lie beside those of an earlier design.
-        haveJoined = isOpened && now.files.contains(filegeneral::sheetsOfBundle(file)) &&
-                     !now.files[file].contains("schematic");
+        haveJoined =
+            isOpened && now.files.contains(filegeneral::sheetsOfBundle(file)) && !now.files[file].contains("schematic");
     }
 
  private:
