@@ -435,7 +435,9 @@ class restlessUser : public filesUser {
         named.clear();
         (*this)(step);
         const view now = look();
-        if (command.startsWith("save")) named += command.contains("sheets") ? before.sheetsTitle : before.title;
+        const QString ofSheets =
+            (before.hasSheets ? before : now).sheetsTitle;  // closed ones come back from their file
+        if (command.startsWith("save")) named += command.contains("sheets") ? ofSheets : before.title;
         for (const QString& changed : now.files.keys())
             if (now.files[changed] != before.files[changed]) checkChange(changed, before);
         const QString answer = asked.isEmpty() ? "Yes" : button;
