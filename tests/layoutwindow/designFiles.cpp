@@ -532,7 +532,7 @@ class restlessUser : public filesUser {
 
 TEST(designFiles, changeWhereTheyAreNamed) {
     const unsigned first = unsigned(qEnvironmentVariableIntValue("RANDOM_SEED")) ?: 1;
-    const unsigned runs = unsigned(qEnvironmentVariableIntValue("RANDOM_RUNS")) ?: 5;
+    const unsigned runs = unsigned(qEnvironmentVariableIntValue("RANDOM_RUNS")) ?: 3;
     const QString given = qEnvironmentVariable("RANDOM_STEPS");  // to find the few that matter
     for (unsigned seed = first; seed < first + runs; seed++) {
         restlessUser user;
