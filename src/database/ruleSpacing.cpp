@@ -181,8 +181,13 @@ struct cornerGap {
 // The gaps below a limit beside wide parts of a shape that touch an area.
 class wideBorder {
  public:
-    wideBorder(const shapeBorder& shape, int limit, int width, const QRect& area)
-        : shape(shape), area(area), limit(limit), width(width) {}
+    // Of a shape with this extent.
+    wideBorder(const shapeBorder& shape, const QRect& extent, int limit, int width, const QRect& area)
+        : shape(shape),
+          area(area),
+          limit(limit),
+          width(width),
+          holdsCircle(std::min(rectangle::width(extent), rectangle::height(extent)) > width) {}
 
     // Calls found(i, j, gap) for each.
     template <typename function>
@@ -200,7 +205,7 @@ class wideBorder {
             };
             other.search(around(a, b, limit), [&](int j) {
                 auto gap = besideSquare(i, frame, other.at(j));
-                if (!gap) {
+                if (!gap && holdsCircle) {
                     gap = shortestGap(i, frame, other.at(j));
                     if (gap && !hasCircleNear(frame.map(gap->to))) return;
                 }
@@ -242,6 +247,7 @@ class wideBorder {
     const shapeBorder& shape;
     const QRect area;
     const int limit, width;
+    const bool holdsCircle;
     const double radius = (width + 1) / 2.0;  // a line of just this width has no room for the circle
 };
 
@@ -288,10 +294,10 @@ bool polygon::drcWidthDependentDistance(int limit, int width, drcReporter* check
     const shapeBorder a(points, rectangle::grown(its, reach)), b(there, rectangle::grown(own, reach));
     if (!check->isMerged && outlinesTouch(edgeTree(points), edgeTree(there))) return true;
     nearEdges near(a, b);
-    wideBorder(b, limit, width, check->area).gapsTo(a, [&](int i, int j, const narrowPlace& gap) {
+    wideBorder(b, its, limit, width, check->area).gapsTo(a, [&](int i, int j, const narrowPlace& gap) {
         near.add(j, i, gap);
     });
-    wideBorder(a, limit, width, check->area).gapsTo(b, [&](int i, int j, const narrowPlace& gap) {
+    wideBorder(a, own, limit, width, check->area).gapsTo(b, [&](int i, int j, const narrowPlace& gap) {
         near.add(i, j, gap);
     });
     const std::vector<narrowPlace> places = near.places();
