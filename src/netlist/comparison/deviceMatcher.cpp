@@ -233,11 +233,13 @@ bool deviceMatcher::lieTurned(const pin* w, const pin* d, int farthest) const {
     return turned > 0;
 }
 
-// Of several resistors that a measured one may be, the nearest.
+// Of several resistors that a measured one may be, the nearest. In steps of a thousandth: equal ones differ by less,
+// and their surroundings tell more.
 double deviceMatcher::nearness(int wantedKind, int drawnKind) const {
     const joinedValue &w = reference.kinds[wantedKind].example->compared.size,
                       &d = layout.kinds[drawnKind].example->compared.size;
-    return d.isMeasured && w.kind == d.kind ? std::max(0.0, 0.5 - std::abs(w.differenceTo(d))) : 0;
+    return d.isMeasured && w.kind == d.kind ? std::max(0.0, 0.5 - std::round(1000 * std::abs(w.differenceTo(d))) / 1000)
+                                            : 0;
 }
 
 double deviceMatcher::score(int wanted, int drawn) {
