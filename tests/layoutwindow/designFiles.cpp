@@ -1,7 +1,10 @@
+#include "app/layerdock/layerbutton.h"
+#include "app/layerdock/layerTool.h"
 #include "background/backgroundModule.h"
+#include "database/cellList.h"
 #include "dialogs/layerManager.h"
-#include "dialogs/layerSetupWidget2.h"
 #include "dialogs/layerproperties.h"
+#include "dialogs/layerSetupWidget2.h"
 #include "editor.h"
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
@@ -9,21 +12,15 @@
 #include "formats/schematic/sheetFormat.h"
 #include "fullDisk.h"
 #include "schematic/changeSheet.h"
-#include "schematic/sElement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
+#include "schematic/sElement.h"
 #include "schematic/sheetList.h"
-
-#include "app/layerdock/layerTool.h"
-#include "app/layerdock/layerbutton.h"
-#include "database/cellList.h"
-#include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QDirIterator>
 #include <QMessageBox>
 #include <QScopedValueRollback>
-#include <QStatusBar>
 #include <QTemporaryDir>
 #include <QTest>
 
