@@ -17,7 +17,8 @@ class fileLayers;
 
 // Which layers the names of a file stand for. The first rule that holds, each for all names before the next one; no two
 // names share a layer while others are free.
-// 1. The number that the file tells: for a layer without a name, and where the design calls that layer so.
+// 1. The number that the file tells: for a layer without a name, where the design calls that layer so, and where it was
+// saved beside the layer that the user calls so.
 // 2. The layer that the design has under this name: by its files, even if renamed since, else by the user's table.
 // 3. The number that the file tells: where the design has neither shapes nor a name, and always when it is opened.
 // 4. The lowest layer that the design doesn't use and nobody has named, which then carries the name.
