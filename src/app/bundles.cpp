@@ -92,13 +92,13 @@ static bool isWrittenHere(const QString& line) {
     static const QString value = R"re((?:"(?:[^"\\]|\\.)*"|-?[\d.]+|bgNum|true|false))re";
     static const QStringList lines{
         R"(|#!/usr/bin/razive|#name=technology file: .*|#help=technology file automatically generated)",
-        R"(int main\(\)\{|\}|file f;|string path=f\.currentPath\(\);|razive->closeDesign\(\);)",
+        R"(int main\(\)\{|\}|file f;|string path=f\.currentPath\(\);|razive-\>closeDesign\(\);)",
         R"(layers::(enableAllLayer|reset3dView|technologyLayer(RemoveAll|Add|SetParameter))\(@\);)",
         R"(layers::num\[@\]\.(disable|setStyle|setColor|set3dView)\(@\);)",
         R"(layers::num\[@\]\.(name|shortkey|mapToLayer|mapToDatatype)= ?@;)",
-        R"(razive->netlistTool->library(RemoveAll|Add)\(@\);|razive->drawing->grid(auto|X|Y|OffsetX|OffsetY)=@;)",
-        R"(//restoring background images|int bgNum;|bgNum=layout->backgroundTool->addBackground\(@\);)",
-        R"(razive->backgroundTool->(clearBackground|background\w+|hide|show|showCell)\(@\);)"};
+        R"(razive-\>netlistTool-\>library(RemoveAll|Add)\(@\);|razive-\>drawing-\>grid(auto|X|Y|OffsetX|OffsetY)=@;)",
+        R"(//restoring background images|int bgNum;|bgNum=layout-\>backgroundTool-\>addBackground\(@\);)",
+        R"(razive-\>backgroundTool-\>(clearBackground|background\w+|hide|show|showCell)\(@\);)"};
     static const QRegularExpression known(
         QRegularExpression::anchoredPattern(lines.join('|').replace('@', '(' + value + "(," + value + ")*)?")));
     return known.match(line).hasMatch();

@@ -56,8 +56,6 @@ void razive::layerButtonAction(int layer, char action) {
             return updateSetupLayerbutton();
         case 'u':
             return updateLayerbutton();
-        case 'c':
-            return layersSetUp();
     }
 }
 

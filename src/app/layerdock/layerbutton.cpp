@@ -10,6 +10,7 @@
 #include "layers/layer.h"
 #include "layers/layerMacro.h"
 #include "layers/layers.h"
+#include "layoutwindow/razive.h"
 #include "setup/layerTable.h"
 #include "setup/macroLiteral.h"
 #include "setup/setup.h"
@@ -227,7 +228,8 @@ void layerbutton::propertiesDialog() {
         emit macroAdd(statement(QString("setColor(%1,%2,%3)").arg(now.red()).arg(now.green()).arg(now.blue())));
     changeSetup();
     for (char action : {'p', 's'}) emit doAction(layerNumber, action);
-    if (layerMacro(layerNumber, now) != layerMacro(layerNumber, dialog.shown)) emit doAction(layerNumber, 'c');
+    auto* const window = qobject_cast<razive*>(list->parent());
+    if (window && layerMacro(layerNumber, now) != layerMacro(layerNumber, dialog.shown)) window->layersSetUp();
 
     if (dialog.stateActive->isChecked()) makeLayerAktive();
     if (dialog.stateVisible->isChecked() && !l.visible) showLayer();
