@@ -14,6 +14,7 @@
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "macro/string.h"
+#include "netlist/connectBuilder.h"
 #include "netlist/netListDevice.h"
 
 #include <QSet>
@@ -86,11 +87,21 @@ const layerShapes& extractionMethodCore::shapesOf(cell* c, int layer) {
     return known.try_emplace({c, layer}, c, layer, drawing->joints).first->second;
 }
 
+bool extractionMethodCore::leadsOn(element* contact, int layer) {
+    const auto level = [](int n) { return layers::at(n).getTypeParameter(0); };
+    return std::ranges::any_of(connectBuilder::technologyLayers(), [&](int other) {
+        return other != layer && std::abs(level(other) - level(layer)) <= 1 &&
+               shapesOf(searched, other).touching(contact) >= 0;
+    });
+}
+
 bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* point) {
     if (layer < 0) return false;
     const layerShapes& shapes = shapesOf(searched, layer);
-    const int found = shapes.touching(e);
-    if (found < 0) return false;
+    const std::vector<int> all = shapes.allTouching(e);
+    if (all.empty()) return false;
+    const auto leading = std::ranges::find_if(all, [&](int i) { return all.size() == 1 || leadsOn(shapes[i], layer); });
+    const int found = leading == all.end() ? all[0] : *leading;
     const QPoint from = e->getPoints().value(0);
     const pointArray corners = shapes[found]->getPoints();
     *point = *std::min_element(corners.begin(), corners.end(), [from](QPoint a, QPoint b) {

@@ -83,7 +83,8 @@ class extractionMethodCore : public cellTools {
 
  protected:
     const layerShapes& shapesOf(cell* c, int layer);  // read once
-    // The point of a shape on that layer which touches e: its vertex nearest to the first one of e.
+    // The point of a shape on that layer which touches e: its vertex nearest to the first one of e. Of several contacts,
+    // one that leads to other layers: those without metal are on no net.
     bool hasConnectedPoint(element* e, int layer, QPoint* point);
     // Combines layers of a cell into one of another cell.
     void combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer, int layerC = -1,
@@ -111,6 +112,8 @@ class extractionMethodCore : public cellTools {
     cell* const searched;
 
  private:
+    bool leadsOn(element* contact, int layer);
+
     QMap<QString, QString> deviceParameterMap;
     QMap<QString, QString> parameterMap;
     struct device {

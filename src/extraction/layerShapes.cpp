@@ -35,6 +35,12 @@ std::vector<int> layerShapes::near(element* e) const {
     return found;
 }
 
+std::vector<int> layerShapes::allTouching(element* e) const {
+    std::vector<int> found = near(e);
+    std::erase_if(found, [&](int i) { return !(*e && *shapes[i]); });
+    return found;
+}
+
 int layerShapes::touching(element* e) const {
     for (const int i : near(e))
         if (*e && *shapes[i]) return i;

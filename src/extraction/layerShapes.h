@@ -19,8 +19,9 @@ class layerShapes {
     layerShapes(cell* top, int layer, const arrayNodes& arrays);
     ~layerShapes();
 
-    std::vector<int> near(element* e) const;  // whose extent touches its extent
-    int touching(element* e) const;           // the first one that touches or overlaps it; -1 for none
+    std::vector<int> near(element* e) const;         // whose extent touches its extent
+    std::vector<int> allTouching(element* e) const;  // or overlapping it
+    int touching(element* e) const;                  // the first of them; -1 for none
     int count() const { return int(shapes.size()); }
     element* operator[](int i) const { return shapes[i].get(); }
     QString node(int i) const { return nodes[i]; }  // of the connections

@@ -110,6 +110,20 @@ TEST_F(deviceTool, transistorsHaveTheirSizeInEveryPosition) {
     EXPECT_EQ(devices.filter("s@11:22000,2000 d@11:22000,7500").size(), 1);
 }
 
+TEST_F(deviceTool, aContactWithoutMetalIsNoPortBesideOthers) {
+    enum { contact = 12, metal = 16 };
+    layers::technologyLayerAdd(metal, 2);
+    for (const auto& [layer, type] : {std::pair(contact, 1), {metal, 2}})
+        layers::technologyLayerSetParameter(layer, 0, type);
+    box(11, 0, 0, 10000, 4000);
+    box(10, 4000, -1000, 5000, 5000);
+    for (const int y : {500, 1500, 2500}) box(contact, 1000, y, 1400, y + 400);
+    box(metal, 500, 1300, 2000, 2000);
+    const QStringList devices = extract("nmos");
+    EXPECT_EQ(devices.filter(QRegularExpression("s@12:1[04]00,(1500|1900) ")).size(), 1)
+        << devices.join('\n').toStdString();
+}
+
 // The diffusion between them is no conductor.
 TEST_F(deviceTool, transistorsInSeriesAreConnected) {
     layers::technologyLayerRemoveAll();
