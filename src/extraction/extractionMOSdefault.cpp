@@ -121,9 +121,10 @@ void extractionMOSdefault::examine(element* gate) {
 
 // Of the contacts that touch it, each once.
 QStringList extractionMOSdefault::nodesOn(element* diffusion) {
-    QStringList nodes;
-    if (contactLayer < 0) return nodes;
+    const int first = connectedShape(diffusion, contactLayer);
+    if (first < 0) return {};
     const layerShapes& contacts = shapesOf(searched, contactLayer);
+    QStringList nodes(contacts.node(first));
     for (const int i : contacts.near(diffusion))
         if (!nodes.contains(contacts.node(i)) && (*diffusion && *contacts[i])) nodes += contacts.node(i);
     return nodes;

@@ -95,13 +95,19 @@ bool extractionMethodCore::leadsOn(element* contact, int layer) {
     });
 }
 
-bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* point) {
-    if (layer < 0) return false;
+int extractionMethodCore::connectedShape(element* e, int layer) {
+    if (layer < 0) return -1;
     const layerShapes& shapes = shapesOf(searched, layer);
     const std::vector<int> all = shapes.allTouching(e);
-    if (all.empty()) return false;
-    const auto leading = std::ranges::find_if(all, [&](int i) { return all.size() == 1 || leadsOn(shapes[i], layer); });
-    const int found = leading == all.end() ? all[0] : *leading;
+    if (all.size() < 2) return all.empty() ? -1 : all[0];
+    const auto leading = std::ranges::find_if(all, [&](int i) { return leadsOn(shapes[i], layer); });
+    return leading == all.end() ? all[0] : *leading;
+}
+
+bool extractionMethodCore::hasConnectedPoint(element* e, int layer, QPoint* point) {
+    const int found = connectedShape(e, layer);
+    if (found < 0) return false;
+    const layerShapes& shapes = shapesOf(searched, layer);
     const QPoint from = e->getPoints().value(0);
     const pointArray corners = shapes[found]->getPoints();
     *point = *std::min_element(corners.begin(), corners.end(), [from](QPoint a, QPoint b) {

@@ -83,8 +83,10 @@ class extractionMethodCore : public cellTools {
 
  protected:
     const layerShapes& shapesOf(cell* c, int layer);  // read once
-    // The point of a shape on that layer which touches e: its vertex nearest to the first one of e. Of several contacts,
-    // one that leads to other layers: those without metal are on no net.
+    // A shape on that layer which touches e; -1 for none. Of several contacts, one that leads to other layers: those
+    // without metal are on no net.
+    int connectedShape(element* e, int layer);
+    // The point of that: its vertex nearest to the first one of e.
     bool hasConnectedPoint(element* e, int layer, QPoint* point);
     // Combines layers of a cell into one of another cell.
     void combine(const char* operation, cell* source, int layerA, int layerB, cell* target, int layer, int layerC = -1,

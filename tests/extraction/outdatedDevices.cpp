@@ -227,6 +227,36 @@ TEST_F(outdated, aNetMayGoOnThroughADiffusion) {
     }
 }
 
+// The net between two transistors begins at contacts with metal, whether the connections were built before or not.
+TEST_F(outdated, aContactWithoutMetalIsNoEndOfATransistor) {
+    for (const bool isBuilt : {false, true}) {
+        cell* const row = e.drawing->addCell(isBuilt ? "built" : "drawn");
+        e.drawing->setCell(row);
+        for (const int x : {0, 20}) {
+            box(active, x, 0, x + 9, 4);
+            box(poly, x + 4, -1, x + 5, 6);
+            for (const int end : {x + 1, x + 7}) box(contact, end, 1, end + 1, 2);
+        }
+        for (const auto& [x, end] : {std::pair(1, 2), {7, 22}, {27, 28}}) box(metal, x, 1, end, 2);
+        for (const int x : {7, 21}) row->addBox(x * 1000, 3000, 500, 500, contact);
+        for (const auto& [layer, x, label] :
+             {std::tuple(metal, 1, "p"), {metal, 27, "q"}, {poly, 4, "a"}, {poly, 24, "b"}})
+            row->addText(layer, QPoint(x * 1000 + 500, 1500), label);
+        if (isBuilt) tool.buildConnect();
+        extract();
+        tool.loadNetlist(
+            write("row.cir", ".subckt " + row->cellName.toUtf8() +
+                                 " p q a b\nXM1 p a n 0 nch w=4u l=1u\nXM2 n b q 0 nch w=4u l=1u\n.ends\n"));
+        EXPECT_EQ(findings(), QStringList("No errors.")) << isBuilt;
+        const netList* const found = tool.getExtractedNetList(row->cellName);
+        QSet<int> inner;
+        for (const netListDevice& device : found->devices)
+            for (const netListDeviceConnection& pin : device.connections)
+                if (!found->isExternalNode(pin.node)) inner.insert(pin.node);
+        EXPECT_EQ(inner.size(), 1) << isBuilt;
+    }
+}
+
 TEST_F(outdated, dummiesWithBothEndsOnOneNetMayBeMissingInTheNetlist) {
     draw("gate");
     for (const int x : {-8, -4}) {

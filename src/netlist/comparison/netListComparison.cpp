@@ -379,8 +379,10 @@ void netListComparison::joinNodes(netList* layout, const std::vector<junction>& 
         return place >= 0 && layout->nodes[place].isNamedOutside();
     };
     for (const junction& j : junctions) {
-        const auto labelled = std::ranges::find_if(j.nodes, [&](int node) { return hasLabel(nodeFor(node)); });
-        const int kept = nodeFor(labelled == j.nodes.end() ? j.nodes.value(0) : *labelled);
+        auto best = std::ranges::find_if(j.nodes, [&](int node) { return hasLabel(nodeFor(node)); });
+        if (best == j.nodes.end())  // that of a contact without metal may have no pin
+            best = std::ranges::find_if(j.nodes, [&](int node) { return layout->containsNode(nodeFor(node)); });
+        const int kept = nodeFor(best == j.nodes.end() ? j.nodes.value(0) : *best);
         for (const int node : j.nodes)
             if (const int other = nodeFor(node); other != kept && !hasLabel(other)) joined.insert(other, kept);
     }
