@@ -1279,6 +1279,12 @@ TEST_F(layoutVersusSchematic, transistorsOfAnyDeckAreKnownByTheirModels) {
         EXPECT_EQ(compare("w=2u", same), QStringList("No errors.")) << same;
     EXPECT_EQ(compare(".model n nmos(level=1)\n", ".include models.lib\n"),
               QStringList("model n is not known: its devices may be of another kind"));
+    const QString unknown = "model %1 is not known: its devices may be of another kind";
+    const QStringList ofFoundry{unknown.arg("lv_nmos"), unknown.arg("lv_pmos")};
+    const char called[] = "X5 out in vss vss lv_nmos w=2u l=1u\nX6 out in vdd vdd lv_pmos w=4u l=1u";
+    EXPECT_EQ(compare(lines, called), ofFoundry);
+    EXPECT_EQ(compare(lines, QByteArray(called).replace("X5 out in vss", "X5 out in in").constData()),
+              QStringList("misconnection M1/s") + ofFoundry);
     EXPECT_EQ(compare("vss vss n", "vss vss p"), QStringList({"additional device M1", "missing device M1"}));
     e.drawing->addCell("n")->addBox(0, 0, 50, 50, metal1);
     EXPECT_EQ(compare("vss vss n", "vss vss N"), QStringList("No errors.")) << "next to another cell of that name";

@@ -71,8 +71,11 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     findGround();
     const QSet<int> before = connectedNodes(wanted);
     nameNodes();
-    for (netListDevice& device : wanted.devices)
-        if (!isSpiceElement(device)) device.ports = portsOf(device);
+    for (netListDevice& device : wanted.devices) {
+        if (isSpiceElement(device)) continue;
+        device.ports = portsOf(device);
+        device.compared.isKnown = run.cells.know(layoutCellOf(device));
+    }
     const auto defaults = [&](const netListDevice& call) {
         const netList* const circuit = circuitOf(call, wanted, run.netlists);
         return circuit ? run.declared.defaultsIn(*circuit) : declaredValues::values();

@@ -33,7 +33,7 @@ class componentTexts {
     void addNames();
     component* usedFor(component* c) const;
     QStringList pinsOf(const netListDevice& device, const writtenDevice& text) const;
-    match find(const std::vector<writtenDevice>& written, const deviceLine& line, const netListDevice& device,
+    match find(const std::vector<writtenDevice>& written, deviceLine line, const netListDevice& device,
                const component* namesake) const;
     void name(netListDevice* device, const deviceLine& line);
     void takePins(netListDevice* device, const writtenDevice& text, QStringList shown);
@@ -126,16 +126,23 @@ static QString loneWord(const deviceLine& line) {
     return line.model.isEmpty() && !word.isEmpty() && word[0].isLetter() ? word : QString();
 }
 
+// Foundries call their transistors, and few send what that means.
+static bool isTransistorCall(const deviceLine& line, const netListDevice& device) {
+    return line.letter == u"X" && !device.libcomponent && !device.compared.isKnown && device.connectionsCount() == 4 &&
+           line.values.contains("w") && line.values.contains("l");
+}
+
 // What writes a line: the component that its model or its circuit names, or else one of the same kind, or that of the
 // drawn device of its name. A name that both sides know stands for itself only.
-componentTexts::match componentTexts::find(const std::vector<writtenDevice>& written, const deviceLine& line,
+componentTexts::match componentTexts::find(const std::vector<writtenDevice>& written, deviceLine line,
                                            const netListDevice& device, const component* namesake) const {
-    const bool isCall = line.letter == u"X";
     const auto isNamed = [&](const writtenDevice& text) {
-        const bool isLike = isCall || text.line.letter == u"X" || text.line.letter == line.letter;
+        const bool isLike = line.letter == u"X" || text.line.letter == u"X" || text.line.letter == line.letter;
         return isLike && text.isNamedBy(line.model, device.devicename);
     };
     const bool areNamed = std::ranges::any_of(written, isNamed);
+    if (!areNamed && isTransistorCall(line, device)) line.letter = 'M';
+    const bool isCall = line.letter == u"X";
     const bool isWord = !loneWord(line).isEmpty();
     match found;
     std::tuple<bool, bool, bool, bool> best;
