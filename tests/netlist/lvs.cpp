@@ -340,6 +340,9 @@ TEST_F(layoutVersusSchematic, eachFaultIsNamed) {
         {"XU2 n1 in3", "XU2 in1 in3", {"misconnection U2/a"}},
     };
     for (const auto& f : faults) EXPECT_EQ(findings(f.word, f.instead), f.expected) << f.instead;
+    for (element* placed : top->elements())
+        if (placed->getDeviceName() == "U1") placed->setDeviceName("XU1");
+    EXPECT_EQ(findings("", ""), QStringList("No errors.")) << "named as the whole word in the file";
 
     const QByteArray inOtherLetters =
         ".subckt NAND2 A Y B\nR1 A Y 1\n.ends\n.subckt NOR2 A Y B\nR1 A Y 1\n.ends\n"

@@ -84,6 +84,10 @@ void componentTexts::addNames() {
             names.add(device.devicename,
                       letters.isEmpty() ? text->before + word.mid(text->isShort) : withLetter(letters, word));
     }
+    // Calls have lost their X, which blocks of the layout may have.
+    for (const netListDevice& device : std::as_const(layout.devices))
+        if (!device.libcomponent && device.devicename.size() > 1 && device.devicename[0].toUpper() == u'X')
+            names.add(device.devicename, device.devicename.mid(1));
 }
 
 // Of open libraries that have a component of one name, the layout uses one.
