@@ -10097,6 +10097,14 @@ setzen</translation>
         <translation>seine Zelle ist %1, nicht %2</translation>
     </message>
     <message>
+        <source>on %1, not on %2</source>
+        <translation>an %1, nicht an %2</translation>
+    </message>
+    <message>
+        <source>(%1 in the layout)</source>
+        <translation>(im Layout %1)</translation>
+    </message>
+    <message>
         <source>(%1 in the netlist)</source>
         <translation>(in der Netzliste %1)</translation>
     </message>

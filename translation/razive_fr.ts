@@ -10069,6 +10069,14 @@ origine</translation>
         <translation>sa cellule est %1 et non %2</translation>
     </message>
     <message>
+        <source>on %1, not on %2</source>
+        <translation>sur %1 et non sur %2</translation>
+    </message>
+    <message>
+        <source>(%1 in the layout)</source>
+        <translation>(%1 dans le layout)</translation>
+    </message>
+    <message>
         <source>(%1 in the netlist)</source>
         <translation>(%1 dans la netlist)</translation>
     </message>

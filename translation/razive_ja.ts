@@ -10094,6 +10094,14 @@ origin</source>
         <translation>セルは %2 ではなく %1</translation>
     </message>
     <message>
+        <source>on %1, not on %2</source>
+        <translation>%2 ではなく %1 に接続</translation>
+    </message>
+    <message>
+        <source>(%1 in the layout)</source>
+        <translation>(レイアウトでは %1)</translation>
+    </message>
+    <message>
         <source>(%1 in the netlist)</source>
         <translation>(ネットリストでは %1)</translation>
     </message>

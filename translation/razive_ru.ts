@@ -10066,6 +10066,14 @@ origin</source>
         <translation>его ячейка — %1, а не %2</translation>
     </message>
     <message>
+        <source>on %1, not on %2</source>
+        <translation>на %1, а не на %2</translation>
+    </message>
+    <message>
+        <source>(%1 in the layout)</source>
+        <translation>(в топологии %1)</translation>
+    </message>
+    <message>
         <source>(%1 in the netlist)</source>
         <translation>(в нетлисте %1)</translation>
     </message>

@@ -376,6 +376,8 @@ TEST_F(layoutVersusSchematic, theListTellsWhatDiffers) {
         ".model n nmos\n.subckt pair a b c d e f\nM1 a b c 0 n W=3u L=1u\nM2 d e f 0 n W=6u L=1u\n.ends\n";
     EXPECT_EQ(list(pair, "M2 d e f 0 n W=6u L=1u", "M1 d e f 0 n W=0.15 L=1.002u"),
               QStringList("different parameter M2 (M1 in the netlist): L is 1u, not 1.002u; W is 6u, not 0.15"));
+    EXPECT_EQ(list(pair, "M2 d e f 0", "M8 d c f 0"),
+              QStringList("misconnection M2/g (M8 in the netlist): on e, not on c"));
     EXPECT_EQ(list(pair, "W=3u L=1u\nM2 d e f 0 n W=6u L=1u", "W=3 L=1\nM2 d e f 0 n W=6 L=1"),
               QStringList({"(All W and L of the netlist are 1000000 times those of the layout.)",
                            "different parameter M1: L is 1u, not 1; W is 3u, not 3",
@@ -959,7 +961,7 @@ TEST_F(layoutVersusSchematic, aClickShowsThePlace) {
         tool.rebuildLVSList();
         e.drawing->setView(0.01, -9999999, 0);
         QListWidgetItem* const item =
-            e.window->findChild<QListWidget*>("LVSList")->findItems(finding, Qt::MatchExactly).value(0);
+            e.window->findChild<QListWidget*>("LVSList")->findItems(finding, Qt::MatchStartsWith).value(0);
         for (int i = 0; item && i < 2; i++) tool.lvsListClicked(item);
         EXPECT_TRUE(rectangle::contains(e.drawing->getVisibleRect(), place)) << finding.toStdString();
     };

@@ -1,6 +1,7 @@
 #include "netlist/comparison/netListComparison.h"
 
 #include "components/component.h"
+#include "design/extractedDevices.h"
 #include "macro/string.h"
 #include "netlist/comparison/componentPins.h"
 #include "netlist/comparison/sameCircuit.h"
@@ -64,8 +65,7 @@ int netListComparison::run() {
         const netListDevice &d = layout.devices[drawn], &w = reference.devices[wanted];
         if (setup::debug) std::printf("lvs.map %s ->%s\n", qPrintable(d.devicename), qPrintable(w.devicename));
         checkNames(d, w);
-        if (deviceMatcher::compare(w, d) != deviceMatcher::equal)
-            tell(tr("different parameter %1").arg(nameOf(d)), show(d), differenceOf(d, w));
+        if (deviceMatcher::compare(w, d) != deviceMatcher::equal) reportDifference(drawn, w);
         checkPins(d, w);
         // What no component writes may be of any kind.
         const bool isCall = w.isOrdered && !w.libcomponent && spiceLetterOf(w).isNull();
@@ -126,16 +126,30 @@ static QString shownValue(const QString& text) {
 
 // The netlist may call another device as the layout calls this one. Calls have lost their X: without it, that of "X12"
 // would be a number.
-QString netListComparison::differenceOf(const netListDevice& drawn, const netListDevice& wanted) const {
-    QStringList all;
+static QString nameThere(const netListDevice& drawn, const netListDevice& wanted) {
+    const QString& name = wanted.devicename;
+    if (name.isEmpty() || name == drawn.devicename) return {};
+    return ' ' + tr("(%1 in the netlist)").arg(name[0].isDigit() ? 'X' + name : name);
+}
+
+// One in several pieces is as large as all of them. Further clicks show the others.
+void netListComparison::reportDifference(int place, const netListDevice& wanted) {
+    const netListDevice& drawn = layout.devices[place];
+    QStringList all, pieces{nameOf(drawn)}, actions{show(drawn)};
     for (const differentValue& v : differentValues(wanted, drawn))
         all += tr("%1 is %2, not %3")
                    .arg(v.name.size() == 1 ? v.name.toUpper() : v.name, shownValue(v.drawn), shownValue(v.wanted));
     const QString& cell = wanted.compared.cell.isEmpty() ? wanted.cellname : wanted.compared.cell;
     if (all.isEmpty()) all += tr("its cell is %1, not %2").arg(drawn.cellname, cell);
-    const QString& name = wanted.devicename;
-    const QString other = !name.isEmpty() && name[0].isDigit() ? 'X' + name : name;
-    return (name == drawn.devicename ? QString() : ' ' + tr("(%1 in the netlist)").arg(other)) + ": " + all.join("; ");
+    constexpr qsizetype mostClicks = 10;
+    for (const netListDevice& piece : std::as_const(layout.devices)) {
+        if (piece.compared.standIn != place) continue;
+        pieces += nameOf(piece);
+        if (actions.size() < mostClicks && !actions.contains(show(piece))) actions += show(piece);
+    }
+    const QString there = pieces.size() > 1 ? ' ' + tr("(%1 in the layout)").arg(listedDevices(pieces)) : QString();
+    tell(tr("different parameter %1").arg(nameOf(drawn)), actions.join(" ; "),
+         nameThere(drawn, wanted) + ": " + all.join("; ") + there);
 }
 
 // A netlist may leave it to the foundry's models that its sizes are micrometres. Where the cell alone tells that a
@@ -252,7 +266,8 @@ void netListComparison::checkPins(const netListDevice& drawn, const netListDevic
         if (pin.node < 0 || checked.contains(pin.name)) continue;
         checked.insert(pin.name);
         note("connection missing");
-        tell(tr("missing connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), show(drawn));
+        tell(tr("missing connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), show(drawn),
+             nameThere(drawn, wanted) + ": " + reference.getNodeName(pin.node));
     }
 }
 
@@ -266,22 +281,25 @@ void netListComparison::checkPin(const netListDevice& drawn, const netListDevice
         note("additional connection");
         const bool isKnown = wanted.getConnectionNames().contains(pin.name);
         if (!isKnown || !matcher.isOpen(pin.node))
-            tell(tr("additional connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), action);
+            tell(tr("additional connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), action,
+                 nameThere(drawn, wanted));
         return;
     }
     const int expected = matcher.wantedNode(pin.node), other = matcher.drawnNode(node);
     if (expected >= 0) {  // a short, when no pin has shown the wanted node elsewhere
         note(expected == node ? "correct existing connection" : "wrong connection");
         if (expected == node) return;
-        faulty << reference.getNodeName(expected) << reference.getNodeName(node);
+        const QString own = reference.getNodeName(expected), right = reference.getNodeName(node);
+        faulty << own << right;
         const QString others = drawn.devicename.isEmpty() ? QString() : " ; showNode " + number;
-        tell(tr("misconnection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), action + others);
+        tell(tr("misconnection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), action + others,
+             nameThere(drawn, wanted) + ": " + tr("on %1, not on %2").arg(own, right));
     } else {
         note("connection missing");
         const QString missing = other < 0 ? reference.getNodeName(node) : layout.getNodeName(other);
         open << missing;
         tell(tr("connection missing %1/%2").arg(nameOf(drawn), ownName(drawn, pin)),
-             "routeNode " + missing + " ; " + action);
+             "routeNode " + missing + " ; " + action, nameThere(drawn, wanted) + ": " + reference.getNodeName(node));
     }
 }
 

@@ -51,7 +51,7 @@ class netListComparison {
     void checkNames(const netListDevice& drawn, const netListDevice& wanted);
     void takeBulk(netListDevice* drawn, netListDevice* wanted) const;
     void turn(netListDevice* drawn, const netListDevice& wanted);
-    QString differenceOf(const netListDevice& drawn, const netListDevice& wanted) const;
+    void reportDifference(int place, const netListDevice& wanted);
     void checkScale();
     void checkPins(const netListDevice& drawn, const netListDevice& wanted);
     void checkPin(const netListDevice& drawn, const netListDeviceConnection& pin, const netListDevice& wanted);
