@@ -69,7 +69,7 @@ void drc::askAndCheck(int command) {
         operations::ruleCheck(findRow(commandTable(), &commandRow::id, command)->topic.icon), [this, &rule, in = *in] {
             isChecking = true;
             const auto end = qScopeGuard([this] { isChecking = false; });  // also when the memory is full
-            setRuleName(rule.numberedNameOf(in));
+            setRuleName(rule.recordedNameOf(in, *drawing));
             callRule(rule.nameOf(in));
             const area where = getCheckArea();
             const QString limit = where == view ? tr("in view only") : where == region ? tr("in the region only") : "";

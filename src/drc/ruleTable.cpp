@@ -1,8 +1,10 @@
 #include "drc/ruleTable.h"
 
 #include "app/commands.h"
+#include "design/layoutDesign.h"
 #include "drc/designRules.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 
 #include <QCoreApplication>
 #include <QRegularExpression>
@@ -288,7 +290,7 @@ static QString withLayers(QString name, const layerNames& layers) {
     return name;
 }
 
-static QString nameWith(const ruleCommand& rule, const ruleInput& in, QString (*called)(int layer)) {
+static QString nameWith(const ruleCommand& rule, const ruleInput& in, const std::function<QString(int layer)>& called) {
     const QStringList all = QString::fromUtf8(rule.names).split('|');
     layerNames used;
     for (const int n : in.layers) used << (n < 0 ? std::nullopt : std::optional(called(n)));
@@ -299,8 +301,11 @@ QString ruleCommand::nameOf(const ruleInput& in) const {
     return nameWith(*this, in, [](int layer) { return layers::at(layer).getName(); });
 }
 
-QString ruleCommand::numberedNameOf(const ruleInput& in) const {
-    return nameWith(*this, in, [](int layer) { return QString::number(layer); });
+QString ruleCommand::recordedNameOf(const ruleInput& in, const layoutDesign& design) const {
+    return nameWith(*this, in, [&design](int layer) {
+        const QString name = design.layersOfFiles->nameInDrawings(layer);
+        return name.isEmpty() ? QString::number(layer) : name;
+    });
 }
 
 namespace {

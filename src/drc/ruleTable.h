@@ -7,6 +7,7 @@
 #include <vector>
 
 class designRules;
+class layoutDesign;
 
 // What the user has entered in the form of a rule, each kind in the order of its fields. Lengths are database units.
 struct ruleInput {
@@ -45,7 +46,9 @@ struct ruleCommand {
     void (*check)(designRules& rules, const ruleInput& in);
 
     QString nameOf(const ruleInput& in) const;
-    QString numberedNameOf(const ruleInput& in) const;  // true wherever it runs: there, layers have other names
+    // True wherever the recording runs: a layer is called as in the check that is recorded with it, by the name that a
+    // drawing has for it, or by its number.
+    QString recordedNameOf(const ruleInput& in, const layoutDesign& design) const;
 };
 
 // In the order of the buttons in the panel, six in a row. A row without a check keeps a place free.

@@ -759,11 +759,12 @@ TEST(ruleNames, areShownInTheLanguageOfTheUser) {
         bool isEmpty() const override { return false; }
     } other;
     QCoreApplication::installTranslator(&other);
+    const layoutDesign drawing;
     for (const ruleCommand& rule : ruleTable()) {
         const QStringList forms = QString(rule.names).split('|');
         for (int i = 0; rule.check && i < forms.size(); i++) {
             const ruleInput in{.layers = {1, 2, 3, -1, -1}, .choice = i};
-            for (const QString& name : {rule.nameOf(in), rule.numberedNameOf(in)})
+            for (const QString& name : {rule.nameOf(in), rule.recordedNameOf(in, drawing)})
                 EXPECT_EQ(shownRuleName(name).toStdString(),
                           QString::number(forms[i].size()).toStdString() + name.toStdString());
         }

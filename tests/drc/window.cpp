@@ -9,6 +9,9 @@
 #include "drc/drc.h"
 #include "drc/drcDock.h"
 #include "drc/ruleTable.h"
+#include "formats/mask/namedLayers.h"
+#include "layers/layersOfDesign.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 
 #include <QScopedValueRollback>
@@ -91,6 +94,30 @@ TEST(ruleCommands, checkRecordAndReplay) {
         EXPECT_EQ(w.violations(), found);
         EXPECT_EQ(markers().size(), marked);
     }
+}
+
+// Another drawing has GOLD on the number after, and VIA where it was.
+TEST(ruleCommands, recordedOnesNameTheLayerOfADrawingThatTheyFind) {
+    const numberedLayers table;
+    const auto bring = [](const ruleWindow& w, const QStringList& names) {
+        const layersOfDesign::atWork file(*w.drawing, layersOfDesign::work::open);
+        errorreport report;
+        namedLayers(&report, nullptr).add(names);
+    };
+    ruleWindow w, other;
+    bring(w, {"0", "GOLD"});
+    bring(other, {"0", "VIA", "GOLD"});
+    w.drawing->activeLayer = 2;
+    w.recorded();
+    {
+        const whenAsked accept(enterFaultyValues);
+        w.rules->askAndCheck(commands::minimumSize);
+    }
+    w.waitForCheck();
+    other.drawing->currentCell->addBox(0, 0, 200, 200, 3);
+    const program replay("int main(){" + w.recorded().join(' ') + "}", {}, other.window);
+    EXPECT_TRUE(other.rules->getResult().contains("Minimum Size GOLD: 1 error"))
+        << other.rules->getResult().toStdString();
 }
 
 TEST(ruleCommands, askWhetherToEndARunningCheck) {
