@@ -92,9 +92,15 @@ QString ring(pointArray points) {
 // Every shape of every cell, as text. What a drawing calls by a name has that here.
 QStringList contents(drawingField* drawing) {
     const layersOfDesign::atWork own(*drawing);
-    const auto nameOf = [](const cell* c) {
+    const auto nameOf = [drawing](const cell* c) {
         const qsizetype rule = c->cellName.indexOf(':') + 1;  // of its markers
-        return rule ? c->cellName.left(rule) + ruleIdentity(c->cellName.mid(rule)) : c->cellName;
+        if (!rule) return c->cellName;
+        QStringList words = ruleIdentity(c->cellName.mid(rule)).split(' ');
+        for (QString& word : words) {
+            bool isLayer = false;
+            if (const int n = word.toInt(&isLayer); isLayer) word = macroLayer(*drawing, n);
+        }
+        return c->cellName.left(rule) + words.join(' ');
     };
     QStringList lines;
     for (cell* c : cellWalk(drawing->firstCell)) {
