@@ -624,7 +624,7 @@ TEST(layersOfFiles, commentsMaySayAnything) {
     for (bool mapsPairs : {false, true})
         for (const char* comments :
              {"(of)", "(of )", "(layer 2 )(of )", "(layer 2 A)(of A)", "(layer 2 A)(of A = == x)",
-              "(layer 2 A)(of A layer=-1 user=-1 pair=-1/-1 colour=x called= drawing=)",
+              "(layer 2 is for wires)", "(layer 2 A)(of A layer=-1 user=-1 pair=-1/-1 colour=x called= drawing=)",
               "(layer 2 A)(of A user=1024 pair=99999999999/x called=%00%ff%0a%)",
               "(unnamed layer 5000/7 A)(of A layer=5000)", "(unnamed layer -1/-1 A)",
               "(unnamed layer 3/4 A)(unnamed layer 3/4 B)(of A layer=9)(of B layer=9)"}) {
@@ -639,6 +639,7 @@ TEST(layersOfFiles, commentsMaySayAnything) {
             design d;
             ASSERT_TRUE(d.openFile(name));
             EXPECT_EQ(layersIn(d.firstCell).count(true), 2) << comments;
+            EXPECT_LT(layers::findLayer("is for wires"), 0) << "what another program tells";
         }
 }
 

@@ -65,7 +65,7 @@ void namedLayers::takeComment(QByteArrayView comment) {
     const QStringList pair = QString::fromLatin1(text.first(std::max<qsizetype>(blank, 0))).split('/');
     const bool isPair = !isNamed && pair.size() > 1;
     const int n = isPair ? pair[0].toInt() : layerIn(pair[0]);
-    if (n < 0) return;
+    if (n < 0 || text.sliced(blank + 1).contains(' ')) return;  // names have no blanks in files: "layer 2 is for wires"
     commented << decodedText(text.sliced(blank + 1));
     takeNumber(commented.last(), n, isNamed);
     number& told = numbers[commented.last()];
