@@ -193,6 +193,20 @@ TEST_F(canvas, selectsAgainWhenThePointerComesFromADialog) {
     EXPECT_TRUE(d.selectedElement);
 }
 
+TEST_F(canvas, keysAreAboutWhatLiesUnderThePointer) {
+    d.setGroundMode();
+    click(0, 0);
+    d.setEditMode();
+    ASSERT_TRUE(d.selectedElement);
+    QKeyEvent switchesLayout(QEvent::KeyPress, 0, {});
+    QApplication::sendEvent(&d, &switchesLayout);
+    EXPECT_EQ(d.step, 0);
+    QEvent leave(QEvent::Leave);
+    QApplication::sendEvent(&d, &leave);
+    QTest::keyClick(&d, Qt::Key_Delete);
+    EXPECT_EQ(records().size(), 1);
+}
+
 TEST_F(canvas, regionIsCopiedPastedAndDeleted) {
     place("resistor", 0, 0);
     place("resistor", 50, 0);
