@@ -197,7 +197,7 @@ static bool isQucsSheet(const QString& name) {
     return openToRead(file) && file.read(begin.size()) == begin;
 }
 
-// Whether it is worth closing the open design for a file.
+// Whether it is worth reading a file, for which the open design may be closed.
 static bool mayBeLayout(const QString& file) {
     const fileFormat* const format = fileFormat::of(file);
     if ((format && format->load && !isQucsSheet(file)) || fileFormat::holdsGds(file)) return true;
@@ -317,7 +317,7 @@ void razive::chooseImport() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Import aborted."));
     if (opensInstead(file)) return;
-    showStatus(joined(drawing->importFile(file), tr("Imported %1"), file));
+    showStatus(joined(mayBeLayout(file) && drawing->importFile(file), tr("Imported %1"), file));
 }
 
 void razive::chooseUpdate() {
@@ -325,7 +325,7 @@ void razive::chooseUpdate() {
     if (file.isEmpty()) return showStatus(tr("Update aborted."));
     if (opensInstead(file)) return;
     const updateConsent consent([this](const QStringList& cells) { return confirmLoss(updateQuestion(cells)); });
-    const bool isDone = drawing->updateFile(file);
+    const bool isDone = mayBeLayout(file) && drawing->updateFile(file);
     showStatus(updateConsent::isRefused() ? tr("Update aborted.") : joined(isDone, tr("Updated %1"), file));
 }
 

@@ -448,10 +448,13 @@ TEST(opening, leavesTheDesignAloneForASheetOfQucs) {
     editor e;
     e.box();
     e.drawing->setModifySaved();
-    e.window->open(sheet.fileName());
-    serveUntil([&] { return !e.window->workThread->isRunning(); });
-    EXPECT_EQ(e.drawing->currentCell->countElements(), 1);
-    EXPECT_TRUE(errorreport::getLastReport().contains("cannot be opened in the layout window"));
+    for (void (razive::*choose)() : {&razive::choose, &razive::chooseImport, &razive::chooseUpdate}) {
+        errorreport().getReport();  // the last one from here on
+        const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, sheet.fileName()); });
+        (e.window->*choose)();
+        EXPECT_EQ(e.drawing->currentCell->countElements(), 1);
+        EXPECT_TRUE(errorreport::getLastReport().contains("cannot be opened in the layout window"));
+    }
 }
 
 static int shapesOf(const QString& file) {
