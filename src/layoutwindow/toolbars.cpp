@@ -50,7 +50,6 @@ static cellCombo* makeCellChooser(razive* window, QToolBar* toolbar) {
     chooser->setToolTip(razive::tr("Cell Select"));
     chooser->setFixedWidth(290);
     chooser->setMaxVisibleItems(30);
-    chooser->setFocusPolicy(Qt::TabFocus);  // a click takes no keys, for the list may close without a choice
     chooser->topic = helpText(193);
     toolbar->addWidget(chooser)->setWhatsThis("No Documentation!");
     QObject::connect(chooser, &QComboBox::textActivated, window, &razive::openFromList);

@@ -11,6 +11,7 @@
 #include "schematic/window/sheetCombo.h"
 #include "setup/errorreport.h"
 
+#include <QAbstractItemView>
 #include <QAction>
 #include <QClipboard>
 #include <QLineEdit>
@@ -616,6 +617,18 @@ TEST_F(schematicWindow, theSelectorTakesANewNameWithReturn) {
         EXPECT_EQ(w->drawing->currentSheet->sheetName == "top", key == Qt::Key_Return);
     }
     EXPECT_TRUE(w->drawing->canUndo());
+}
+
+// Delete and Ctrl+V go to the canvas.
+TEST_F(schematicWindow, listsThatWereClickedLeaveTheKeysToTheSheet) {
+    w->doShow();
+    w->drawing->setFocus();
+    for (auto* list : w->findChildren<newComboBox*>()) {
+        QTest::mouseClick(w->windowHandle(), Qt::LeftButton, {}, list->mapTo(w, QPoint(5, 5)));
+        EXPECT_TRUE(list->view()->isVisible());
+        list->hidePopup();
+        EXPECT_EQ(w->focusWidget(), w->drawing) << list->toolTip().toStdString();
+    }
 }
 
 // The window goes when its macro has ended, without waiting on the spot.

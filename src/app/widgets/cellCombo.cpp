@@ -3,9 +3,7 @@
 #include "app/topicMenu.h"
 #include "layoutwindow/razive.h"
 
-cellCombo::cellCombo(QWidget* parent, razive* window) : renamingComboBox(parent), window(window) {
-    setInsertPolicy(QComboBox::NoInsert);
-}
+cellCombo::cellCombo(QWidget* parent, razive* window) : renamingComboBox(parent), window(window) {}
 
 void cellCombo::editCellname() {
     setEditable(true);

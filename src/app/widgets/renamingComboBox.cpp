@@ -2,6 +2,11 @@
 
 #include <QKeyEvent>
 
+renamingComboBox::renamingComboBox(QWidget* parent) : newComboBox(parent) {
+    setInsertPolicy(QComboBox::NoInsert);
+    setFocusPolicy(Qt::TabFocus);  // a click takes no keys, for the list may close without a choice
+}
+
 void renamingComboBox::endEdit() {
     const QString name = currentText();
     setEditable(false);

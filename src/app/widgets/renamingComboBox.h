@@ -7,7 +7,7 @@ class renamingComboBox : public newComboBox {
     Q_OBJECT
 
  public:
-    using newComboBox::newComboBox;
+    explicit renamingComboBox(QWidget* parent);
 
  public slots:
     void endEdit();

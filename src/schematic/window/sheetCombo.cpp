@@ -3,11 +3,12 @@
 #include "app/topicMenu.h"
 #include "schematic/schematic.h"
 
-sheetCombo::sheetCombo(QWidget* parent, schematic* window) : renamingComboBox(parent), window(window) {
-    setInsertPolicy(QComboBox::NoInsert);
-}
+sheetCombo::sheetCombo(QWidget* parent, schematic* window) : renamingComboBox(parent), window(window) {}
 
-void sheetCombo::editSheetname() { setEditable(true); }
+void sheetCombo::editSheetname() {
+    setEditable(true);
+    setFocus();
+}
 
 void sheetCombo::rename(const QString& name) { window->setCurrentSheetname(name); }
 
