@@ -39,6 +39,8 @@ const gesture daily[] = {
     {"deletesWhatADragGoesAround", "-50,60>50,-60 Del", R2, "", false, resistors},
     {"copiesAndPastesByKeys", "o0,5 Ctrl+C Ctrl+V 300,0", "<Component 300 0 0 0 0 0 resistor devices> *; " R2 "; " R1,
      "", false, resistors},
+    {"pastesBetweenWires", "o0,5 Ctrl+C W o100,-100 Del Ctrl+V 300,0",
+     "<Component 300 0 0 0 0 0 resistor devices> *; " R2 "; " R1, "", false, resistors},
     {"editsWhatLiesUnderThePointerAfterEscape", "o0,5 W Esc", R2 "; " R1 " *", "", false, resistors},
 };
 

@@ -133,8 +133,8 @@ void schematicDisplay::makeContextmenu(QMenu* menu) {
 }
 
 bool schematicDisplay::runKey(const QKeySequence& key) {
-    if (mode != editMode || step != 0 || key.isEmpty()) return false;  // as one that switches the keyboard's layout is
-    if (!mouseInside) selectedElement = nullptr;                       // the pointer has left it, and it isn't marked
+    if (step != 0 || key.isEmpty()) return false;                     // as one that switches the keyboard's layout is
+    if (mode != editMode || !mouseInside) selectedElement = nullptr;  // it isn't marked
     QMenu menu;
     makeContextmenu(&menu);
     for (QAction* action : menu.actions()) {
