@@ -1,6 +1,8 @@
 #include "background/backgroundModule.h"
 #include "drawing/design.h"
 #include "fileio/fileFormat.h"
+#include "fileio/filegeneral.h"
+#include "formats/layerNames.h"
 #include "formats/schematic/sheetFormat.h"
 #include "fullDisk.h"
 #include "layers/layers.h"
@@ -538,6 +540,33 @@ TEST_F(fileDispatch, aBundleNamesTheFilesBesideIt) {
     d.importFile(folder.write("bad.bundle.razive", "no macro"));
     EXPECT_TRUE(reported("File cannot be loaded. No valid macro!"));
     EXPECT_EQ(d.dump(), QStringList("A: box 1 0,10 20,0; box 1 0,10 10,0"));
+}
+
+// Whatever a save writes, the bundle opens as the design's own file. A statement that only some bundles have needs its
+// setting here.
+TEST(bundle, isKnownByAllItsStatements) {
+    const testFolder folder;
+    const keptLayers table;
+    const QScopedValueRollback<bool> isMapped(setup::gdsMapLayer, true);
+    const std::unique_ptr<razive> window(new razive(viewModeType::configured));
+    layers::num[3].setName("a \"b\" \\");
+    layers::num[3].setShortkey("Ctrl+5");
+    layers::num[3].setType(layerTypesType::via);
+    layers::num[3].set3dView(-500, 20);
+    layers::num[5].disable();
+    netLibrary::add("/lib/x");
+    netLibrary::add("/lib/y", true);
+    window->drawing->gridauto = false;
+    QImage image(9, 9, QImage::Format_RGB32);
+    image.fill(Qt::white);
+    ASSERT_TRUE(image.save(folder.path("photo.png")));
+    for (int i = 0; i < 3; i++) window->backgroundTool->addBackground(folder.path("photo.png"));
+    window->backgroundTool->hide(1);
+    window->backgroundTool->showCell(2, "top");
+    const QString bundle = folder.path("chip.bundle.razive");
+    EXPECT_TRUE(window->drawing->saveFile(bundle));
+    EXPECT_TRUE(filegeneral::isAsSaved(bundle));
+    netLibrary::removeAll();
 }
 
 TEST(bundle, bringsTheDesignAndTheLibrariesBack) {
