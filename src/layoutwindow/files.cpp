@@ -36,6 +36,8 @@
 #include <QFileInfo>
 #include <QScopeGuard>
 
+#include <algorithm>
+
 // Files in and out. The menu only starts the worker, which holds the design's lock while it calls the operations below.
 
 void razive::chooseGui() {
@@ -439,8 +441,12 @@ bool razive::mayReplace(const QString& file, saving why) {
             if (drawing->files.changedElsewhere(other)) changed << other;
         }
     replaced.removeDuplicates();
-    const bool isOne = replaced.size() == 1 && !changed.isEmpty();
-    const auto may = [&] { return confirmLoss(isOne ? changedQuestion(changed.first()) : replaceQuestion(replaced)); };
+    const bool areOwn = std::ranges::all_of(replaced, [&](const QString& f) { return changed.contains(f); });
+    // To the user, a bundle is one file.
+    const QString one = replaced.size() == 1 ? replaced.first() : isBundle(file) ? file : QString();
+    const auto may = [&] {
+        return confirmLoss(areOwn && !one.isEmpty() ? changedQuestion(one) : replaceQuestion(replaced));
+    };
     if ((replaced.isEmpty() || may()) && (links.isEmpty() || confirmLoss(linkQuestion(links))) &&
         (!isBundle(file) || why == saving::own || closedSheets::mayReplace(this, filegeneral::sheetsOfBundle(file))))
         return true;

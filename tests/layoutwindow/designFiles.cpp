@@ -351,6 +351,8 @@ const situation daily[] = {
      "chip.gds.gz -> data.gds.gz; chip: 1 2; data.gds.gz: 1 2"},
     {"aLayoutThatOthersHaveWritten", "box 1, save as chip, replace chip.gds.gz, box 2, save:No", "chip: 9",
      "chip.gds.gz has changed since it was opened or saved here. Do you want to replace it?"},
+    {"aBundleThatOthersHaveSaved", "box 1, save as chip, replace chip, box 2, save:No", "chip: 9",
+     "chip.bundle.razive has changed since it was opened or saved here. Do you want to replace it?"},
     {"aMovedPicture", "add picture, save as chip, close, open chip, move picture, close", "chip: moved",
      "chip.bundle.razive"},
     {"aLayerInTheManager", "save as chip, close, open chip, set up layer, close", "chip: gate conductor",
