@@ -12048,10 +12048,10 @@ Do you want to save them there, too?</source>
 Sollen sie auch dort gespeichert werden?</translation>
     </message>
     <message>
-        <source>The sheets of %1 are open already.
-Do you want to open them once more?</source>
-        <translation>Die Blätter von %1 sind schon offen.
-Sollen sie noch einmal geöffnet werden?</translation>
+        <source>The sheets of %1 are open already, with all later changes.
+Do you want to open them as the file has them, too?</source>
+        <translation>Die Blätter von %1 sind schon offen, mit allen späteren Änderungen.
+Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
     </message>
 </context>
 <context>

@@ -12020,10 +12020,10 @@ Do you want to save them there, too?</source>
 Voulez-vous les y enregistrer aussi ?</translation>
     </message>
     <message>
-        <source>The sheets of %1 are open already.
-Do you want to open them once more?</source>
-        <translation>Les feuilles de %1 sont déjà ouvertes.
-Voulez-vous les ouvrir encore une fois ?</translation>
+        <source>The sheets of %1 are open already, with all later changes.
+Do you want to open them as the file has them, too?</source>
+        <translation>Les feuilles de %1 sont déjà ouvertes, avec toutes les modifications faites depuis.
+Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
     </message>
 </context>
 <context>

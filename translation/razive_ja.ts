@@ -12045,10 +12045,10 @@ Do you want to save them there, too?</source>
 そこにも保存しますか?</translation>
     </message>
     <message>
-        <source>The sheets of %1 are open already.
-Do you want to open them once more?</source>
-        <translation>%1 のシートはすでに開いています。
-もう一度開きますか?</translation>
+        <source>The sheets of %1 are open already, with all later changes.
+Do you want to open them as the file has them, too?</source>
+        <translation>%1 のシートは、その後の変更を含めてすでに開いています。
+ファイルに保存されているとおりのシートも開きますか?</translation>
     </message>
 </context>
 <context>

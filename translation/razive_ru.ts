@@ -12017,10 +12017,10 @@ Do you want to save them there, too?</source>
 Сохранить их и туда?</translation>
     </message>
     <message>
-        <source>The sheets of %1 are open already.
-Do you want to open them once more?</source>
-        <translation>Листы %1 уже открыты.
-Открыть их ещё раз?</translation>
+        <source>The sheets of %1 are open already, with all later changes.
+Do you want to open them as the file has them, too?</source>
+        <translation>Листы %1 уже открыты, со всеми последующими изменениями.
+Открыть их также в том виде, в каком они сохранены в файле?</translation>
     </message>
 </context>
 <context>

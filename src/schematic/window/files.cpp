@@ -86,7 +86,9 @@ void schematic::openGui(QString file) {
     if (!isOpen) {
         open(file);
     } else if (haveJoined || isOther) {
-        const QString text = tr("The sheets of %1 are open already.\nDo you want to open them once more?");
+        const QString text =
+            tr("The sheets of %1 are open already, with all later changes.\nDo you want to open them as the file has "
+               "them, too?");
         if (confirmed(this, text.arg(QFileInfo(file).fileName()))) open(file);
     } else if (mayDrop("Maskwerk")) {
         whenFree([&] {
