@@ -109,7 +109,10 @@ bool filegeneral::isAsSaved(const QString& fileName) {
     const QStringList opened =
         (openStatements("razive", base + ".gds.gz") + openStatements("schematic", base + ".mwx")).split('\n');
     const QStringList lines = textOf(fileName).split('\n');
-    const auto stays = [&](const QString& line) { return opened.contains(line) || isWrittenHere(line.trimmed()); };
+    const auto stays = [&](const QString& text) {
+        const QString line = text.trimmed();  // other programs may end lines as Windows does
+        return opened.contains(line) || isWrittenHere(line);
+    };
     return !needsMapping(fileName) && std::ranges::all_of(lines, stays);  // a save without one drops the numbers
 }
 

@@ -247,6 +247,7 @@ class filesUser {
 // | hide layer                           |                                                            |
 // | add picture, move picture            | in the background                                          |
 // | rename F to G, link F to G, edit F   | in other programs                                          |
+// | mail F                               | to somebody whose lines end as those of Windows do         |
 // | replace F                            | somebody else writes a layout with a box 9 there           |
 void filesUser::take(const QString& step) {
     const QString last = step.section(' ', -1);
@@ -278,8 +279,10 @@ void filesUser::take(const QString& step) {
     if (step == "move picture") return layout()->backgroundTool->backgroundOffset(0, 4000, 0);
     const QString file = path(step.section(' ', 1, 1));
     if (isOnFile("replace")) return writeLayout(file, 9);
-    if (isOnFile("edit")) {
-        const QByteArray text = contentOf(file).replace("int main(){\n", "int main(){\nint edited=5;\n");
+    const bool isMailed = isOnFile("mail");
+    if (isMailed || isOnFile("edit")) {
+        const QByteArray text = isMailed ? contentOf(file).replace("\n", "\r\n")
+                                         : contentOf(file).replace("int main(){\n", "int main(){\nint edited=5;\n");
         QFile macro(file);
         if (macro.open(QIODevice::WriteOnly) && macro.write(text)) return;
     }
@@ -362,6 +365,8 @@ const situation daily[] = {
     {"aLayerThatNoMaskHolds", "save as ring.gds, set up layer, close", "ring.gds:"},
     {"aBundleThatSomebodyHasEdited", "box 1, save as chip, close, edit chip, open chip, box 2, save, close",
      "chip: 1 2 edited"},
+    {"aBundleThatCameThroughWindows", "box 1, save as chip, close, mail chip, open chip, set up layer, save, close",
+     "chip: 1 gate conductor"},
     {"aReceivedBundle", "open chip, box 2, close",
      "chip.gds.gz -> mine/chip.gds.gz; chip.mwx -> mine/chip.mwx; chip: 5 mine; data.gds: 1 2; "
      "mine/chip.gds.gz: 5; mine/chip.mwx: mine",
