@@ -11462,6 +11462,10 @@ deren Breite null oder kleiner ist?</translation>
         <translation>Datei %1 konnte nicht gespeichert werden.</translation>
     </message>
     <message>
+        <source>Save writes only %1.</source>
+        <translation>Speichern schreibt nur %1.</translation>
+    </message>
+    <message>
         <source>The bundle is older: %1</source>
         <translation>Das Bundle ist älter: %1</translation>
     </message>

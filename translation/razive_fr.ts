@@ -11434,6 +11434,10 @@ dans toutes les cellules du dessin ?</translation>
         <translation>Le fichier %1 n&apos;a pas pu être enregistré.</translation>
     </message>
     <message>
+        <source>Save writes only %1.</source>
+        <translation>Enregistrer n&apos;écrit que %1.</translation>
+    </message>
+    <message>
         <source>The bundle is older: %1</source>
         <translation>Le bundle est plus ancien : %1</translation>
     </message>

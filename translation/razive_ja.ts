@@ -11459,6 +11459,10 @@ in all cells of the design?</source>
         <translation>ファイル %1 を保存できませんでした。</translation>
     </message>
     <message>
+        <source>Save writes only %1.</source>
+        <translation>保存されるのは %1 だけです。</translation>
+    </message>
+    <message>
         <source>The bundle is older: %1</source>
         <translation>バンドルは古い内容です: %1</translation>
     </message>

@@ -11431,6 +11431,10 @@ in all cells of the design?</source>
         <translation>Файл %1 не удалось сохранить.</translation>
     </message>
     <message>
+        <source>Save writes only %1.</source>
+        <translation>При сохранении записывается только %1.</translation>
+    </message>
+    <message>
         <source>The bundle is older: %1</source>
         <translation>Bundle старше: %1</translation>
     </message>

@@ -264,8 +264,10 @@ bool razive::load(const QString& name) {
     if (exportOnly(file)) recordLayer(*drawing);  // a picture comes to lie on it
     macroAdd("razive->open(" + macroLiteral(file) + ");");
     drawing->search->prepareNext(false);  // who reads that it is loaded goes on
-    const QString needed = opened ? QString() : neededBy(file);
-    showStatus(needed.isEmpty() ? withNotice(withSeverity(tr("Loaded %1"), file)) : needed);
+    const QString needed = opened ? QString() : neededBy(file), own = currentFilename();
+    const bool staysAsItIs = opened && isBundle(file) && !own.isEmpty() && own != file;
+    const QString only = staysAsItIs ? tr("Save writes only %1.").arg(QFileInfo(own).fileName()) + ' ' : QString();
+    showStatus(needed.isEmpty() ? only + withNotice(withSeverity(tr("Loaded %1"), file)) : needed);
     return opened;
 }
 

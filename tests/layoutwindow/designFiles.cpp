@@ -144,7 +144,7 @@ class filesUser {
 
     QStringList asked;  // a question whether to save is the names of the files in it
     QStringList named;  // files that were chosen or agreed to
-    QString told;       // by the last save, in the status line
+    QString told;       // last, in the status line
     const QTemporaryDir folder;
     QPointer<razive> window;
 
@@ -157,7 +157,9 @@ class filesUser {
         if (window) return window;
         window = project::newRazive(viewModeType::full);
         window->doShow();
-        QObject::connect(window->drawing, &drawingField::message, [this](const QString& text) { told = text; });
+        const auto hear = [this](const QString& text) { told = text; };
+        QObject::connect(window->drawing, &drawingField::message, hear);
+        QObject::connect(window->workThread, qOverload<QString>(&guiWorkThread::showMessage), hear);
         return window;
     }
     schematic* sheets() {
@@ -365,6 +367,8 @@ const situation daily[] = {
     {"aLayerThatNoMaskHolds", "save as ring.gds, set up layer, close", "ring.gds:"},
     {"aBundleThatSomebodyHasEdited", "box 1, save as chip, close, edit chip, open chip, box 2, save, close",
      "chip: 1 2 edited"},
+    {"itTellsWhatSaveWrites", "box 1, save as chip, close, edit chip, open chip", "chip: 1 edited", "",
+     "Save writes only chip.gds.gz."},
     {"aBundleThatCameThroughWindows", "box 1, save as chip, close, mail chip, open chip, set up layer, save, close",
      "chip: 1 gate conductor"},
     {"aReceivedBundle", "open chip, box 2, close",
