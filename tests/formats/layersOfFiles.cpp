@@ -618,6 +618,24 @@ TEST(layersOfFiles, sentDrawingsTellNamesAndColours) {
     }
 }
 
+// Some programs keep the comments of a file that they change.
+TEST(layersOfFiles, aColourThatAnotherProgramHasGivenCounts) {
+    const QTemporaryDir folder;
+    const QString name = folder.filePath("a.dxf");
+    for (const auto& [number, color] : {std::pair(2, "#ffee00"), std::pair(1, "#ff0000")}) {
+        QFile file(name);
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write("0\nSECTION\n2\nTABLES\n0\nTABLE\n2\nLAYER\n0\nLAYER\n2\nGOLD\n62\n" + QByteArray::number(number) +
+                   "\n999\nlayer 2 GOLD\n999\nof GOLD colour=#ffee00\n0\nENDTAB\n0\nENDSEC\n0\nEOF\n");
+        file.close();
+        const keptLayers table;
+        design d;
+        ASSERT_TRUE(d.openFile(name));
+        const layersOfDesign::atWork own(d);
+        EXPECT_EQ(layers::num[2].pen.color().name(), color);
+    }
+}
+
 // Whatever stands in such comments, a drawing opens.
 TEST(layersOfFiles, commentsMaySayAnything) {
     const QTemporaryDir folder;

@@ -185,8 +185,11 @@ void dxfReader::readLayerTable() {
         if (!e.name.isNull()) names << decodedText(e.name);
     fileLayers.add(names);
     for (const entry& e : entries) {
-        const int n = fileLayers.known(decodedText(e.name));
-        if (n >= 0 && e.color > 0 && fileLayers.isNew(n) && !layers::num[n].isPainted) {
+        const QString name = decodedText(e.name);
+        const int n = fileLayers.known(name);
+        const QColor told = fileLayers.colorInComment(name);
+        const bool isRepainted = told.isValid() && dxf::bestColor(told) != e.color;  // by another program
+        if (n >= 0 && e.color > 0 && fileLayers.isNew(n) && (isRepainted || !layers::num[n].isPainted)) {
             const QColor c = dxf::getColor(e.color);
             layers::num[n].setColor(c.red(), c.green(), c.blue());
         }

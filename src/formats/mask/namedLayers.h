@@ -35,7 +35,8 @@ class namedLayers {
     int existing(const QString& name);  // without making one: -1
     int known(const QString& name) const { return found.value(name, -1); }
     bool isNew(int layer) const { return named[layer]; }  // it has its name from this file
-    void keepFree(int layer);                             // gives it to no new name
+    QColor colorInComment(const QString& name) const { return given(name).color; }
+    void keepFree(int layer);  // gives it to no new name
 
     // False for files of other programs: there, "7" is a name as any other, also where the table calls a layer so that
     // nobody has named.
