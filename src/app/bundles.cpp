@@ -48,9 +48,10 @@ bool filegeneral::isOfBundle(const QString& file) {
     return false;
 }
 
+// Other programs may have ended the lines as Windows does.
 static QString textOf(const QString& macro) {
     QFile file(macro);
-    return openToRead(file) ? QString::fromUtf8(file.readAll()) : QString();
+    return openToRead(file) ? QString::fromUtf8(file.readAll()).remove('\r') : QString();
 }
 
 // The first of its layout, sheets and pictures that didn't come along.
@@ -109,10 +110,7 @@ bool filegeneral::isAsSaved(const QString& fileName) {
     const QStringList opened =
         (openStatements("razive", base + ".gds.gz") + openStatements("schematic", base + ".mwx")).split('\n');
     const QStringList lines = textOf(fileName).split('\n');
-    const auto stays = [&](const QString& text) {
-        const QString line = text.trimmed();  // other programs may end lines as Windows does
-        return opened.contains(line) || isWrittenHere(line);
-    };
+    const auto stays = [&](const QString& line) { return opened.contains(line) || isWrittenHere(line.trimmed()); };
     return !needsMapping(fileName) && std::ranges::all_of(lines, stays);  // a save without one drops the numbers
 }
 

@@ -369,8 +369,10 @@ const situation daily[] = {
      "chip: 1 2 edited"},
     {"itTellsWhatSaveWrites", "box 1, save as chip, close, edit chip, open chip", "chip: 1 edited", "",
      "Save writes only chip.gds.gz."},
-    {"aBundleThatCameThroughWindows", "box 1, save as chip, close, mail chip, open chip, set up layer, save, close",
-     "chip: 1 gate conductor"},
+    {"aBundleThatCameThroughWindows",
+     "port x, save sheets as other.mwx, close, port a, save as chip, close, mail chip, open chip, set up layer, "
+     "open sheets other.mwx, save, close, open chip, save sheets as seen.mwx",
+     "chip: a gate conductor; other.mwx: x; seen.mwx: a"},
     {"aReceivedBundle", "open chip, box 2, close",
      "chip.gds.gz -> mine/chip.gds.gz; chip.mwx -> mine/chip.mwx; chip: 5 mine; data.gds: 1 2; "
      "mine/chip.gds.gz: 5; mine/chip.mwx: mine",
