@@ -123,15 +123,18 @@ class resistorView {
     QPointF corner;
     bool isClockwise = false;
 
-    // Four pixels for the narrowest place, as long as that takes some seconds at most. Bends are more exact with twelve
-    // for a strip of the usual width, as long as nobody notices the time.
+    // Four pixels for the narrowest place, as long as that takes some seconds at most, and two for up to twice as long.
+    // Bends are more exact with twelve for a strip of the usual width, as long as nobody notices the time.
     static double scaleFor(const pointArray& shape, double finest, QSizeF box, double asked) {
         constexpr double mostPixels = 8e6, mostWork = 4e8, littleWork = 2e6, longestSide = 30000;
-        const double area = shape.area(), strip = 2 * area / shape.length();
+        // Parts of an outline that crosses itself take from each other's area.
+        const double strip = std::max(2 * shape.area() / shape.length(), finest / 2), area = strip * shape.length() / 2;
         const auto within = [&](double work) { return std::pow(work / (area * strip * strip + 1), 0.25); };
         const double possible = std::min({std::sqrt(mostPixels / (box.width() * box.height() + 1)), within(mostWork),
                                           longestSide / std::max(box.width(), box.height())});
-        return std::max(asked, std::min(possible, std::max(4 / finest, std::min(within(littleWork), 12 / strip))));
+        const double wanted =
+            std::max(asked, std::min(possible, std::max(4 / finest, std::min(within(littleWork), 12 / strip))));
+        return finest * wanted < 1 ? wanted : std::max(wanted, 2.001 / finest);
     }
 };
 

@@ -65,6 +65,7 @@ TEST(resistances, knownShapes) {
         {"a bar", box(0, 0, 50000, 5000), 1, 3, 10},
         {"a bar across", box(0, 0, 50000, 5000), 0, 2, 0.1},
         {"a strip narrower than a pixel", box(0, 0, 3200000, 8000), 1, 3, 400},
+        {"a wire across a chip", box(0, 0, 10000000, 350), 1, 3, 10000000 / 350.0},
         {"an upright bar far from the origin", box(9000000, -4000000, 9001000, -3990000), 0, 2, 10},
         {"a corner",
          {{0, 0}, {30000, 0}, {30000, 10000}, {10000, 10000}, {10000, 30000}, {0, 30000}, {0, 0}}, 1, 4, 4 + corner},
@@ -80,6 +81,14 @@ TEST(resistances, knownShapes) {
             solver.setDetailsResistance(details);
             EXPECT_NEAR(solver.calcResistance(c.shape, c.port1, c.port2) / c.squares, 1, 0.003) << details;
         }
+}
+
+// Its halves have the same area with the opposite sign. A picture of many million pixels would take hours.
+TEST(resistances, anOutlineThatCrossesItselfTakesNoLonger) {
+    fastResistance solver;
+    solver.setDetailsResistance(30);
+    solver.calcResistance({{0, 0}, {1000, 1000}, {1000, 0}, {0, 1000}, {0, 0}}, 1, 3);
+    EXPECT_FALSE(solver.image.isNull());
 }
 
 TEST(resistances, theFieldIsStrongestAtTheInnerCorner) {
