@@ -155,6 +155,19 @@ narrowPlace shortestWay(const shapeBorder::edge& a, const shapeBorder::edge& b) 
     return way;
 }
 
+// Whether a way runs through a shape to its end. So it does to the far side of a frame's bar.
+bool entersBefore(const shapeBorder& shape, const narrowPlace& way) {
+    bool enters = false;
+    shape.search(rectangle::between(way.from, way.to), [&](int i) {
+        const edgeFrame frame(shape.at(i).from, shape.at(i).to);
+        const place from = frame.map(way.from), to = frame.map(way.to);
+        if (from.y >= 0 || to.y <= 1) return;  // the end may be rounded
+        const double x = from.x + (double(to.x) - from.x) * from.y / (double(from.y) - to.y);
+        enters = enters || (x >= 0 && x <= frame.length());
+    });
+    return enters;
+}
+
 struct violation {
     double value;
     QPoint from, to;
@@ -207,7 +220,7 @@ class wideBorder {
                 auto gap = besideSquare(i, frame, other.at(j));
                 if (!gap && holdsCircle) {
                     gap = shortestGap(i, frame, other.at(j));
-                    if (gap && !hasCircleNear(frame.map(gap->to))) return;
+                    if (gap && (!hasCircleNear(frame.map(gap->to)) || entersBefore(other, *gap))) return;
                 }
                 if (gap) found(i, j, *gap);
             });

@@ -219,6 +219,21 @@ TEST(rules, roundAndSlantedShapesAreWideToo) {
             const std::size_t places = corners > 8 ? 1 : 3;  // a side goes on where it bends a little
             EXPECT_EQ(found.take().size(), radius < 1500 ? 0 : places) << corners;
         }
+    // Beside a frame, only the near side of its bar counts.
+    polygon disc = ring(0, 800, 36);
+    polygon frame = shape({{-800, 1200},
+                           {1200, 1200},
+                           {1200, 2900},
+                           {-600, 2900},
+                           {-600, 2700},
+                           {1000, 2700},
+                           {1000, 1400},
+                           {-600, 1400},
+                           {-600, 2900},
+                           {-800, 2900},
+                           {-800, 1200}});
+    EXPECT_FALSE(disc.drcWidthDependentDistance(1000, 1500, &found, &frame));
+    EXPECT_EQ(found.take().size(), 1u);
     polygon line = rectangleShape(-20000, -1000, 40000, 500);
     for (const int width : {2900, 3000, 3100}) {
         polygon bend = shape({{0, 0}, {9000, 0}, {9000, width}, {width, width}, {width, 9000}, {0, 9000}, {0, 0}});
