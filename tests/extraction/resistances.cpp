@@ -94,7 +94,8 @@ TEST(resistances, anOutlineThatCrossesItselfTakesNoLonger) {
 TEST(resistances, theFieldIsStrongestAtTheInnerCorner) {
     fastResistance solver;
     solver.setDetailsResistance(30);
-    solver.calcResistance({{0, 0}, {30000, 0}, {30000, 10000}, {10000, 10000}, {10000, 30000}, {0, 30000}, {0, 0}}, 1, 4);
+    solver.calcResistance({{0, 0}, {30000, 0}, {30000, 10000}, {10000, 10000}, {10000, 30000}, {0, 30000}, {0, 0}}, 1,
+                          4);
     QPoint strongest;
     for (int x = 0; x < solver.image.width(); x++)
         for (int y = 0; y < solver.image.height(); y++)
