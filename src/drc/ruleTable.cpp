@@ -359,7 +359,7 @@ QString ruleIdentity(const QString& name, const std::vector<int>& checked) {
     layerNames& used = known->second;
     for (auto& layer : used)
         if (const int n = layer ? layers::findLayer(*layer) : -1; n >= 0) layer = QString::number(n);
-    if (!checked.empty()) used.fill(std::nullopt);
+    if (!checked.empty()) used = layerNames(used.size());
     for (qsizetype i = 0; const int n : checked)
         if (n >= 0 && i < used.size()) used[i++] = QString::number(n);
     return withLayers(known->first, used);
