@@ -28,6 +28,7 @@ class componentTexts {
         const writtenDevice* text = nullptr;
         bool isKnown = false;  // its model
         bool isOpen = false;   // nor which of several is meant
+        bool isCall = false;   // of what may be any device
     };
 
     void addNames();
@@ -121,6 +122,7 @@ QStringList componentTexts::pinsOf(const netListDevice& device, const writtenDev
         const bool isSame = simulatorNames::isGround(fixed) ? simulatorNames::isGround(node) : fixed == node;
         if (!fixed.isEmpty() && !isSame) return {};
     }
+    if (text.line.letter == u"R" && count == 3 && nodes.size() == 2) return nodes + QStringList(writtenDevice::hidden);
     return count == nodes.size() ? nodes : QStringList();
 }
 
@@ -130,10 +132,12 @@ static QString loneWord(const deviceLine& line) {
     return line.model.isEmpty() && !word.isEmpty() && word[0].isLetter() ? word : QString();
 }
 
-// Foundries call their transistors, and few send what that means.
-static bool isTransistorCall(const deviceLine& line, const netListDevice& device) {
-    return line.letter == u"X" && !device.libcomponent && !device.compared.isKnown && device.connectionsCount() == 4 &&
-           line.values.contains("w") && line.values.contains("l");
+// Foundries call their devices, and few send what that means: transistors have four nodes, resistors in a well three.
+static QString letterOf(const deviceLine& line, const netListDevice& device) {
+    const bool isOfFoundry = line.letter == u"X" && !device.libcomponent && !device.compared.isKnown &&
+                             line.values.contains("w") && line.values.contains("l");
+    const int nodes = isOfFoundry ? device.connectionsCount() : 0;
+    return nodes == 4 ? "M" : nodes == 3 ? "R" : line.letter;
 }
 
 // What writes a line: the component that its model or its circuit names, or else one of the same kind, or that of the
@@ -145,8 +149,9 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
         return isLike && text.isNamedBy(line.model, device.devicename);
     };
     const bool areNamed = std::ranges::any_of(written, isNamed);
-    if (!areNamed && isTransistorCall(line, device)) line.letter = 'M';
-    const bool isCall = line.letter == u"X";
+    const bool isElement = line.letter != u"X";
+    if (!areNamed) line.letter = letterOf(line, device);
+    const bool isCall = line.letter == u"X", hasWell = !isElement && line.letter == u"R";
     const bool isWord = !loneWord(line).isEmpty();
     match found;
     std::tuple<bool, bool, bool, bool> best;
@@ -155,7 +160,7 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
         const bool isSameKind = !own.kind.isEmpty() && own.kind == line.kind, isNamesake = text.writer == namesake;
         const bool isOtherKind = !isSameKind && !own.kind.isEmpty() && !line.kind.isEmpty();
         const bool isAnyModel = !isCall && (own.model.isEmpty() || line.model.isEmpty() || text.hasOwnModel());
-        const bool isLike = isCall || own.letter == line.letter || (own.letter == u"X" && text.isTransistor);
+        const bool isLike = isCall || own.letter == line.letter || (own.letter == u"X" && text.isTransistor != hasWell);
         const bool isTold = isAnyModel || isSameKind || (isCall && isNamesake);
         const bool mayBe = areNamed ? isNamed(text) : isLike && (isTold || !isCall);
         const bool isOther = isCall && device.libcomponent && device.libcomponent != text.writer;
@@ -165,7 +170,7 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
         const bool isRival = found.text && rank == best && found.text->writer != text.writer;
         found.isOpen |= isRival;
         if (found.text && rank <= best && !(isRival && isNamesake)) continue;
-        found = {&text, areNamed || isSameKind || own.model.isEmpty(), isRival};
+        found = {&text, areNamed || isSameKind || (own.model.isEmpty() && !hasWell), isRival, isCall};
         best = rank;
     }
     found.isOpen &= !found.isKnown;
@@ -273,7 +278,7 @@ void componentTexts::name(netListDevice* device, const deviceLine& line) {
     match found = find(reference.isQucs ? drawn.inQucs : drawn.inSpice, line, *device, like);
     if (!found.text && reference.isQucs) found = find(drawn.inSpice, line, *device, like);
     const writtenDevice* const text = found.text;
-    if (line.letter != u"X" && text && !found.isKnown) rest.models += modelIn(line, *text);
+    if (text && !found.isCall && !found.isKnown) rest.models += modelIn(line, *text);
     if (line.letter != u"X") device->compared.model = line.model;
     if (!text) {
         device->compared.cell = device->compared.model;
@@ -292,8 +297,7 @@ void componentTexts::name(netListDevice* device, const deviceLine& line) {
     const bool isOwn = text->hasOwnModel() && text->isNamedBy(line.model, device->devicename);  // as in saved netlists
     if (text->isTransistor) device->compared.model = isOwn ? text->writer->getName() : line.model;
     device->compared.isModelDrawn = drawn.models.contains(line.model.toLower());
-    // A call of something unknown may mean any device.
-    if (line.letter != u"X" || found.isKnown) device->libcomponent = text->writer;
+    if (!found.isCall || found.isKnown) device->libcomponent = text->writer;
     device->compared.byValues = true;
     device->compared.cell = cellFor(*device);
 }
