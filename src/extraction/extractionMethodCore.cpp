@@ -29,7 +29,8 @@ extractionMethodCore::extractionMethodCore(component* comp, razive* raziveWindow
       comp(comp),
       searched(searched),
       deviceParameterMap(readLines(comp->extractionDeviceParameter)),
-      parameterMap(readLines(comp->extractionParameter)) {}
+      parameterMap(readLines(comp->extractionParameter)),
+      technologyLayers(connectBuilder::technologyLayers()) {}
 
 // --- The settings ---
 
@@ -89,7 +90,7 @@ const layerShapes& extractionMethodCore::shapesOf(cell* c, int layer) {
 
 bool extractionMethodCore::leadsOn(element* contact, int layer) {
     const auto level = [](int n) { return layers::at(n).getTypeParameter(0); };
-    return std::ranges::any_of(connectBuilder::technologyLayers(), [&](int other) {
+    return std::ranges::any_of(technologyLayers, [&](int other) {
         return other != layer && std::abs(level(other) - level(layer)) <= 1 &&
                shapesOf(searched, other).touching(contact) >= 0;
     });

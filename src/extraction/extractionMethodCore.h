@@ -118,6 +118,7 @@ class extractionMethodCore : public cellTools {
 
     QMap<QString, QString> deviceParameterMap;
     QMap<QString, QString> parameterMap;
+    const std::vector<int> technologyLayers;
     struct device {
         QStringList ports;
         QList<int> layers;

@@ -59,6 +59,8 @@ int netListComparison::run() {
         turn(&layout.devices[drawn], reference.devices[wanted]);
         takeBulk(&layout.devices[drawn], &reference.devices[wanted]);
     }
+    for (qsizetype i = 0; i < layout.devices.size(); i++)
+        if (const qsizetype whole = layout.devices[i].compared.standIn; whole >= 0) piecesOf[whole] += i;
     abortCheck check;
     for (const auto& [drawn, wanted] : pairs) {
         check();
@@ -142,8 +144,8 @@ void netListComparison::reportDifference(int place, const netListDevice& wanted)
     const QString& cell = wanted.compared.cell.isEmpty() ? wanted.cellname : wanted.compared.cell;
     if (all.isEmpty()) all += tr("its cell is %1, not %2").arg(drawn.cellname, cell);
     constexpr qsizetype mostClicks = 10;
-    for (const netListDevice& piece : std::as_const(layout.devices)) {
-        if (piece.compared.standIn != place) continue;
+    for (const qsizetype i : piecesOf.value(place)) {
+        const netListDevice& piece = layout.devices[i];
         pieces += nameOf(piece);
         if (actions.size() < mostClicks && !actions.contains(show(piece))) actions += show(piece);
     }

@@ -70,6 +70,7 @@ class netListComparison {
     finding found;
     deviceMatcher matcher;
     std::vector<std::pair<int, int>> pairs;
+    QHash<qsizetype, QList<qsizetype>> piecesOf;  // drawn devices that count as parts of another one
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
     QSet<QString> faulty, open, unknown;
     QStringList same, idle, idleThere;
