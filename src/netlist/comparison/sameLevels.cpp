@@ -38,7 +38,7 @@ class side {
     void open(const QString& kind) { opened.insert(kind); }
     void openEach(const side& other);
     void openAll();
-    QHash<QString, double> count() const;  // of what stands there by now
+    QMap<QString, double> count() const;  // of what stands there by now
 
  protected:
     using devices = std::vector<const netListDevice*>;
@@ -54,7 +54,7 @@ class side {
     comparisonRun& run;
 
  private:
-    using counts = QHash<QString, double>;
+    using counts = QMap<QString, double>;  // sorted: each start of the program opens the same blocks
     struct block {
         counts inside = {};  // without what lies deeper
         bool callsItself = false;
@@ -479,7 +479,7 @@ sameLevels::sameLevels(cell* top, netList* drawn, netList* wanted, comparisonRun
         const bool areThere = !layout.closed(reference).isEmpty() || !reference.closed(layout).isEmpty();
         layout.openEach(reference);
         reference.openEach(layout);
-        QHash<QString, double> own = layout.count(), others = reference.count();
+        QMap<QString, double> own = layout.count(), others = reference.count();
         const double devices = own.take(ofComponent), wantedDevices = others.take(ofComponent);
         // What is larger takes too long. One resistor may be many strips, but few large circuits have any.
         const double most = devices == wantedDevices ? 100'000 : 10'000;
