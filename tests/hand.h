@@ -78,6 +78,7 @@ class hand : public QObject {
     }
 
     void work() {
+        calmTurns = 0;
         goOn();
         end.exec();
     }

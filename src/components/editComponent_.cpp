@@ -199,7 +199,7 @@ bool editComponent_::mayStore(const component& c) {
                "Use the name?")
                 .arg(former->getName());
     }
-    return question(this, "Maskwerk", text, {tr("Yes"), tr("No")}, 1) == 0;
+    return confirmedLoss(this, text);
 }
 
 // Another window or program may have changed it meanwhile. Who leaves that as it is finds it in the next editor.
@@ -307,7 +307,7 @@ void editComponent_::remove() {
                               : tr("Do you want to delete this component?");
     if (!isRestored && libWidget::isPlaced(editedComponent))
         text += '\n' + tr("An open schematic uses it. When that is opened again, its devices will not be found.");
-    if (!confirmed(this, text)) return;
+    if (!confirmedLoss(this, text)) return;
     if (QString failure = tr("Can not open File.");
         stored != components::internalLibrary && !editedComponent->removeFromLib(&failure)) {
         messageBox::critical(this, "Library Error", failure + '\n' + stored);

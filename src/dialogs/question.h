@@ -21,5 +21,5 @@ QString joinedQuestion(const QString& file, const QStringList& sheets);  // that
 
 // "Yes" and "No" under the program's name.
 bool confirmed(QWidget* parent, const QString& text);
-// Where "Yes" takes the place of what others have made: Enter means "No".
+// Where "Yes" loses what nothing brings back, such as a cell or a file: Enter means "No".
 bool confirmedLoss(QWidget* parent, const QString& text);

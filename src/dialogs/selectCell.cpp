@@ -163,7 +163,7 @@ bool mayDeleteCell(QWidget* parent, const drawingField& drawing, const cell* goi
             for (const int found : gatherInRuns<int>(knownRows(c).placingCells(), count)) places += found;
     QString text = razive::tr("Do you want to delete the cell %1? This can't be undone.").arg(going->cellName);
     if (places) text += '\n' + razive::tr("Its places in other cells go with it: %1").arg(places);
-    return question(parent, "Maskwerk", text, {razive::tr("Yes"), razive::tr("No")}, places ? 1 : 0) == 0;
+    return confirmedLoss(parent, text);
 }
 
 // A large design may still be painting, from the cells that change here.

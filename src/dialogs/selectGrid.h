@@ -1,12 +1,11 @@
 #pragma once
 
+#include "dialogs/valueDialog.h"
 #include "ui_selectGridDialog.h"
-
-#include <QDialog>
 
 // Asks for the grid: its steps and offsets, or the smallest step of the automatic one. The caller fills and reads the
 // fields, in user units.
-class selectGrid : public QDialog, public Ui::selectGridDialog {
+class selectGrid : public valueDialog, public Ui::selectGridDialog {
     Q_OBJECT
 
  public:

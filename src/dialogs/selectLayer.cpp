@@ -3,8 +3,6 @@
 selectLayer::selectLayer(int layer) {
     setupUi(this);
     layerNr->setValue(layer);
-    layerNr->editNum->setFocus();  // for who types a number at once
-    layerNr->editNum->selectAll();
     setModal(true);
 }
 

@@ -1,11 +1,10 @@
 #pragma once
 
+#include "dialogs/valueDialog.h"
 #include "ui_selectLayerDialog.h"
 
-#include <QDialog>
-
 // Asks for one layer.
-class selectLayer : public QDialog, public Ui::selectLayerDialog {
+class selectLayer : public valueDialog, public Ui::selectLayerDialog {
     Q_OBJECT
 
  public:

@@ -1,11 +1,10 @@
 #pragma once
 
+#include "dialogs/valueDialog.h"
 #include "ui_setUserunitDialog.h"
 
-#include <QDialog>
-
 // Asks for the user unit.
-class setUserunit : public QDialog, public Ui::setUserunitDialog {
+class setUserunit : public valueDialog, public Ui::setUserunitDialog {
  public:
     explicit setUserunit(double metres) {
         setupUi(this);

@@ -1,9 +1,8 @@
 #pragma once
 
 #include "dialogs/userLength.h"
+#include "dialogs/valueDialog.h"
 #include "drc/ruleTable.h"
-
-#include <QDialog>
 
 #include <functional>
 #include <optional>
@@ -13,7 +12,7 @@ class QComboBox;
 class drawingField;
 
 // Asks for the parameters of a rule. A picture shows what each length means.
-class ruleForm : public QDialog {
+class ruleForm : public valueDialog {
  public:
     static std::optional<ruleInput> ask(const ruleCommand& rule, const drawingField& drawing);
 

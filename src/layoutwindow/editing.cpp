@@ -19,11 +19,10 @@
 #include "design/undoSteps.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/changeSelection.h"
+#include "layoutwindow/parameterDialog.h"
 #include "layoutwindow/razive.h"
 #include "ui_flatDialog.h"
 #include "ui_groupDialog.h"
-
-#include <QDialog>
 
 #include <utility>
 #include <vector>
@@ -259,13 +258,13 @@ void razive::stripIdenticalElements() {
 }
 
 void razive::deleteZeroWidthPath() {
-    if (confirmed(this, tr("Do you want to delete all path elements with a width of zero or less\n"
-                           "in all cells of the design?")))
+    if (confirmedLoss(this, tr("Do you want to delete all path elements with a width of zero or less\n"
+                               "in all cells of the design?")))
         changeCells(this, &drawingField::deleteZeroWidthPath, "deleteZeroWidthPath");
 }
 
 void razive::deleteText() {
-    if (confirmed(this, tr("Do you want to delete all text elements in all cells of the design?")))
+    if (confirmedLoss(this, tr("Do you want to delete all text elements in all cells of the design?")))
         changeCells(this, &drawingField::deleteText, "deleteText");
 }
 
@@ -293,12 +292,12 @@ void razive::removeNotOrthogonalCellref() {
 }
 
 void razive::stripUnneeded() {
-    if (confirmed(this, tr("Do you want to delete all cells not needed in the current cell?")))
+    if (confirmedLoss(this, tr("Do you want to delete all cells not needed in the current cell?")))
         changeCells(this, &drawingField::stripUnneeded, "stripUnneeded");
 }
 
 void razive::extractCell() {
-    if (confirmed(this, tr("Do you want to extract the current cell? All other cells will be deleted!")))
+    if (confirmedLoss(this, tr("Do you want to extract the current cell? All other cells will be deleted!")))
         changeSelection(
             *drawing, [this] { drawing->extractCurrentCell(); }, {onDrawing("extractCurrentCell()")},
             operations::changeCell, hasManyNodes);
@@ -338,11 +337,8 @@ void razive::groupGlobalGui() {
 
 void razive::groupDialogGui() {
     warnNoSelectedElements();
-    QDialog dialog;
-    Ui::groupDialog form;
-    form.setupUi(&dialog);
-    form.buttonBox->setFocus();
-    if (dialog.exec() != QDialog::Accepted) return;
+    parameterDialog<Ui::groupDialog> form(this);
+    if (!form.accepted()) return;
     if (form.groupSimple->isChecked()) groupSimpleGui();
     if (form.group->isChecked()) groupGui();
     if (form.groupStructure->isChecked()) groupStructureGui();
@@ -386,11 +382,8 @@ void razive::flatAll() {
 
 void razive::flatDialogGui() {
     warnNoSelectedCellrefs();
-    QDialog dialog;
-    Ui::flatDialog form;
-    form.setupUi(&dialog);
-    form.buttonBox->setFocus();
-    if (dialog.exec() != QDialog::Accepted) return;
+    parameterDialog<Ui::flatDialog> form(this);
+    if (!form.accepted()) return;
     const int levels = form.level->value();
     levels == 0 ? flatAll() : flatten(*drawing, false, levels);
 }

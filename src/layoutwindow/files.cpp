@@ -477,8 +477,8 @@ bool razive::saveToLeave() {
         return true;
     if (!savedPart) return false;
     if (isOwn && errorreport::getLastRang() <= severity::error)  // the next save would lack the same
-        return getBool("Maskwerk", tr("The file lacks something of the design:\n%1\nClose the design all the same?")
-                                       .arg(worstMessages())) == 0;
+        return confirmLoss(
+            tr("The file lacks something of the design:\n%1\nClose the design all the same?").arg(worstMessages()));
     showMessage("Maskwerk", tr("The design stays open: only a part of it was saved."));
     return false;
 }

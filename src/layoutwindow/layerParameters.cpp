@@ -26,7 +26,7 @@ void razive::sizeLayer() {
     parameterDialog<Ui::sizeLayerDialog> d(this);
     d.layerNr->setValue(drawing->activeLayer);
     d.addLength(d.val, d.valUnits);
-    d.OK->setFocus();
+    d.beginWith(d.val);
     if (!d.accepted()) return;
     const int layer = d.layerNr->value(), size = d.length(d.val);
     const auto work = [=, this] {
@@ -99,6 +99,7 @@ void razive::layerDensity() {
     d.layerNr->setValue(drawing->activeLayer);
     const auto density = std::make_shared<double>();
     connect(d.densityCalc, &QPushButton::clicked, &d, [&] {
+        if (!d.namesLayers()) return;
         *density = qQNaN();
         const auto measure = [=, this, layer = d.layerNr->value(), merge = d.merge->isChecked()] {
             *density = drawing->currentCell->getDensityLayer(layer, merge);

@@ -182,7 +182,7 @@ static void generate(razive* window, const QString& title, const std::function<v
         file += ".razive";
         // The file dialog has asked about another name.
         if (QFileInfo::exists(file) &&
-            !confirmed(window, razive::tr("%1 already exists.\nDo you want to replace it?").arg(file)))
+            !confirmedLoss(window, razive::tr("%1 already exists.\nDo you want to replace it?").arg(file)))
             return window->showStatus(razive::tr("Aborted."));
     }
     write(file);

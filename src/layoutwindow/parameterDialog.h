@@ -2,15 +2,15 @@
 
 #include "app/widgets/doubleSpinBox.h"
 #include "dialogs/userLength.h"
+#include "dialogs/valueDialog.h"
 #include "layoutwindow/razive.h"
 
-#include <QDialog>
 #include <QLabel>
 #include <QLineEdit>
 
 // A form that asks for the parameters of a command. Lengths are shown and typed in user units.
 template <typename form>
-class parameterDialog : public QDialog, public form {
+class parameterDialog : public valueDialog, public form {
  public:
     explicit parameterDialog(razive* window) : lengths(*window->drawing) {
         this->setupUi(this);

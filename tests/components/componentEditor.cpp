@@ -44,12 +44,13 @@ struct ComponentEditor : testing::Test {
     }
     static QStringList names(const QString& file) { return libraryFile::open(file)->names(); }
 
-    // Answers the next message box, and keeps its text.
-    void answer(const QString& button) {
+    // Answers the next message box, by its default without a button, and keeps its text.
+    void answer(const QString& button = {}) {
         QTimer::singleShot(0, qApp, [this, button] {
             auto* box = qobject_cast<QMessageBox*>(QApplication::activeModalWidget());
             asked = box ? box->text() : QStringLiteral("nothing");
             if (!box) return;
+            if (button.isEmpty()) return box->defaultButton()->click();
             for (QAbstractButton* b : box->buttons())
                 if (b->text().remove('&') == button) return b->click();
             box->reject();
@@ -365,7 +366,7 @@ TEST_F(ComponentEditor, TypedTextsReplaceThoseOfASheet) {
 TEST_F(ComponentEditor, Removes) {
     component* c = store("part", first);
     editComponent_ editor(c);
-    answer("No");
+    answer();
     editor.remove();
     EXPECT_EQ(names(first), QStringList("part"));
     answer("Yes");

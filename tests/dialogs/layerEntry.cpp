@@ -33,35 +33,54 @@ TEST(LayerEntry, KeysReachTheFieldThatTheUserChose) {
     first.editName->selectAll();
     press(Qt::Key_Backspace);
     second.editName->setFocus();
-    EXPECT_EQ(first.editNum->text(), "5");
-    EXPECT_EQ(first.editName->text(), layers::at(5).getName());  // an emptied name comes back
+    EXPECT_EQ(first.editNum->text(), "");
+    EXPECT_EQ(first.unclear(), first.editName) << "an emptied name isn't layer 5 any more";
     press(Qt::Key_Return);
     EXPECT_EQ(dialog.focusWidget(), second.editNum);
 }
 
-// Where that layer is disabled, the one whose number is the first digit comes back, and nobody has accepted it yet.
-TEST(selectLayer, takesTheNumberThatIsTypedAtOnce) {
-    const auto accept = [](selectLayer& dialog, bool clicks) {
-        if (clicks)
-            QTest::mouseClick(dialog.OK, Qt::LeftButton);
-        else
-            QTest::keyClick(dialog.focusWidget(), Qt::Key_Return);
-    };
-    const layer before = layers::num[64];
+// With 64 disabled.
+TEST(LayerEntry, KeepsWhatNamesNoLayer) {
+    const layer before = layers::num[64], named = layers::num[3];
     layers::num[64].disable();
-    for (const bool clicks : {false, true})
-        for (const auto& [typed, shown] : {std::pair("7", "7"), {"64", "6"}, {"", "0"}}) {
-            selectLayer dialog(4);
-            dialog.show();
-            QApplication::setActiveWindow(&dialog);
-            QTest::keyClick(dialog.focusWidget(), Qt::Key_Backspace);
-            QTest::keyClicks(dialog.focusWidget(), typed);
-            accept(dialog, clicks);
-            EXPECT_EQ(dialog.layerNr->editNum->text(), shown);
-            EXPECT_EQ(dialog.isVisible(), typed != QString(shown)) << typed;
-            if (dialog.isVisible()) accept(dialog, clicks);
-            EXPECT_EQ(dialog.result(), QDialog::Accepted) << typed;
-            EXPECT_EQ(dialog.layerNr->value(), QString(shown).toInt());
+    layers::num[3].setName("metal");
+    const struct {
+        bool isName;
+        const char *typed, *number, *name;
+        int layer;  // -2 for none
+    } cases[] = {
+        {false, "3", "3", "metal", 3},
+        {false, "met", "3", "metal", 3},
+        {false, "64", "64", "", -2},
+        {false, "2000", "2000", "", -2},
+        {false, "-", "-", "not used", -1},
+        {false, "not", "-", "not used", -1},
+        {false, "", "", "", -2},
+        {true, "met", "3", "metal", 3},
+        {true, "not", "-", "not used", -1},
+        {true, "1.5", "", "1.5", -2},
+        {true, "", "", "", -2},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.typed);
+        selectLayer dialog(4);
+        layerEntry* const entry = dialog.layerNr;
+        entry->setSpezial("not used");
+        dialog.show();
+        QApplication::setActiveWindow(&dialog);
+        QLineEdit* const field = c.isName ? entry->editName : entry->editNum;
+        field->setFocus();
+        field->selectAll();
+        QTest::keyClick(field, Qt::Key_Backspace);
+        QTest::keyClicks(field, c.typed);
+        dialog.OK->setFocus();
+        EXPECT_EQ(entry->editNum->text(), c.number);
+        EXPECT_EQ(entry->editName->text(), c.name);
+        EXPECT_EQ(entry->unclear(), c.layer == -2 ? field : nullptr);
+        if (c.layer != -2) {
+            EXPECT_EQ(entry->value(), c.layer);
         }
+    }
     layers::num[64] = before;
+    layers::num[3] = named;
 }

@@ -101,9 +101,10 @@ TEST_F(schematicWindow, theQuestionNamesWhereABlockIsPlaced) {
     w->drawing->addSheet()->thisSheet->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "X1");
     const whenAsked no([](QDialog* dialog) {
         EXPECT_TRUE(static_cast<QMessageBox*>(dialog)->text().contains("/X1"));
-        dialog->reject();
+        QTest::keyClick(dialog, Qt::Key_Return);
     });
     w->deleteCurrentSheetGui();
+    EXPECT_EQ(w->drawing->currentSheet, block);
 }
 
 TEST_F(schematicWindow, scriptsAddCommandsByName) {

@@ -79,10 +79,7 @@ void propertyDialog::ready(QWidget* first) {
     more->setVisible(std::any_of(details.begin(), details.end(), [](QWidget* w) { return w->isHidden(); }));
     ok = findChild<QPushButton*>("OK");
     ok->setDefault(true);
-    first->setFocus();
-    QWidget* const field = focusWidget();
-    auto* const line = qobject_cast<QLineEdit*>(field);
-    if (QLineEdit* const text = line ? line : field->findChild<QLineEdit*>()) text->selectAll();
+    beginWith(first);
     check();
     fitSize();
 }
@@ -112,7 +109,7 @@ void propertyDialog::takeLayer() {
 void propertyDialog::accept() { finish(Accepted); }
 
 void propertyDialog::finish(int result) {
-    if (result != deleted && !ok->isEnabled()) return;
+    if (result != deleted && !(ok->isEnabled() && namesLayers())) return;
     if (result != deleted) {
         takeLayer();
         updateElement();

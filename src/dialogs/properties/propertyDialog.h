@@ -2,9 +2,9 @@
 
 #include "app/helpText.h"
 #include "dialogs/userLength.h"
+#include "dialogs/valueDialog.h"
 
 #include <functional>
-#include <QDialog>
 #include <QList>
 
 class QLabel;
@@ -20,7 +20,7 @@ class singleToolButton;
 // else from the design meanwhile.
 //
 // exec() returns Accepted, Rejected, deleted, or a higher number when the element is to become something else.
-class propertyDialog : public QDialog {
+class propertyDialog : public valueDialog {
     Q_OBJECT
 
  public:

@@ -67,7 +67,7 @@ void schematic::deleteCurrentSheet() {
     const component* const block = drawing->currentSheet->subComponent;
     const QStringList places = block ? placesOf(block, *drawing) : QStringList();
     if (!places.isEmpty()) text += '\n' + tr("It is placed as %1").arg(places.mid(0, 10).join(", "));
-    if (question(this, tr("Razive"), text, {tr("Yes"), tr("No")}) != 0) return;
+    if (question(this, tr("Razive"), text, {tr("Yes"), tr("No")}, 1) != 0) return;
     drawing->deleteCurrentSheet();
     if (drawing->currentSheet->sheetName.isEmpty()) drawing->currentSheet->sheetName = "noname";  // it was the last one
 }

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <QDialog>
+
+// Asks for the values of a command. The first field that one types into has the keyboard, with its content marked, and
+// nobody accepts while a layer field names no layer.
+class valueDialog : public QDialog {
+ public:
+    using QDialog::QDialog;
+
+    void beginWith(QWidget* field);  // instead, where the command is about another one
+    bool namesLayers();              // or the field that doesn't has the keyboard
+    void accept() override;
+
+ protected:
+    void showEvent(QShowEvent* e) override;
+};

@@ -1,0 +1,115 @@
+#include "app/commands.h"
+#include "app/project.h"
+#include "drc/drc.h"
+#include "formats/layerNames.h"
+#include "hand.h"
+
+#include <QTemporaryDir>
+
+// What one types into the dialogs of commands, without a look at which field has the keyboard.
+
+namespace {
+
+// The box "1" and a cell that nothing places. Layer 3 is called metal, and 64 and 500 are disabled.
+struct dialogs : testing::Test {
+    dialogs() {
+        layers::num[3].setName("metal");
+        for (int n : {64, 500}) layers::num[n].disable();
+        drawing->addCell("unplaced")->addText(2, {0, 0}, "a");
+        drawing->currentCell->addBox(0, 0, 3000, 2000, 1);
+        user("Space");  // selects it
+        drawing->startMacroRecording();
+        drawing->macroText.clear();
+    }
+    ~dialogs() override {
+        project::closeRazive(window);
+        delete window;
+    }
+
+    // What the command has recorded: nothing where the dialog stays, which "Esc" closes.
+    std::string after(void (razive::*command)(), const char* keys) {
+        return after([=, this] { (window->*command)(); }, keys);
+    }
+    std::string after(const std::function<void()>& command, const char* keys) {
+        QTimer::singleShot(0, window, command);
+        user(keys);
+        return std::exchange(drawing->macroText, {})
+            .remove(QRegularExpression("razive->drawing->(currentCell->)?|\n"))
+            .toStdString();
+    }
+
+    const keptLayers table;
+    const QPointer<razive> window = project::newRazive(viewModeType::full);
+    hand user{window};
+    drawingField* const drawing = window->drawing;
+};
+
+}  // namespace
+
+TEST_F(dialogs, takeTheLayerThatIsTyped) {
+    const struct {
+        void (razive::*command)();
+        const char *keys, *recorded;
+    } cases[] = {
+        {&razive::moveLayer, "'2' Return", "moveToLayerSelect(2);"},
+        {&razive::moveLayer, "'metal' Return", "moveToLayerSelect(3);"},
+        {&razive::moveLayer, "'met' Return", "moveToLayerSelect(3);"},
+        {&razive::moveLayer, "'metro' Return Esc", ""},
+        {&razive::moveLayer, "'metro' Backspace Backspace Return", "moveToLayerSelect(3);"},
+        {&razive::moveLayer, "Tab 'metal' Return", "moveToLayerSelect(3);"},
+        {&razive::moveLayer, "Tab 'metro' Return Esc", ""},
+        {&razive::moveLayer, "Tab 'metro' Tab Return Esc", ""},
+        {&razive::moveLayer, "Backspace Return Esc", ""},
+        {&razive::moveLayer, "'64' @OK '5' @OK", "moveToLayerSelect(5);"},
+        {&razive::copyLayer, "'metal' Return", "copySelect();moveToLayerSelect(3);"},
+        {&razive::deleteLayer, "'500' Return Esc", ""},
+        {&razive::deleteLayer, "'2000' Return Esc", ""},
+        {&razive::deleteLayer, "'metal' Return", "deleteLayer(3);"},
+        {&razive::separateSelect, "'2000' Return Esc", ""},
+        {&razive::separateSelect, "'metal' Return", "detachHolesSelect(3,1);"},
+        {&razive::separateSelect, "'metal' Tab Tab '-' Return", "detachHolesSelect(3,-1);"},
+        {&razive::booleanOnLayer, "'2000' Tab Tab '2' Return Esc", ""},
+        {&razive::layerDensity, "'2000' Return Esc", ""},
+        {&razive::selectLabeledShapes, "'metal' Return", "selectLabeledShapesOnLayer(3,\"\",1);"},
+    };
+    for (const auto& [command, keys, recorded] : cases) EXPECT_EQ(after(command, keys), recorded) << keys;
+
+    const auto check = [this] { window->drcTool->askAndCheck(commands::minimumElementDistance); };
+    EXPECT_EQ(after(check, "'1' Tab '1.5' Return Esc"), "");
+    EXPECT_EQ(after(check, "'500' Tab Tab '1.5' Return Esc"), "");
+    EXPECT_NE(after(check, "'metal' Tab Tab '1.5' Return").find("minimumElementDistance(1500,3,"), std::string::npos);
+}
+
+TEST_F(dialogs, giveTheKeyboardToWhatTheCommandIsAbout) {
+    const struct {
+        void (razive::*command)();
+        const char *keys, *recorded;
+    } cases[] = {
+        {&razive::sizeLayer, "'3' Return", "sizeLayer(1,3000);"},
+        {&razive::flatDialogGui, "'3' Return", "flat();flat();flat();"},
+        {&razive::modifyCorners, "'3' Return", "addCornerAreaSelect(3000,1.000000,0);"},
+        {&razive::fracture, "'3' Return", "fractureTriangleSelect(3000);"},
+        {&razive::groupDialogGui, "Up Return", "groupSimple();"},
+    };
+    for (const auto& [command, keys, recorded] : cases) EXPECT_EQ(after(command, keys), recorded) << keys;
+
+    for (const bool automatic : {true, false}) {
+        drawing->gridauto = automatic;
+        after(&razive::setGrid, "'0.5' Return");
+        EXPECT_EQ(automatic ? drawing->gridMinimum : drawing->gridX, 500);
+        EXPECT_EQ(drawing->gridauto, automatic);
+    }
+}
+
+TEST_F(dialogs, keepByHabitWhatNothingBringsBack) {
+    for (auto command : {&razive::deleteText, &razive::deleteZeroWidthPath, &razive::stripUnneeded,
+                         &razive::extractCell, &razive::deleteActuellCellGui})
+        EXPECT_EQ(after(command, "Return"), "");
+
+    const QTemporaryDir folder;
+    QFile macro(folder.filePath("a.razive"));
+    ASSERT_TRUE(macro.open(QIODevice::ReadWrite) && macro.write("mine") && macro.seek(0));
+    after(&razive::generate3dSetupMacro, qPrintable('\'' + folder.filePath("a") + "' Return Return"));
+    EXPECT_EQ(user.status(), "Aborted.");
+    EXPECT_EQ(macro.readAll(), "mine");
+}
