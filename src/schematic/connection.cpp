@@ -24,15 +24,40 @@ void connection::paintHighlighted(QPainter* painter, const strans& t) const {
 
 static bool between(int a, int b, int value) { return std::min(a, b) < value && value < std::max(a, b); }
 
-static bool isInside(QPoint a, QPoint b, QPoint p) {
+bool connection::isInside(QPoint a, QPoint b, QPoint p) {
     return (a.x() == p.x() && b.x() == p.x() && between(a.y(), b.y(), p.y())) ||
            (a.y() == p.y() && b.y() == p.y() && between(a.x(), b.x(), p.x()));
+}
+
+bool connection::areAlong(QPoint a, QPoint b, QPoint c, QPoint d) {
+    const auto overlap = [](int a, int b, int c, int d) {
+        return std::max(std::min(a, b), std::min(c, d)) < std::min(std::max(a, b), std::max(c, d));
+    };
+    return (a.x() == b.x() && c.x() == d.x() && a.x() == c.x() && overlap(a.y(), b.y(), c.y(), d.y())) ||
+           (a.y() == b.y() && c.y() == d.y() && a.y() == c.y() && overlap(a.x(), b.x(), c.x(), d.x()));
 }
 
 qsizetype connection::passes(QPoint p) const {
     for (qsizetype i = 1; i < points.size(); i++)
         if (isInside(points[i - 1], points[i], p)) return i - 1;
     return -1;
+}
+
+QList<pointArray> connection::without(QPoint from, QPoint to) const {
+    QList<pointArray> pieces{points.mid(0, 1)};
+    for (qsizetype i = 1; i < points.size(); i++) {
+        const QPoint a = points[i - 1], b = points[i];
+        if (areAlong(a, b, from, to)) {
+            const bool isTurned = (a.x() < b.x() || a.y() < b.y()) != (from.x() < to.x() || from.y() < to.y());
+            const QPoint first = isTurned ? to : from, second = isTurned ? from : to;
+            if (isInside(a, b, first)) pieces.last() += first;
+            pieces += pointArray();
+            if (isInside(a, b, second)) pieces.last() += second;
+        }
+        pieces.last() += b;
+    }
+    if (pieces.size() > 1) pieces.removeIf([](const pointArray& piece) { return piece.size() < 2; });
+    return pieces;
 }
 
 bool connection::offer(QPoint p) {

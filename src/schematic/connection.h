@@ -19,6 +19,13 @@ class connection : public sElement {
     QString write() const override { return record(); }
 
     qsizetype passes(QPoint p) const;  // behind which vertex, before the next one; -1: nowhere
+    // The pieces that stay without the straight way from one point to another.
+    QList<pointArray> without(QPoint from, QPoint to) const;
+
+    // Of upright and level legs: whether p lies between the ends of one, and whether two look like one line, since they
+    // have more than a point in common.
+    static bool isInside(QPoint a, QPoint b, QPoint p);
+    static bool areAlong(QPoint a, QPoint b, QPoint c, QPoint d);
 
     pointArray points;
 

@@ -34,6 +34,7 @@ struct netlistGaps {
     QStringList pins;      // of components, that their texts name and their symbols lack
     QStringList empty;     // values that a device can't do without
     QStringList left;      // values of devices from other programs that the format has no place for
+    QStringList passed;    // pins below a wire that has no vertex there, as in sheets of older versions
     QStringList grounds;   // blocks that have no ground, since the port that lies there is open, with its name
 
     void comparePins(const sheet* block);
@@ -41,6 +42,7 @@ struct netlistGaps {
     void checkLeft(const componentPlacement& device, const QString& name, const QString& format);
     void checkPins(const component& c, const QString& format);
     void checkGrounds(const QList<sheet*>& sheets);
+    void checkPassed(const sheet& s, const QString& block);
 };
 
 // An open schematic: a chain of sheets, one of them current, with its lock and its history. It needs no window: files,

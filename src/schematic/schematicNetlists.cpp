@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "components/designFolder.h"
+#include "geometry/pointSum.h"
 #include "netlist/files/circuitNames.h"
 #include "netlist/files/deviceLines.h"
 #include "netlist/files/netListTemplate.h"
@@ -11,6 +12,7 @@
 #include "netlist/pinNames.h"
 #include "openaccess/oaAPI.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/connection.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
@@ -22,6 +24,8 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <utility>
+#include <vector>
 
 static QList<component*> placedOn(const sheet* s) {
     QList<component*> placed;
@@ -245,6 +249,34 @@ void netlistGaps::checkGrounds(const QList<sheet*>& sheets) {
     }
 }
 
+// A pin that is connected elsewhere lacks nothing.
+void netlistGaps::checkPassed(const sheet& s, const QString& block) {
+    QHash<int, std::vector<std::pair<QPoint, QPoint>>> upright, level;  // by their place
+    for (const sElement* e : s.elements()) {
+        const pointArray line = e->isWire() ? e->getPoints() : pointArray();
+        for (qsizetype i = 1; i < line.size(); i++) {
+            const QPoint a = line[i - 1], b = line[i];
+            (a.x() == b.x() ? upright[a.x()] : level[a.y()]).emplace_back(a, b);
+        }
+    }
+    const auto isPassed = [&](QPoint pin) {
+        const int net = s.nodeAtPoint.value(pin, -1);
+        for (const auto* legs : {&upright[pin.x()], &level[pin.y()]})
+            for (const auto& [a, b] : *legs)
+                if (connection::isInside(a, b, pin) && s.nodeAtPoint.value(a, -1) != net) return true;
+        return false;
+    };
+    for (const sElement* e : s.elements()) {
+        const auto* const device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
+        const auto picture = device ? device->getSymbol() : nullptr;
+        if (e->isPort() && isPassed(e->getPoint())) passed += block + e->getParameter("name");
+        if (!picture) continue;
+        for (const sElement* pin : picture->elements())
+            if (pin->isPort() && !pin->isGlobal() && isPassed(sum(device->trans.mapIn(pin->getPoint()), device->point)))
+                passed += block + device->devicename + " (" + pin->getParameter("name") + ')';
+    }
+}
+
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
     QSet<const component*> placed;
@@ -267,6 +299,7 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
             gaps.checkValues(*device, block + device->devicename, s == top ? nullptr : s->subComponent);
             if (device->comp->hasNetlist(format)) gaps.checkLeft(*device, block + device->devicename, format);
         }
+        gaps.checkPassed(*s, block);
         if (s != top) gaps.comparePins(s);
     }
     for (const component* c : std::as_const(placed)) gaps.checkPins(*c, format);

@@ -262,6 +262,23 @@ TEST_F(Netlists, ValuesThatAreNoNumbersAreTold) {
     EXPECT_TRUE(design.generateNetList("qucs", "").contains("R=\"1M\""));
 }
 
+// Stored wires connect at their vertices only, as they did in older versions and do in other programs.
+TEST_F(Netlists, StoredWiresThatOnlyPassAPinAreTold) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"<Wire -96 32 96 32>", "R1 (1)"},
+        {"<Wire -96 32 0 32 96 32>", ""},
+        {"<Wire -96 32 96 32><LabelWire 96 32 a><Wire 0 32 0 90><LabelWire 0 90 a>", ""},  // connected all the same
+        {"<Wire 0 90 0 -90>", "R1 (2) R1 (1)"},
+        {"<Wire 0 90 0 32 0 -32 0 -90>", ""},
+    };
+    for (const auto& [wires, passed] : cases) {
+        schematicDesign design;
+        design.currentSheet->read(device("resistor devices", "0 0", "R1") + wires);
+        design.currentSheet->rebuildNetList();
+        EXPECT_EQ(design.gapsOfNetlist(design.currentSheet, "spice").passed.join(' '), passed) << wires;
+    }
+}
+
 TEST_F(Netlists, DevicesOfOneNameStayApart) {
     schematicDesign design;
     design.currentSheet->read(device("resistor devices", "0 0", "R1") + device("resistor devices", "500 0", "R1") +

@@ -148,6 +148,8 @@ void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
     for (const QString& value : gaps.empty) report->addLoss(tr("A value is empty."), value);
     for (const QString& value : gaps.left)
         report->addLoss(tr("The netlist lacks a value of a device: this format has no place for it."), value);
+    for (const QString& pin : gaps.passed)
+        report->addLoss(tr("A wire passes a pin that it isn't connected with."), pin);
     for (const QString& block : gaps.grounds)
         report->addLoss(tr("The ground inside a block is one of its ports, and nothing is connected to that."), block);
     for (const QString& block : gaps.endless)
