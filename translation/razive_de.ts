@@ -9876,10 +9876,8 @@ aktiver Ebene</translation>
         <translation>Leitung beginnen</translation>
     </message>
     <message>
-        <source>next point,
-twice: connect</source>
-        <translation>nächster Punkt,
-zweimal: verbinden</translation>
+        <source>next point</source>
+        <translation>nächster Punkt</translation>
     </message>
     <message>
         <source>exit wire</source>
@@ -12209,8 +12207,12 @@ Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
         <translation>Busport hinzufügen</translation>
     </message>
     <message>
-        <source>Around a corner, only a second click connects.</source>
-        <translation>Um die Ecke verbindet erst ein zweiter Klick.</translation>
+        <source>A wire passes a pin that it isn&apos;t connected with.</source>
+        <translation>Eine Leitung läuft über einen Anschluss, ohne mit ihm verbunden zu sein.</translation>
+    </message>
+    <message>
+        <source>Both pins of %1 are connected with each other.</source>
+        <translation>Beide Anschlüsse von %1 sind miteinander verbunden.</translation>
     </message>
     <message>
         <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>

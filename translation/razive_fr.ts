@@ -9848,10 +9848,8 @@ le calque actif</translation>
         <translation>début du fil</translation>
     </message>
     <message>
-        <source>next point,
-twice: connect</source>
-        <translation>point suivant,
-deux fois : relier</translation>
+        <source>next point</source>
+        <translation>point suivant</translation>
     </message>
     <message>
         <source>exit wire</source>
@@ -12181,8 +12179,12 @@ Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
         <translation>Ajouter un port de bus</translation>
     </message>
     <message>
-        <source>Around a corner, only a second click connects.</source>
-        <translation>Derrière un coin, seul un deuxième clic relie.</translation>
+        <source>A wire passes a pin that it isn&apos;t connected with.</source>
+        <translation>Un fil passe sur une broche sans y être relié.</translation>
+    </message>
+    <message>
+        <source>Both pins of %1 are connected with each other.</source>
+        <translation>Les deux broches de %1 sont reliées entre elles.</translation>
     </message>
     <message>
         <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>

@@ -9873,10 +9873,8 @@ on active layer</source>
         <translation>ワイヤを開始</translation>
     </message>
     <message>
-        <source>next point,
-twice: connect</source>
-        <translation>次の点、
-2回で接続</translation>
+        <source>next point</source>
+        <translation>次の点</translation>
     </message>
     <message>
         <source>exit wire</source>
@@ -12206,8 +12204,12 @@ Do you want to open them as the file has them, too?</source>
         <translation>バスポートを追加</translation>
     </message>
     <message>
-        <source>Around a corner, only a second click connects.</source>
-        <translation>角の先は、もう一度クリックするとつながります。</translation>
+        <source>A wire passes a pin that it isn&apos;t connected with.</source>
+        <translation>配線がピンの上を通っていますが、つながっていません。</translation>
+    </message>
+    <message>
+        <source>Both pins of %1 are connected with each other.</source>
+        <translation>%1 の両方のピンが互いにつながっています。</translation>
     </message>
     <message>
         <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>

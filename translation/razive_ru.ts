@@ -9845,10 +9845,8 @@ on active layer</source>
         <translation>начало провода</translation>
     </message>
     <message>
-        <source>next point,
-twice: connect</source>
-        <translation>следующая точка,
-дважды: соединить</translation>
+        <source>next point</source>
+        <translation>следующая точка</translation>
     </message>
     <message>
         <source>exit wire</source>
@@ -12178,8 +12176,12 @@ Do you want to open them as the file has them, too?</source>
         <translation>Добавить порт шины</translation>
     </message>
     <message>
-        <source>Around a corner, only a second click connects.</source>
-        <translation>За углом соединяет только второй щелчок.</translation>
+        <source>A wire passes a pin that it isn&apos;t connected with.</source>
+        <translation>Провод проходит через вывод, но не соединён с ним.</translation>
+    </message>
+    <message>
+        <source>Both pins of %1 are connected with each other.</source>
+        <translation>Оба вывода %1 соединены друг с другом.</translation>
     </message>
     <message>
         <source>Enter Nodes to be connected, separated by &apos;,&apos;:</source>

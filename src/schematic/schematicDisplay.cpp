@@ -111,7 +111,7 @@ void schematicDisplay::reset() {
     points.clear();
     pasted.reset();
     placeTrans.reset();
-    step = 0;
+    step = presses = 0;
     selectedElement = nullptr;
     setFocus(Qt::OtherFocusReason);
 }

@@ -39,6 +39,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     bool paintEnabled = true;
     bool mouseInside = false;
     bool mouseMoved = false;
+    int presses = 0;  // in this mode: 2 for the second one of a double click
     QPoint lastMousePixel;
     QPoint cursorPos;
     QPoint panAnchor;

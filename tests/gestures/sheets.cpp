@@ -29,18 +29,18 @@ const char* const resistors = R1 "\ndevicename=R1\nR=1k\n</Component>" R2 "\ndev
 
 const gesture daily[] = {
     {"drawsAWire", "W 0,0 96,0 m96,0 Esc", "<Wire 0 0 96 0> *"},
-    {"connectsAPinAroundACorner", "W 0,-32 100,-68 100,-68 Esc", "<Wire 0 -32 100 -32 100 -68>; " R2 " *; " R1,
-     "Around a corner, only a second click connects.", false, resistors},
-    {"seesCopiesBesideTheirOriginals", COPY PASTE "300,0", "<Component 300 0 0 0 0 0 resistor devices> *; " R2 "; " R1,
+    {"connectsAPinAroundACorner", "W 0,-32 100,-68 Esc", "<Wire 0 -32 100 -32 100 -68>; " R2 " *; " R1, "", false,
+     resistors},
+    {"seesCopiesBesideTheirOriginals", COPY PASTE "304,0", "<Component 304 0 0 0 0 0 resistor devices> *; " R2 "; " R1,
      "", false, resistors},
     {"dropsCopiesThatHangAtThePointer", COPY PASTE "o300,0 Esc o100,-100", R2 " *; " R1, "", false, resistors},
     {"deletesWhatLiesUnderThePointer", "o0,5 Del", R2, "", false, resistors},
     {"keepsWhatIsBeingMoved", "-50,60>50,-60 Down Return o0,50 Del Esc o100,-100", R2 " *; " R1, "", false, resistors},
     {"deletesWhatADragGoesAround", "-50,60>50,-60 Del", R2, "", false, resistors},
-    {"copiesAndPastesByKeys", "o0,5 Ctrl+C Ctrl+V 300,0", "<Component 300 0 0 0 0 0 resistor devices> *; " R2 "; " R1,
+    {"copiesAndPastesByKeys", "o0,5 Ctrl+C Ctrl+V 304,0", "<Component 304 0 0 0 0 0 resistor devices> *; " R2 "; " R1,
      "", false, resistors},
-    {"pastesBetweenWires", "o0,5 Ctrl+C W o100,-100 Del Ctrl+V 300,0",
-     "<Component 300 0 0 0 0 0 resistor devices> *; " R2 "; " R1, "", false, resistors},
+    {"pastesBetweenWires", "o0,5 Ctrl+C W o100,-100 Del Ctrl+V 304,0",
+     "<Component 304 0 0 0 0 0 resistor devices> *; " R2 "; " R1, "", false, resistors},
     {"editsWhatLiesUnderThePointerAfterEscape", "o0,5 W Esc", R2 "; " R1 " *", "", false, resistors},
 };
 

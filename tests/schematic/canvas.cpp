@@ -215,10 +215,10 @@ TEST_F(canvas, regionIsCopiedPastedAndDeleted) {
     d.copyClipboardRegion();
     ASSERT_TRUE(d.clipboardHasData());
     d.copyRect();
-    move(30, 150);
-    click(30, 150);
+    move(30, 160);
+    click(30, 160);
     EXPECT_EQ(devices(), (QStringList{"R1", "R2", "C1", "R3", "R4"}));
-    EXPECT_EQ(d.currentSheet->findDevicename("R3")->getPoint().y(), 150);
+    EXPECT_EQ(d.currentSheet->findDevicename("R3")->getPoint().y(), 160);
 
     d.setModifySaved();
     d.pastClipboard();
@@ -359,7 +359,7 @@ TEST_F(canvas, aRegionConnectsOnlyWithWhatItComesTo) {
         {"", all, copy, {0, 200}, {{0, 200}, {50, 200}, {0, 0}, {50, 0}}, "abcd"},
         {"<Wire 150 -50 150 50>", all, shift, {50, 0}, {{150, 0}, {150, 50}, {100, 0}}, "aab"},
         {"<Wire 150 -50 150 50>", all, copy, {50, 0}, {{150, 0}, {150, 50}, {50, 0}, {100, 0}}, "aaaa"},
-        {"<Wire 100 -50 100 50>", left, shift, {-20, 0}, {{-20, 0}, {30, 0}, {100, 50}}, "abc"},
+        {"<Wire 100 -50 100 50>", left, shift, {-24, 0}, {{-24, 0}, {26, 0}, {100, 50}}, "abc"},
         {leaving, ends, copy, {0, 200}, {{60, -100}, {80, -160}}, "ab"},
         {"<Wire 200 0 300 0>", stub, shift, {200, 0}, {{250, 60}, {300, 0}, {0, 0}}, "aab"},
         {"<Wire 150 50 150 150>", stub, turn, {}, {{90, 100}, {150, 50}}, "aa"},
@@ -401,8 +401,8 @@ TEST_F(canvas, aWireAlongOthersConnectsThem) {
             click(160, 0);
             click(160, 0, {}, Qt::MiddleButton);
         } else {
-            d.currentSheet->addWire({{-160, 100}, {160, 100}});
-            region({-170, 90}, {170, 110});
+            d.currentSheet->addWire({{-160, 96}, {160, 96}});
+            region({-170, 86}, {170, 106});
             d.moveRect();
             click(0, 0);
         }

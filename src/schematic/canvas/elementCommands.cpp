@@ -5,7 +5,7 @@
 #include "schematic/canvas/netNames.h"
 #include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
-#include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/passingLines.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 #include "setup/errorreport.h"

@@ -28,6 +28,10 @@ void schematicDisplay::followPointer(const QSinglePointEvent* e) {
 void schematicDisplay::mousePressEvent(QMouseEvent* e) {
     mouseMoved = false;
     takePointer(*this, e);
+    const bool isSecond =
+        e->type() == QEvent::MouseButtonDblClick && (lastMousePixel - pressPixel).manhattanLength() <= 10;
+    presses = isSecond ? presses + 1 : 1;
+    if (isSecond) lastMousePixel = pressPixel;  // a hand isn't still between them
     pressPixel = panAnchor = lastMousePixel;
     cursorPos = getDUnits(lastMousePixel);
     const QPointer<schematicDisplay> alive(this);  // a press may open a dialog, and much can happen meanwhile

@@ -6,7 +6,7 @@
 #include "schematic/canvas/pastedCopies.h"
 #include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
-#include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/passingLines.h"
 #include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"

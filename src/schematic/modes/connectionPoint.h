@@ -2,8 +2,6 @@
 
 #include "geometry/pointArray.h"
 
-#include <QSet>
-
 #include <vector>
 
 class sElement;
@@ -29,10 +27,6 @@ QPoint placeNear(schematicDisplay& d, const pointArray& pins);
 // move freely.
 QPoint moveNear(const sheet& s, const sElement& e, QPoint offset);
 
-// For elements that have come to their places: lines that were there and pass under their pins or ends connect, and so
-// do all that meet at a dot, and lines that lie along each other. What came together, and only crosses, stays apart.
-void joinPassingLines(const sheet& s, const std::vector<sElement*>& placed);
-
-// The same where only some of their points have come, to these places.
-void joinPassingLines(const sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places);
-pointArray connectionPoints(const sElement& e);  // where it can meet others
+// The same for all that hangs at the pointer with these pins. Where none connects, copies line up with others as a
+// placed element does, and the rest keeps to the raster. What is moved doesn't catch itself.
+QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset);

@@ -1,4 +1,6 @@
 #include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/deviceAxes.h"
+#include "schematic/modes/passingLines.h"
 #include "schematic/modes/sheetGesture.h"
 #include "schematic/modes/sheetOverlay.h"
 #include "schematic/schematicDisplay.h"
@@ -7,10 +9,12 @@
 
 #include <QPainter>
 
+#include <algorithm>
+#include <cstdint>
 #include <cstdlib>
 
-// Wires and buses. A route is a line of upright and level legs: `step` vertices are fixed, and behind them stand a
-// corner and the pointer. A click fixes the corner; where it meets a connection, the route is complete.
+// Wires and buses. A route is a line of upright and level legs: `step` vertices are fixed. Behind them stand a corner
+// and the pointer. A click fixes the corner, and at a connection, which ends the route, all of it.
 
 namespace {
 
@@ -23,98 +27,117 @@ struct lineKind {
 const lineKind wires{wirePointNear, &sheet::addWire, setup::wireColor};
 const lineKind buses{busPointNear, &sheet::addBus, setup::busColor};
 
+bool connects(sheet& s, QPoint p) { return takesWire(s, p) || takesBus(s, p); }
+
+// The longer leg comes first, unless only the other order goes round the devices. Ctrl turns it round. A straight line
+// stays straight.
+QPoint corner(const sheet& s, QPoint from, QPoint to, bool turned) {
+    const std::int64_t dx = std::int64_t(to.x()) - from.x(), dy = std::int64_t(to.y()) - from.y();
+    if (dx == 0 || dy == 0) return to;
+    const QPoint level(to.x(), from.y()), upright(from.x(), to.y());
+    const bool levelFirst = std::abs(dy) < std::abs(dx);
+    const QPoint usual = levelFirst ? level : upright, other = levelFirst ? upright : level;
+    const auto runsThrough = [&](QPoint c) { return runsThroughDevice(s, from, c) || runsThroughDevice(s, c, to); };
+    const bool goesRound = runsThrough(usual) && !runsThrough(other);
+    return goesRound != turned ? other : usual;
+}
+
+// True when the pointer is at a connection. The last point is the pointer's, those before it are what a click fixes.
+bool follow(schematicDisplay& d, const lineKind& kind) {
+    sheet& s = *d.currentSheet;
+    d.cursorPos = kind.near(s, d.cursorPos);
+    if (d.step <= 0) return false;
+    d.points.resize(d.step);
+    d.points << corner(s, d.points.last(), d.cursorPos, d.keyModifiers & Qt::ControlModifier) << d.cursorPos;
+    const bool isEnd = connects(s, d.cursorPos);
+    if (isEnd) d.points << d.cursorPos;
+    return isEnd;
+}
 void dropRoute(schematicDisplay& d) {
     d.step = 0;
     d.points.clear();
 }
 
-// The route up to its last fixed vertex. A single point connects nothing.
-void finish(schematicDisplay& d, const lineKind& kind) {
-    const pointArray line = d.points.mid(0, d.step);
-    const auto add = [&] { joinPassingLines(*d.currentSheet, {(d.currentSheet->*kind.add)(line)}); };
+// Adds the first points of the route. A single one connects nothing.
+void finish(schematicDisplay& d, const lineKind& kind, qsizetype count) {
+    pointArray line = d.points.mid(0, count);
+    line.erase(std::unique(line.begin(), line.end()), line.end());
+    QString shorted;
+    const auto add = [&] {
+        joinPassingLines(*d.currentSheet, {(d.currentSheet->*kind.add)(line)});
+        if (&kind == &wires) shorted = deviceBetween(*d.currentSheet, line.first(), line.last());
+    };
     if (line.size() > 1) addToSheet(d, add);
     dropRoute(d);
+    if (!shorted.isEmpty())
+        emit d.message(schematicDisplay::tr("Both pins of %1 are connected with each other.").arg(shorted));
 }
 
-bool connects(sheet& s, QPoint p) { return takesWire(s, p) || takesBus(s, p); }
-
-void start(schematicDisplay& d) {
-    d.points = {d.cursorPos, d.cursorPos, d.cursorPos};
-    d.step = 1;
-}
-
-// Fixes the leg to the corner. True when it ends at a connection.
-bool fixLeg(schematicDisplay& d) {
-    d.step++;
-    d.points.append(d.cursorPos);
-    return connects(*d.currentSheet, d.points[d.step - 1]);
-}
-
-// Who has clicked a pin around a corner sees the whole way, and thinks that it is connected.
-void tellOpenEnd(schematicDisplay& d) {
-    if (d.points[d.step - 1] != d.cursorPos && connects(*d.currentSheet, d.cursorPos))
-        emit d.message(schematicDisplay::tr("Around a corner, only a second click connects."));
-}
-
-// True when the route ends at a connection. A click on one that lies only a little aside of the leg means it: the free
-// vertex before it moves into line, or a step remains, which as an open end would be too small to see.
-bool fixCorner(schematicDisplay& d) {
+// A click on a connection that lies only a little aside of the leg means it: the free vertex before it moves into line,
+// or a step remains.
+void straighten(schematicDisplay& d) {
     QPoint &last = d.points[d.step - 1], &corner = d.points[d.step];
-    if (corner == last) return false;  // the pointer has not left the last vertex
-    const QPoint aside = d.cursorPos - corner;
-    const bool beside =
-        !aside.isNull() && aside.manhattanLength() < connectionReach && connects(*d.currentSheet, d.cursorPos);
-    const QPoint leg = d.step > 1 ? last - d.points[d.step - 2] : QPoint();
-    if (beside && leg.manhattanLength() > connectionReach && (leg.x() == 0) == (aside.x() == 0)) {
-        last += aside;
-        corner = d.cursorPos;
-    }
-    return fixLeg(d) || (beside && fixLeg(d));
+    const QPoint aside = d.cursorPos - corner, leg = d.step > 1 ? last - d.points[d.step - 2] : QPoint();
+    if (aside.isNull() || aside.manhattanLength() >= connectionReach || leg.manhattanLength() <= connectionReach)
+        return;
+    if ((leg.x() == 0) != (aside.x() == 0)) return;
+    last += aside;
+    corner = d.cursorPos;
+}
+
+// Fixes a leg, or all where the pointer is at a connection or clicks twice. With how many vertices the route is
+// complete, then or because the leg meets a connection; 0 where it goes on.
+qsizetype fix(schematicDisplay& d, bool isEnd) {
+    const bool isTwice = d.presses > 1;
+    if (d.points[d.step] == d.points[d.step - 1]) return isTwice ? d.step : 0;  // the pointer is at the last vertex
+    if (isEnd) straighten(d);
+    if (isEnd || isTwice) return d.step + 2;
+    d.step++;
+    return connects(*d.currentSheet, d.points[d.step - 1]) ? d.step : 0;
 }
 
 void routeClick(schematicDisplay& d, const lineKind& kind) {
+    if (d.presses > 1 && d.step < 2) return;  // the first press has ended the route, or begun it
     if (!d.mutexReadGuiTryLock()) return;
-    d.cursorPos = kind.near(*d.currentSheet, d.cursorPos);
-    bool complete = false;
-    if (d.step == 0) {
-        start(d);
+    qsizetype complete = 0;
+    const bool isEnd = follow(d, kind);
+    if (d.step > 0) {
+        complete = fix(d, isEnd);
     } else {
-        complete = fixCorner(d);
-        if (!complete) tellOpenEnd(d);
+        d.points = {d.cursorPos};
+        d.step = 1;
     }
     d.mutexReadUnlock();
-    if (complete) finish(d, kind);
+    if (complete > 0) finish(d, kind, complete);
     d.prepareOutput();
     d.update();
+}
+
+// Where it is. Who has only begun means the way to the pointer.
+void end(schematicDisplay& d, const lineKind& kind) {
+    qsizetype count = d.step;
+    if (count == 1 && d.mutexReadGuiTryLock()) {
+        follow(d, kind);
+        d.mutexReadUnlock();
+        if ((d.cursorPos - d.points[0]).manhattanLength() > connectionReach) count = 3;
+    }
+    finish(d, kind, count);
 }
 
 void press(schematicDisplay& d, Qt::MouseButton button, const lineKind& kind) {
     const int g = gesture(d, button);
     if (g == click || (g == ctrlClick && d.step > 0)) return routeClick(d, kind);
-    if (d.step > 0 && (g == middleClick || g == shiftClick)) return finish(d, kind);
+    if (d.step > 0 && (g == middleClick || g == shiftClick)) return end(d, kind);
     if (d.step == 0 && leaves(g)) d.setEditMode();
 }
 
-// The longer leg comes first; Ctrl turns the order round. A straight line stays straight.
-QPoint corner(QPoint from, QPoint to, bool turned) {
-    const std::int64_t dx = std::int64_t(to.x()) - from.x(), dy = std::int64_t(to.y()) - from.y();
-    if (dx == 0 || dy == 0) return to;
-    const bool levelFirst = (std::abs(dy) < std::abs(dx)) != turned;
-    return levelFirst ? QPoint(to.x(), from.y()) : QPoint(from.x(), to.y());
-}
-
 void output(schematicDisplay& d, const lineKind& kind) {
-    if (d.mutexReadGuiTryLock()) {
-        d.cursorPos = kind.near(*d.currentSheet, d.cursorPos);
-        d.mutexReadUnlock();
-    }
-    if (d.step <= 0) return;
-    d.points.resize(d.step + 2);
-    d.points[d.step + 1] = d.cursorPos;
-    d.points[d.step] = corner(d.points[d.step - 1], d.cursorPos, d.keyModifiers & Qt::ControlModifier);
+    if (!d.mutexReadGuiTryLock()) return;
+    follow(d, kind);
+    d.mutexReadUnlock();
 }
 
-// What is fixed has its own colour, the leg that a click would fix is solid, the rest is dashed.
+// What is fixed has its own colour, what a click would fix is solid, the rest is dashed.
 void preview(sheetOverlay& o, const lineKind& kind) {
     if (o.step <= 0) return;
     o.usePen(Qt::DashLine);
@@ -122,7 +145,7 @@ void preview(sheetOverlay& o, const lineKind& kind) {
     o.usePen();
     o.polyline(o.points.mid(0, o.points.size() - 1));
     o.painter.setPen(QPen(kind.color, 0));
-    o.polyline(o.points.mid(0, o.points.size() - 2));
+    o.polyline(o.points.mid(0, o.step));
     o.usePen();
 }
 
@@ -130,19 +153,13 @@ constexpr mouseHelpStep wireHelp[] = {
     {lowestStep, 0, {{{click, "start wire"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1,
      highestStep,
-     {{{click, "next point,\ntwice: connect"},
-       {shiftClick, "exit wire"},
-       {middleClick, "exit wire"},
-       {ctrlClick, "change way"}}}},
+     {{{click, "next point"}, {shiftClick, "exit wire"}, {middleClick, "exit wire"}, {ctrlClick, "change way"}}}},
 };
 constexpr mouseHelpStep busHelp[] = {
     {lowestStep, 0, {{{click, "start bus"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1,
      highestStep,
-     {{{click, "next point,\ntwice: connect"},
-       {shiftClick, "exit bus"},
-       {middleClick, "exit bus"},
-       {ctrlClick, "change way"}}}},
+     {{{click, "next point"}, {shiftClick, "exit bus"}, {middleClick, "exit bus"}, {ctrlClick, "change way"}}}},
 };
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "schematic/canvas/deviceNames.h"
 #include "schematic/canvas/pastedCopies.h"
 #include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/passingLines.h"
 #include "schematic/modes/sheetGesture.h"
 #include "schematic/modes/sheetOverlay.h"
 #include "schematic/schematicDisplay.h"
@@ -135,10 +136,28 @@ void moveRegion(schematicDisplay& d, QRect region, QPoint offset) {
     joinPassingLines(*d.currentSheet, moved, places);
 }
 
-void finishRegion(schematicDisplay& d, bool straight) {
+QRect chosenRegion(const schematicDisplay& d) { return drawingField::makeRect(d.points.value(1), d.points.value(0)); }
+
+// With the region's centre at the pointer.
+void hangRegion(schematicDisplay& d, bool straight) {
     const QPoint centre = regionCentre(d.points);
     if (straight) d.cursorPos = drawingField::perpendicular(d.cursorPos, centre);
-    const QRect region = drawingField::makeRect(d.points.value(1), d.points.value(0));
+    if (straight || !d.mutexReadTryLock()) return;
+    const QRect region = chosenRegion(d);
+    std::vector<sElement*> hanging = elementsIn(d.pasted ? d.pasted->picture : *d.currentSheet, region);
+    pointArray pins;
+    for (const sElement* e : hanging)
+        for (QPoint p : e->isBus() || e->isBusport() ? pointArray() : pinsOf(*e))
+            if (e->isDevice() || element::pointInRect(p, region)) pins += p;
+    d.mutexReadUnlock();
+    if (d.step != movingRegion) hanging.clear();  // the originals stay
+    d.cursorPos = centre + hangNear(d, pins, hanging, d.cursorPos - centre);
+}
+
+void finishRegion(schematicDisplay& d, bool straight) {
+    hangRegion(d, straight);
+    const QPoint centre = regionCentre(d.points);
+    const QRect region = chosenRegion(d);
     changeSheet(d, [&] {
         if (d.step == movingRegion)
             moveRegion(d, region, d.cursorPos - centre);
@@ -212,7 +231,7 @@ void output(schematicDisplay& d) {
             return;
         case movingRegion:
         case copyingRegion:
-            if (straight) d.cursorPos = drawingField::perpendicular(d.cursorPos, regionCentre(d.points));
+            hangRegion(d, straight);
     }
 }
 

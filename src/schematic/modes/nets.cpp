@@ -1,6 +1,7 @@
 #include "schematic/canvas/netNames.h"
 #include "schematic/ground.h"
 #include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/passingLines.h"
 #include "schematic/modes/sheetGesture.h"
 #include "schematic/modes/sheetOverlay.h"
 #include "schematic/schematicDisplay.h"

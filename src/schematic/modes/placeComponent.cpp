@@ -3,6 +3,7 @@
 #include "schematic/canvas/deviceNames.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/passingLines.h"
 #include "schematic/modes/sheetGesture.h"
 #include "schematic/modes/sheetOverlay.h"
 #include "schematic/schematicDisplay.h"

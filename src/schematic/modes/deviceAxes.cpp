@@ -1,0 +1,59 @@
+#include "schematic/modes/deviceAxes.h"
+
+#include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/connection.h"
+#include "schematic/sheet.h"
+#include "schematic/symbol.h"
+
+#include <climits>
+
+// Its texts may stand anywhere, and so may its global pins, which no wire reaches.
+static QRect sizeOf(const symbol& picture) {
+    QPoint min(INT_MAX, INT_MAX), max(INT_MIN, INT_MIN);
+    for (const sElement* e : picture.elements())
+        if (!e->isText() && !e->isGlobal()) e->infoMinMax(&min, &max);
+    return rectangle::between(min, max);
+}
+
+static QPoint placeOn(const componentPlacement& device, QPoint p) { return sum(device.trans.mapIn(p), device.point); }
+
+QList<QLine> axesOf(const sElement& e) {
+    const auto* const device = e.isDevice() ? static_cast<const componentPlacement*>(&e) : nullptr;
+    const auto picture = device ? device->getSymbol() : nullptr;
+    const pointArray pins = picture ? picture->getPorts() : pointArray();
+    if (pins.size() < 2) return {};
+    const QRect size = sizeOf(*picture);
+    QList<QLine> axes;
+    for (QPoint a : pins)
+        for (QPoint b : pins) {
+            const bool isUpright = a.x() == b.x() && a.y() == size.bottom() && b.y() == size.top();
+            const bool isLevel = a.y() == b.y() && a.x() == size.left() && b.x() == size.right();
+            if (a != b && (isUpright || isLevel)) axes += QLine(placeOn(*device, a), placeOn(*device, b));
+        }
+    return axes;
+}
+
+QString deviceBetween(const sheet& s, QPoint a, QPoint b) {
+    for (const sElement* e : s.elements())
+        for (const QLine& axis : axesOf(*e))
+            if (axis == QLine(a, b) || axis == QLine(b, a)) return e->getParameter("devicename");
+    return {};
+}
+
+bool runsThroughDevice(const sheet& s, QPoint a, QPoint b) {
+    const QRect leg = rectangle::between(a, b);
+    for (const sElement* e : s.elements()) {
+        const auto* const device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
+        const auto picture = device ? device->getSymbol() : nullptr;
+        if (!picture || !picture->firstElement) continue;
+        const QRect size = sizeOf(*picture);
+        const QRect place = rectangle::between(placeOn(*device, size.topLeft()), placeOn(*device, size.bottomRight()));
+        if (!rectangle::touches(place, leg)) continue;
+        if (rectangle::overlaps(place, leg)) return true;
+        for (const QLine& axis : axesOf(*e))
+            if (connection::areAlong(a, b, axis.p1(), axis.p2())) return true;
+    }
+    return false;
+}

@@ -1,0 +1,171 @@
+#include "schematic/modes/passingLines.h"
+
+#include "schematic/connection.h"
+#include "schematic/modes/deviceAxes.h"
+#include "schematic/sheet.h"
+
+#include <algorithm>
+#include <cstdint>
+
+static bool isLine(const sElement& e) { return e.isWire() || e.isBus(); }
+
+pointArray pinsOf(const sElement& e) {
+    if (e.isDevice()) return e.getSnapPoints();
+    const pointArray points = e.getPoints();
+    if (isLine(e)) return points.isEmpty() ? points : pointArray{points.first(), points.last()};
+    return e.isGround() || e.isPortOrBusport() || e.isWireLabel() ? pointArray{e.getPoint()} : pointArray();
+}
+
+pointArray connectionPoints(const sElement& e) { return isLine(e) ? e.getPoints() : pinsOf(e); }
+
+namespace {
+
+struct leg {
+    sElement* line;
+    QPoint a, b;
+    bool isAlong(QPoint c, QPoint d) const { return connection::areAlong(a, b, c, d); }
+};
+using legs = std::vector<leg>;
+
+void addVertex(sElement* e, QPoint p) {
+    auto* const line = static_cast<connection*>(e);
+    if (const qsizetype i = line->passes(p); i >= 0) line->points.insert(i + 1, p);
+}
+
+// Elements that have come to some places, and what they meet there. A line connects where it has a vertex.
+class arrival {
+ public:
+    arrival(sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places)
+        : s(s), own(placed.begin(), placed.end()), places(places) {
+        for (sElement* e : s.elements()) {
+            for (QPoint p : connectionPoints(*e))
+                if (!hasCome(*e, p)) known += p;
+            const pointArray line = isLine(*e) ? e->getPoints() : pointArray();
+            for (qsizetype i = 1; i < line.size(); i++)
+                (hasCome(*e, line[i - 1]) || hasCome(*e, line[i]) ? came : there).push_back({e, line[i - 1], line[i]});
+        }
+    }
+
+    // Wires only cross where pieces of a bus meet, and where a bus ends.
+    void joinEnds() {
+        const pointArray joints = s.getBusDots();
+        for (sElement* e : s.elements())
+            for (QPoint end : pinsOf(*e)) {
+                const bool isNew = hasCome(*e, end);
+                const legs& met = isNew ? there : came;
+                if (isNew && isLine(*e)) addVertex(e, end);  // it may come back to itself
+                if (isLine(*e) || e->isBusport()) join(met, end, true);
+                if (e->isBusport() || (e->isBus() && (!isNew || joints.contains(end)))) continue;
+                if (isNew || !e->isWireLabel()) join(met, end, false);
+            }
+    }
+
+    // Lines of one kind that lie along each other connect at the ends of the legs that do.
+    void joinAlong() {
+        for (const leg& l : came)
+            for (const leg& other : there) {
+                if (l.line->isBus() != other.line->isBus() || !l.isAlong(other.a, other.b)) continue;
+                for (QPoint p : {l.a, l.b, other.a, other.b}) join({l, other}, p, l.line->isBus());
+            }
+    }
+
+    // All lines that meet at a dot do so by a vertex.
+    void joinDots() {
+        const auto joinAt = [&](QPoint dot, bool buses) {
+            const auto isOnIt = [dot](const leg& l) { return connection::isInside(l.a, l.b, dot); };
+            const bool isPassed = known.contains(dot) && std::ranges::any_of(came, isOnIt);
+            if (isPassed || places.contains(dot)) join(there, dot, buses);
+            if (isPassed) join(came, dot, buses);
+        };
+        for (QPoint dot : s.getWireDots() + s.getPinDots()) joinAt(dot, false);
+        for (QPoint dot : s.getBranchDots()) {
+            joinAt(dot, true);
+            joinAt(dot, false);
+        }
+    }
+
+    void leaveOutDevices() {
+        QList<QLine> shorts;
+        for (const sElement* e : s.elements()) {
+            const legs& met = own.contains(e) ? there : came;
+            if (met.empty() || !e->isDevice()) continue;
+            for (const QLine& axis : axesOf(*e)) {
+                const auto isOnIt = [&](const leg& l) { return l.line->isWire() && l.isAlong(axis.p1(), axis.p2()); };
+                if (std::ranges::any_of(met, isOnIt) && isWired(axis) && !isMeant(*e)) shorts += axis;
+            }
+        }
+        for (const QLine& axis : std::as_const(shorts)) clear(axis);
+    }
+
+ private:
+    bool hasCome(const sElement& e, QPoint p) const { return own.contains(&e) && places.contains(p); }
+
+    static void join(const legs& all, QPoint p, bool buses) {
+        for (const leg& l : all)
+            if (l.line->isBus() == buses && connection::isInside(l.a, l.b, p)) addVertex(l.line, p);
+    }
+
+    // From one pin to the other, by however many wires.
+    bool isWired(const QLine& axis) const {
+        const auto height = [](QPoint p) { return std::int64_t(p.x()) + p.y(); };  // along any upright or level line
+        std::vector<std::pair<std::int64_t, std::int64_t>> parts;
+        for (const legs* all : {&came, &there})
+            for (const leg& l : *all)
+                if (l.line->isWire() && l.isAlong(axis.p1(), axis.p2()))
+                    parts.emplace_back(std::minmax({height(l.a), height(l.b)}));
+        std::ranges::sort(parts);
+        auto [reached, end] = std::minmax({height(axis.p1()), height(axis.p2())});
+        for (const auto& [from, to] : parts)
+            if (from <= reached) reached = std::max(reached, to);
+        return reached >= end;
+    }
+
+    // A wire that was drawn from pin to pin.
+    bool isMeant(const sElement& device) const {
+        const pointArray pins = device.getSnapPoints();
+        for (const sElement* e : own) {
+            const pointArray ends = e->isWire() ? pinsOf(*e) : pointArray();
+            if (ends.size() == 2 && ends[0] != ends[1] && pins.contains(ends[0]) && pins.contains(ends[1])) return true;
+        }
+        return false;
+    }
+
+    void clear(const QLine& axis) {
+        std::vector<sElement*> gone;
+        for (sElement* e : s.elements()) {
+            if (!e->isWire()) continue;
+            pointArray& line = static_cast<connection*>(e)->points;
+            QList<pointArray> pieces = static_cast<connection*>(e)->without(axis.p1(), axis.p2());
+            if (pieces.isEmpty()) {
+                gone.push_back(e);
+                continue;
+            }
+            line = pieces.takeFirst();
+            for (const pointArray& piece : std::as_const(pieces)) s.addWire(piece);
+        }
+        for (sElement* e : gone) s.deleteElement(e);
+    }
+
+    sheet& s;
+    const QSet<const sElement*> own;
+    const QSet<QPoint>& places;
+    QSet<QPoint> known;
+    legs came, there;
+};
+
+}  // namespace
+
+void joinPassingLines(sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places) {
+    arrival here(s, placed, places);
+    here.joinEnds();
+    here.joinAlong();
+    here.joinDots();
+    here.leaveOutDevices();
+}
+
+void joinPassingLines(sheet& s, const std::vector<sElement*>& placed) {
+    QSet<QPoint> places;
+    for (const sElement* e : placed)
+        for (QPoint p : connectionPoints(*e)) places += p;
+    joinPassingLines(s, placed, places);
+}

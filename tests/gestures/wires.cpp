@@ -1,0 +1,259 @@
+#include "app/project.h"
+#include "components/components.h"
+#include "hand.h"
+#include "schematic/componentPlacement.h"
+
+#include <QMap>
+
+#include <algorithm>
+#include <map>
+#include <random>
+#include <vector>
+
+// Wires as people draw them: the netlist has what the sheet shows.
+
+namespace {
+
+const std::map<QChar, const char*> kinds{{'R', "resistor"}, {'C', "capacitor"}, {'V', "voltage_dc"},
+                                         {'N', "nmos"},     {'P', "pmos"},      {'E', "vcvs"}};
+
+void place(sheet* s, const QString& devices) {
+    for (const QString& device : devices.split(' ', Qt::SkipEmptyParts)) {
+        const QStringList fields = device.split(QRegularExpression("[@,]"));
+        strans turned;
+        turned.rotate(fields.value(3).toInt());
+        const char* const kind = kinds.at(fields[0][0]);
+        s->addPlacement(kind, "devices", {fields[1].toInt(), fields[2].toInt()}, turned)
+            ->addParameter("devicename", fields[0]);
+    }
+}
+
+// The devices with a letter for each net, in the order of their names and pins, and the wires behind them.
+std::string dump(const sheet& s) {
+    QMap<QString, QString> devices;
+    for (const netListDevice& device : s.netlist.devices)
+        for (const netListDeviceConnection& pin : device.connections)
+            devices[device.devicename] += QChar(pin.node ? 'A' + pin.node : '0');
+    QMap<QChar, QChar> letters{{'0', '0'}};
+    QString text;
+    for (const auto& [name, nets] : devices.asKeyValueRange()) {
+        text += name + ' ';
+        for (QChar net : nets) {
+            if (!letters.contains(net)) letters[net] = QChar(int('a' + letters.size() - 1));
+            text += letters[net];
+        }
+        text += ' ';
+    }
+    QStringList wires;
+    for (const sElement* e : s.elements()) {
+        if (!e->isWire()) continue;
+        QString line = "|";
+        for (QPoint p : e->getPoints()) line += QString(" %1,%2").arg(p.x()).arg(p.y());
+        wires.prepend(line);
+    }
+    return (text + wires.join(' ')).toStdString();
+}
+
+struct drawing {
+    const char* name;
+    const char* devices;  // with their places, and how far they are turned
+    const char* steps;    // see hand.h; a pixel is a unit
+    const char* result;
+    const char* status = "";
+    const char* hangs = "";  // a component that is at the pointer behind those steps
+    const char* further = "";
+};
+
+void PrintTo(const drawing& d, std::ostream* out) { *out << d.name; }
+
+constexpr const char* inSeries = "R1 ab | 0,100 0,32 | 0,-32 0,-100";
+
+const drawing table[] = {
+    {"connectsEachPinThatItPasses", "C1@-96,0 C2@0,0 C3@96,0", "W -96,32 96,32",
+     "C1 ab C2 cb C3 db | -96,32 0,32 96,32"},
+    {"endsAtAPinAroundACorner", "R1@0,0 R2@100,-100 R3@200,0", "W 0,-32 100,-68 100,-132 200,-32",
+     "R1 ab R2 ca R3 cd | 0,-32 100,-32 100,-68 | 100,-132 200,-132 200,-32"},
+    {"endsAtAWireAroundACorner", "R1@0,0", "W 100,-200 300,-200 m300,-200 0,-32 250,-200",
+     "R1 ab | 100,-200 250,-200 300,-200 | 0,-32 250,-32 250,-200"},
+    {"endsByADoubleClickOnAPin", "R1@0,0 R2@100,-100 R3@200,0", "W 0,-32 100,-68x2 100,-132 200,-32",
+     "R1 ab R2 ca R3 cd | 0,-32 100,-32 100,-68 | 100,-132 200,-132 200,-32"},
+    {"endsByADoubleClickAnywhere", "", "W 0,0 100,40x2 P Esc", "| 0,0 100,0 100,40"},
+    {"drawsALoop", "V1@-100,0 R1@0,100,90 C1@100,0", "W -100,32 -32,100 32,100 100,32 100,-32 -100,-32",
+     "C1 ab R1 cb V1 ac | -100,32 -100,100 -32,100 | 32,100 32,32 100,32 | 100,-32 -100,-32"},
+    {"goesUpBesideAResistor", "V1@-300,0 R1@0,100", "W -300,32 0,132", "R1 ab V1 cb | -300,32 -300,132 0,132"},
+    {"putsAResistorInSeries", "R1@0,0", "W 0,100 m0,-100", inSeries},
+    {"placesAResistorInAWire", "", "W 0,100 0,-100 m0,-100 Esc", inSeries, "", "resistor", "0,0 Esc"},
+    {"movesAResistorIntoAWire", "R1@100,0", "W 0,100 0,-100 m0,-100 Esc 50,60>150,-60 Down Return 0,0", inSeries},
+    {"movesAResistorOutOfAWire", "R1@0,0", "W 0,100 0,-100 m0,-100 Esc r0,0 Down Down Down Down Return 100,0",
+     inSeries},
+    {"pastesAResistorIntoAWire", "R1@100,0", "W 0,100 0,-100 m0,-100 Esc o100,0 Ctrl+C Ctrl+V 2,0",
+     "R1 ab R2 cd | 0,100 0,32 | 0,-32 0,-100"},
+    {"turnsAResistorIntoAWire", "R1@0,0,90", "W 0,100 0,-100 m0,-100 Esc r0,0 Down Down Down Down Down Down Return",
+     inSeries},
+    {"drawsAnInverter", "P1@-16,50 N1@-16,-50", "W 0,150 m0,-150", "N1 abc P1 cde | 0,150 0,82 | 0,-82 0,-150 | 0,18 0,-18"},
+    {"endsAtTheNearerPin", "R1@0,0", "W 0,100 0,-32", "R1 ab | 0,100 0,32"},
+    {"tiesPinsOnOneSide", "E1@0,0", "W -32,100 -32,-100 m-32,-100", "E1 aabc | -32,100 -32,16 -32,-16 -32,-100"},
+    {"drawsFromPinToPin", "R1@0,0", "W 0,32 0,-32", "R1 aa | 0,32 0,-32",
+     "Both pins of R1 are connected with each other."},
+    {"connectsTheFreeEndOfAWire", "", "W 0,0 100,0 m100,0 100,50 100,-50 m100,-50",
+     "| 0,0 100,0 | 100,50 100,0 100,-50"},
+    {"crossesAWire", "", "W 0,0 100,0 m100,0 50,50 50,-50 m50,-50", "| 0,0 100,0 | 50,50 50,-50"},
+};
+
+struct wires : testing::TestWithParam<drawing> {};
+
+TEST_P(wires, are) {
+    const drawing& d = GetParam();
+    SCOPED_TRACE(d.steps);
+    const QPointer<schematic> window = project::newSchematic();
+    hand user(window);
+    sheet* const s = window->drawing->currentSheet;
+    place(s, d.devices);
+    window->drawing->setView(1, 0, 0);
+    user(d.steps);
+    if (*d.hangs) {
+        window->drawing->setPlaceComponentMode(components::findComponent(d.hangs, "devices"));
+        user(d.further);
+    }
+    EXPECT_EQ(dump(*s), d.result);
+    EXPECT_EQ(user.status(), d.status);
+    delete window;
+}
+
+INSTANTIATE_TEST_SUITE_P(drawn, wires, testing::ValuesIn(table), [](const auto& row) { return row.param.name; });
+
+// --- Random work ---
+
+QString at(QPoint p) { return QString("%1,%2 ").arg(p.x()).arg(p.y()); }
+
+struct randomWork {
+    explicit randomWork(int seed) : random(unsigned(seed)) { d.setView(1, 0, 0); }
+    ~randomWork() { delete window; }
+
+    int below(int n) { return int(random() % unsigned(n)); }
+    QPoint place() { return {32 * (below(13) - 6), 32 * (below(9) - 4)}; }
+
+    QString step() {
+        const QString there = at(place());
+        switch (below(9)) {
+            case 0:
+            case 1: {
+                const char* const components[] = {"resistor", "capacitor", "voltage_dc", "nmos", "vcvs"};
+                d.setPlaceComponentMode(components::findComponent(components[below(5)], "devices"));
+                return QString(below(2) ? "s0,0 " : "") + there + "Esc";
+            }
+            case 2:
+            case 3:
+            case 4: {
+                QString way = "W " + there;
+                for (int i = below(3); i >= 0; i--) way += (below(4) ? "" : "c") + at(place());
+                return way + (below(2) ? 'm' + at(place()) : at(place()).trimmed() + "x2 ") + "Esc Esc";
+            }
+            case 5:
+                user('o' + there);
+                below(3) ? d.moveElementUsed() : d.copyElementUsed();
+                return at(place()) + "Esc";
+            case 6:
+                user('o' + there);
+                d.rotateElementUsed();
+                return 'o' + there;
+            case 7:
+                if (below(2)) return 'o' + there + "Del";
+                user('o' + there + "Ctrl+C Ctrl+V");
+                d.setView(1, 0, 0);  // it shows what was pasted
+                return at(place()) + "Esc";
+        }
+        if (below(2)) return "F6";
+        d.setGroundMode();
+        return there + "Esc";
+    }
+
+    using lines = std::vector<pointArray>;
+    lines wires() const {
+        lines all;
+        for (const sElement* e : d.currentSheet->elements())
+            if (e->isWire()) all.push_back(e->getPoints());
+        return all;
+    }
+    static bool lies(QPoint p, QPoint a, QPoint b) {
+        const auto between = [](int v, int a, int b) { return std::min(a, b) <= v && v <= std::max(a, b); };
+        return between(p.x(), a.x(), b.x()) && between(p.y(), a.y(), b.y()) && (a.x() == b.x() || a.y() == b.y());
+    }
+    static bool passes(const pointArray& line, QPoint p) {
+        for (qsizetype i = 1; i < line.size(); i++)
+            if (lies(p, line[i - 1], line[i])) return true;
+        return false;
+    }
+    // Its next piece goes back over the one before.
+    static bool isFolded(const pointArray& line) {
+        for (qsizetype i = 2; i < line.size(); i++)
+            if (passes(line.mid(i - 2, 2), line[i]) || passes(line.mid(i - 1, 2), line[i - 2])) return true;
+        return false;
+    }
+
+    void check() const {
+        const lines all = wires();
+        for (const sElement* e : d.currentSheet->elements()) {
+            const pointArray line = e->getPoints(), pins = e->isDevice()   ? e->getSnapPoints()
+                                                           : e->isWire()   ? pointArray{line.first(), line.last()}
+                                                           : e->isGround() ? line
+                                                                           : pointArray();
+            for (QPoint pin : pins)
+                for (const pointArray& wire : all)
+                    if (passes(wire, pin) && !wire.contains(pin))
+                        ADD_FAILURE() << e->write().toStdString() << " is open at " << at(pin).toStdString();
+            if (e->isDevice()) checkDevice(*e, pins, all);
+        }
+    }
+    // All of them have 64 units from one side to the other.
+    void checkDevice(const sElement& e, const pointArray& pins, const lines& all) const {
+        const auto isMeant = [&](const pointArray& wire) {
+            return pins.contains(wire.first()) && pins.contains(wire.last());
+        };
+        if (std::ranges::any_of(all, isMeant)) return;
+        for (QPoint a : pins)
+            for (QPoint b : pins) {
+                if ((b - a).x() + (b - a).y() != 64 || ((b - a).x() && (b - a).y())) continue;
+                int covered = 0;
+                for (int i = 1; i < 16; i += 2)
+                    covered +=
+                        std::ranges::any_of(all, [&](const pointArray& w) { return passes(w, a + (b - a) * i / 16); });
+                EXPECT_LT(covered, 8) << "a wire runs through " << e.write().toStdString();
+            }
+    }
+
+    const QPointer<schematic> window = project::newSchematic();
+    hand user{window};
+    schematicDisplay& d = *window->drawing;
+    std::mt19937 random;
+};
+
+// RANDOM_SEED repeats one of them, RANDOM_RUNS makes more.
+TEST(randomWires, connectWhatTheyTouch) {
+    const int runs = qEnvironmentVariableIntValue("RANDOM_RUNS") ?: 4;
+    const int first = qEnvironmentVariableIntValue("RANDOM_SEED");
+    for (int seed = first; seed < first + runs; seed++) {
+        randomWork work(seed);
+        std::string done = "seed " + std::to_string(seed) + ':';
+        for (int i = 0; i < 40; i++) {
+            const QString step = work.step();
+            done += "\n" + step.toStdString();
+            work.user(step);
+            SCOPED_TRACE(done);
+            if (std::ranges::any_of(work.wires(), randomWork::isFolded)) {
+                work.d.undo();
+                continue;
+            }
+            work.check();
+            if (testing::Test::HasFailure()) {
+                std::string state;
+                for (const sElement* e : work.d.currentSheet->elements())
+                    state += e->write().section('\n', 0, 0).toStdString() + '\n';
+                ADD_FAILURE() << state;
+                return;
+            }
+        }
+    }
+}
+
+}  // namespace
