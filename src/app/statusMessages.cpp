@@ -38,6 +38,15 @@ void statusMessages::report(const QString& text, int shortest) {
     if (!isAnswer) text.isEmpty() ? clear() : show(text, shortest);
 }
 
+void statusMessages::refuse(const QString& text) {
+    tell(text, 2000);
+    if (QThread::currentThread() == thread()) isRefusal = shown == text;
+}
+
+void statusMessages::worked() {
+    if (isRefusal) outdate();
+}
+
 void statusMessages::hold(const QString& text) {
     answer(text, 0);
     lasting = text;
@@ -68,6 +77,7 @@ void statusMessages::workBegins() {
 void statusMessages::workEnds() {
     lasting.clear();
     isWorking = false;
+    if (shown == QCoreApplication::translate("drawingField", "Error: Operation in progress. Please wait!")) outdate();
 }
 
 // A script on the thread of the windows may go on for long after a message. Many in a row aren't all painted: each
@@ -85,6 +95,7 @@ static void repaintNow(QStatusBar* bar) {
 void statusMessages::show(const QString& text, int shortest) {
     qApp->removeEventFilter(this);
     shown = text;
+    isRefusal = false;
     bar->setToolTip(asTip(text));
     fit();
     repaintNow(bar);
@@ -114,6 +125,16 @@ static QString withoutFolders(QString text) {
     return text.remove(folders);
 }
 
+// "Minimum Size metal, no errors, merge before check": what a command has found stands behind its name. Remarks are cut
+// first, then the name.
+static QString shortened(const QString& line, const QFontMetrics& font, int width) {
+    static const QRegularExpression parts(R"re(^((?:(?![,;.] ).)*)(, (?:(?![,;.] ).)*)?)re");
+    const QRegularExpressionMatch found = parts.match(line);
+    const QString name = found.captured(1), result = found.captured(2);
+    if (font.horizontalAdvance(name + result + "…") <= width) return font.elidedText(line, Qt::ElideRight, width);
+    return font.elidedText(name, Qt::ElideMiddle, width - font.horizontalAdvance(result)) + result;
+}
+
 // Beside a message, the bar has only its permanent widgets.
 void statusMessages::fit() {
     if (shown.isEmpty()) return;
@@ -124,7 +145,10 @@ void statusMessages::fit() {
     int end = bar->width();
     for (const QWidget* fixed : bar->findChildren<QWidget*>(Qt::FindDirectChildrenOnly))
         if (fixed->isVisible()) end = std::min(end, fixed->x());
-    bar->showMessage(bar->fontMetrics().elidedText(line, Qt::ElideMiddle, end - 2 * margin));
+    const int width = end - 2 * margin;
+    const bool namesFile = line != shown;  // whose commas and dots mean nothing
+    bar->showMessage(namesFile ? bar->fontMetrics().elidedText(line, Qt::ElideMiddle, width)
+                               : shortened(line, bar->fontMetrics(), width));
 }
 
 bool statusMessages::eventFilter(QObject* watched, QEvent* event) {

@@ -21,6 +21,10 @@ class statusMessages : public QObject {
     // Any thread. The line names files without their folders, and may be too narrow: the tool tip has the whole text.
     // An empty one takes back what a worker, a macro or a script has told.
     void tell(const QString& text, int shortest = 3000);
+    // What the user can't do now, until a later command has worked. That an operation is in progress is true until it
+    // ends, whoever tells it.
+    void refuse(const QString& text);
+    void worked();
     void hold(const QString& text);  // as long as it is true: until release()
     void release();
     void outdate();                      // the user takes back what the shown one is about
@@ -43,6 +47,7 @@ class statusMessages : public QObject {
     QTimer reading;
     QString shown;
     bool isAnswer = false;  // and not read yet
+    bool isRefusal = false;
     QString later;          // the newest one that waits
     QString lasting;        // what is still true when the others have been read
     bool isWorking = false;

@@ -371,7 +371,7 @@ void drawingField::readMimeData(const QMimeData* data) {
     const double unit = data->data(unitType).toDouble();
     const bool differs = unit > 0 && std::isfinite(unit) && std::abs(unit / databaseunits - 1) > 1e-9;
     QStringList told = paste(this, stream, *data, differs ? unit / databaseunits : 1).run();
-    setModifyAdded();
+    if (currentCell->firstElement != others) setModifyAdded();
     if (abortCheck::isAbortedNow()) return;
     findSelection(*this);
     QList<element*> pasted;

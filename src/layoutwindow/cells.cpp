@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/project.h"
+#include "app/statusMessages.h"
 #include "app/widgets/cellCombo.h"
 #include "database/cell.h"
 #include "database/cellList.h"
@@ -145,7 +146,7 @@ static bool rename(razive* window, const QString& name) {
     drawingField* drawing = window->drawing;
     if (name.isEmpty() || name == drawing->currentCell->cellName) return false;
     if (drawing->existCellname(name)) {
-        window->showStatus(razive::tr("There is a cell %1 already.").arg(name));
+        window->messages->refuse(razive::tr("There is a cell %1 already.").arg(name));
         return false;
     }
     drawing->prepareUndo();
@@ -244,7 +245,7 @@ void razive::compareCell() {
     if (!drawing->mutexReadGuiTryLock()) return;
     const QStringList others = sortedNames(drawing, drawing->currentCell);
     drawing->mutexReadUnlock();
-    if (others.isEmpty()) return showStatus(tr("not possible, no other cells"));
+    if (others.isEmpty()) return messages->refuse(tr("not possible, no other cells"));
 
     bool accepted = false;
     const QString name = QInputDialog::getItem(

@@ -1,6 +1,7 @@
 #include "app/layerdock/layerTool.h"
 #include "app/layerdock/layerbutton.h"
 #include "app/project.h"
+#include "app/statusMessages.h"
 #include "app/widgets/selectwidget.h"
 #include "database/cell.h"
 #include "dialogs/selectLayer.h"
@@ -188,6 +189,6 @@ void razive::deleteLayer() {
 bool razive::checkTechnologyLayer() {
     for (int n = 0; n < layers::count; n++)
         if (layers::at(n).getType()) return true;
-    showStatus("Setup technology layer missing!");
+    messages->refuse("Setup technology layer missing!");
     return false;
 }

@@ -1,6 +1,7 @@
 #include "app/catalogueRow.h"
 #include "app/commands.h"
 #include "app/guiWorkThread.h"
+#include "app/statusMessages.h"
 #include "app/widgets/multiToolButton.h"
 #include "design/command.h"
 #include "design/locksOfScripts.h"
@@ -165,7 +166,7 @@ void razive::startMacroRecording() {
 }
 
 void razive::stopMacroRecording() {
-    if (!drawing->macroRecording) return showStatus(tr("Start Recording first!"));
+    if (!drawing->macroRecording) return messages->refuse(tr("Start Recording first!"));
     textEdit* editor = showNotewerk(true);
     if (!editor) return;
     present(editor, drawing->stopMacroRecording(), tr("recorded macro"));

@@ -1,3 +1,4 @@
+#include "app/statusMessages.h"
 #include "database/abortCheck.h"
 #include "dialogs/question.h"
 #include "design/command.h"
@@ -25,7 +26,7 @@ static void withCandidates(razive* window, const std::function<void(const QStrin
     names.sort();
     if (!names.isEmpty()) return choose(names);
 
-    window->showStatus(razive::tr("not possible, no independent cell"));
+    window->messages->refuse(razive::tr("not possible, no independent cell"));
     if (!confirmed(window, razive::tr("No independent cell! Do you want to use selected elements instead?")))
         return choose({});
     window->warnNoSelectedElements();

@@ -172,6 +172,10 @@ void razive::connectDrawing() {
     connect(workThread, qOverload<QString>(&guiWorkThread::showMessage), this, &razive::zeigeString,
             Qt::DirectConnection);
     messages->follow(workThread);
+    connect(drawing, &drawingField::changed, messages, &statusMessages::worked);
+    connect(drawing, &drawingField::selectChange, messages, [this, before = elementCount()](elementCount now) mutable {
+        if (now != std::exchange(before, now) && now != elementCount()) messages->worked();
+    });
     connect(drawing, qOverload<>(&drawingField::rightclick), this, qOverload<>(&razive::showMainmenu));
     connect(drawing, qOverload<QMenu*>(&drawingField::rightclick), this, qOverload<QMenu*>(&razive::showMainmenu));
     connect(drawing, &drawingField::gridChange, this, &razive::updateGrid);

@@ -1,3 +1,4 @@
+#include "app/statusMessages.h"
 #include "app/widgets/selectwidget.h"
 #include "database/cell.h"
 #include "dialogs/cellSelect.h"
@@ -23,7 +24,7 @@ static bool hint(razive* window, bool (selectwidget::*suitable)(), const QString
     selectwidget* counts = counters(window);
     if (!counts) return false;
     if ((counts->*suitable)()) return true;
-    window->showStatus(text);
+    window->messages->refuse(text);
     return false;
 }
 
@@ -45,7 +46,7 @@ void razive::warn(QString name) {
     if (name == "noElementSelected") return warnNoSelectedElements();
     if (name == "noPointSelected") return warnNoSelectedPoints();
     if (name == "noCellSelected") return warnNoSelectedCellrefs();
-    showStatus(name);
+    messages->refuse(name);
 }
 
 // --- The key Delete ---
@@ -70,7 +71,7 @@ bool razive::eventFilter(QObject* entry, QEvent* e) {
     bool isMeant = false;
     if (!readDesign(*drawing, [&] { isMeant = picksInSight(*drawing); })) return true;
     if (!isMeant) {
-        showStatus(tr("Nothing deleted. Press Escape, and click what is to go."));
+        messages->refuse(tr("Nothing deleted. Press Escape, and click what is to go."));
         return true;
     }
     showStatus(tr("Deleted. \"%1\" brings it back.").arg(getMenuname(helpText(54))));
@@ -111,7 +112,7 @@ void razive::selectCellref() {
     QStringList used;
     if (!readDesign(*drawing, [&] { used = drawing->currentCell->usedCells(); })) return;
     std::sort(used.begin(), used.end());
-    if (used.isEmpty()) return showStatus(tr("no cellrefs exists"));
+    if (used.isEmpty()) return messages->refuse(tr("no cellrefs exists"));
 
     const QStringList chosen = cellSelect::getCells(used);
     if (chosen.isEmpty()) return;

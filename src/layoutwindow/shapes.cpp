@@ -1,4 +1,5 @@
 #include "app/guiWorkThread.h"
+#include "app/statusMessages.h"
 #include "app/widgets/typedNumber.h"
 #include "database/cell.h"
 #include "database/element.h"
@@ -81,7 +82,7 @@ void razive::insertSlotsSelect() {
     d.addLength(d.value5, d.val5Unit, 1);
     if (!d.accepted()) return;
     const int shortest = d.length(d.value4), distance = d.length(d.value2);
-    if (shortest + std::int64_t(distance) <= 0) return showStatus(tr("Slots need a length or a distance!"));
+    if (shortest + std::int64_t(distance) <= 0) return messages->refuse(tr("Slots need a length or a distance!"));
     callInWorker(this, operations::changeSelection, &cell::slotSelect, "slotSelect", d.length(d.value5), shortest,
                  d.length(d.value3), d.length(d.value1), distance);
 }
@@ -126,7 +127,8 @@ void razive::modifyCorners() {
     switch (d.settingsStack->currentIndex()) {
         case 0: {
             const int size = d.length(d.areaInput);
-            if (!d.ratioInput->hasAcceptableInput()) return showStatus(tr("The ratio must be a number from 0 to 100."));
+            if (!d.ratioInput->hasAcceptableInput())
+                return messages->refuse(tr("The ratio must be a number from 0 to 100."));
             const double shape = d.ratioInput->text().toDouble();
             return changeSelection(
                 this, [=, this] { drawing->currentCell->addCornerAreaSelect(size, shape, spared); },

@@ -1,5 +1,6 @@
 #include "app/guiThreadManager.h"
 #include "app/project.h"
+#include "app/statusMessages.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
@@ -87,7 +88,7 @@ void razive::openSchematic() {
 // The next window takes this one's place, and shows the same of the cell of that name.
 void razive::nextRazive() {
     razive* next = project::getNextRazive(this);
-    if (next == this) showStatus(tr("No other layout window found! Open it with 'file/new'"));
+    if (next == this) messages->refuse(tr("No other layout window found! Open it with 'file/new'"));
     if (!next || next == this) return;
     if (next->pos() != pos()) next->move(pos());
     if (next->size() != size()) next->resize(size());

@@ -1,3 +1,4 @@
+#include "app/statusMessages.h"
 #include "app/widgets/singleToolButton.h"
 #include "database/abortCheck.h"
 #include "database/cell.h"
@@ -94,7 +95,7 @@ void razive::gotoxy() {
         entered[i] = text == before[i] ? fields[i].value : text.toDouble() / units;
     }
     const double newScale = side / entered[2];
-    if (!(entered[2] > 0) || !std::isfinite(newScale)) return showStatus(tr("The scale must be above zero."));
+    if (!(entered[2] > 0) || !std::isfinite(newScale)) return messages->refuse(tr("The scale must be above zero."));
     x = roundAway(entered[0]);
     y = roundAway(entered[1]);
     if (!drawing->mutexChangeGuiTryLock()) return;

@@ -51,6 +51,7 @@ schematic::schematic() {
         worker, &guiWorkThread2::showMessage, messages, [this](const QString& text) { messages->tell(text); },
         Qt::DirectConnection);
     messages->follow(worker);
+    connect(drawing, &schematicDisplay::changed, messages, &statusMessages::worked);
     connect(this, &schematic::doAddToolBar, this, &schematic::toolBarAdd, Qt::QueuedConnection);
 
     addAbortButton();

@@ -1,6 +1,9 @@
 #include "app/project.h"
 #include "app/statusMessages.h"
+#include "app/workOperation.h"
 #include "hand.h"
+
+#include <QSemaphore>
 
 // What the status line says can be read.
 
@@ -39,6 +42,69 @@ TEST(messages, nameFilesWithoutTheirFolders) {
     EXPECT_EQ(say("no macro: it has no #!/usr/bin/razive"), "no macro: it has no #!/usr/bin/razive");
     const std::string cut = say("File " + QString(500, 'x') + ".gds saved.");
     EXPECT_TRUE(cut.starts_with("File xx") && cut.ends_with("xx.gds saved.")) << cut;
+    delete window;
+}
+
+TEST(messages, keepTheirResultInANarrowWindow) {
+    const QPointer<razive> window = project::newRazive(viewModeType::full);
+    hand user(window);
+    const struct {
+        const char *text, *result;
+    } cases[] = {
+        {"Minimum Element Distance metal, 12 errors, the first ones have markers, 1.5 μm, merge before check",
+         ", 12 errors"},
+        {"Minimum Element Distance metal, no errors; violations in the list: 12", ", no errors"},
+        {"Not placed: 3. Devices without a layout cell: 1. Cells with shapes on the step and repeat layer are digital.",
+         "Not placed: 3"},
+        {"Shapes that can't be treated stay as they were: 12", ": 12"},
+        {"File /home/ann/a, b, c and many other things with a long name.gds saved.", " saved."},
+    };
+    for (const int width : {1600, 1200, 1000, 800, 700, 600}) {
+        window->resize(width, 700);
+        for (const auto& [text, result] : cases) {
+            emit window->drawing->message(text);
+            EXPECT_NE(user.status().find(result), std::string::npos) << width << ": " << user.status();
+        }
+    }
+    delete window;
+}
+
+// What is refused at first, and then what works.
+TEST(messages, refuseOnlyWhatIsStillImpossible) {
+    const struct {
+        const char *refused, *refusal, *works;
+    } cases[] = {
+        {"D", "Nothing selected!", "Space"},
+        {"D", "Nothing selected!", "Space D"},
+        {"D", "Nothing selected!", "B -3000,-2000 -2000,-1000"},
+        {"1000,500 F9", "No placed cell is selected.", "D"},
+        {"Ctrl+C", "Nothing selected!", "1000,500"},
+    };
+    for (const auto& c : cases) {
+        const QPointer<razive> window = project::newRazive(viewModeType::full);
+        hand user(window);
+        window->drawing->setView(0.1, 0, 0);
+        window->drawing->currentCell->addBox(0, 0, 3000, 2000, 1);
+        user(c.refused);
+        EXPECT_EQ(user.status(), c.refusal);
+        user("+");
+        EXPECT_EQ(user.status(), c.refusal) << "there is time to read it";
+        user(c.works);
+        EXPECT_EQ(user.status(), "") << c.refused << ", " << c.works;
+        delete window;
+    }
+}
+
+TEST(messages, askToWaitOnlyWhileSomethingGoesOn) {
+    const QPointer<razive> window = project::newRazive(viewModeType::full);
+    hand user(window);
+    QSemaphore gate;
+    window->workThread->startOperation(operations::look, [&gate] { gate.acquire(); });
+    window->workThread->startOperation(operations::look, [] {});
+    EXPECT_EQ(user.status(), "Error: Operation in progress. Please wait!");
+    gate.release();
+    user("");
+    EXPECT_EQ(user.status(), "");
     delete window;
 }
 
