@@ -118,11 +118,10 @@ QPoint moveNear(const sheet& s, const sElement& e, QPoint offset) {
 }
 
 QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset) {
-    if (!d.mutexReadTryLock()) return offset;
+    constexpr int most = 1000;  // with more pins, the pointer would have to wait
+    const QPoint place = schematicDisplay::raster(offset);
+    if (pins.size() > most || !d.mutexReadTryLock()) return place;
     const auto way = wayToConnection(*d.currentSheet, offset, pins, true, -offset, moved);
     d.mutexReadUnlock();
-    if (way) return offset + *way;
-    constexpr int few = 100;  // with more, the pointer would have to wait
-    const QPoint place = schematicDisplay::raster(offset);
-    return moved.empty() && pins.size() < few ? d.snap(place, pins) : place;
+    return way ? offset + *way : moved.empty() ? d.snap(place, pins) : place;
 }

@@ -3,6 +3,7 @@
 #include "schematic/modes/passingLines.h"
 #include "schematic/modes/sheetGesture.h"
 #include "schematic/modes/sheetOverlay.h"
+#include "schematic/modes/wayAround.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 #include "setup/setup.h"
@@ -10,8 +11,6 @@
 #include <QPainter>
 
 #include <algorithm>
-#include <cstdint>
-#include <cstdlib>
 
 // Wires and buses. A route is a line of upright and level legs: `step` vertices are fixed. Behind them stand a corner
 // and the pointer. A click fixes the corner, and at a connection, which ends the route, all of it.
@@ -29,30 +28,25 @@ const lineKind buses{busPointNear, &sheet::addBus, setup::busColor};
 
 bool connects(sheet& s, QPoint p) { return takesWire(s, p) || takesBus(s, p); }
 
-// The longer leg comes first, unless only the other order goes round the devices. Ctrl turns it round. A straight line
-// stays straight.
-QPoint corner(const sheet& s, QPoint from, QPoint to, bool turned) {
-    const std::int64_t dx = std::int64_t(to.x()) - from.x(), dy = std::int64_t(to.y()) - from.y();
-    if (dx == 0 || dy == 0) return to;
-    const QPoint level(to.x(), from.y()), upright(from.x(), to.y());
-    const bool levelFirst = std::abs(dy) < std::abs(dx);
-    const QPoint usual = levelFirst ? level : upright, other = levelFirst ? upright : level;
-    const auto runsThrough = [&](QPoint c) { return runsThroughDevice(s, from, c) || runsThroughDevice(s, c, to); };
-    const bool goesRound = runsThrough(usual) && !runsThrough(other);
-    return goesRound != turned ? other : usual;
-}
-
 // True when the pointer is at a connection. The last point is the pointer's, those before it are what a click fixes.
 bool follow(schematicDisplay& d, const lineKind& kind) {
     sheet& s = *d.currentSheet;
     d.cursorPos = kind.near(s, d.cursorPos);
     if (d.step <= 0) return false;
+    const bool isEnd = connects(s, d.cursorPos), isTurned = d.keyModifiers & Qt::ControlModifier;
     d.points.resize(d.step);
-    d.points << corner(s, d.points.last(), d.cursorPos, d.keyModifiers & Qt::ControlModifier) << d.cursorPos;
-    const bool isEnd = connects(s, d.cursorPos);
-    if (isEnd) d.points << d.cursorPos;
+    const QPoint from = d.points.last();
+    pointArray way = cornersBetween(s, from, d.cursorPos, isTurned, isEnd);
+    if (isEnd) {
+        if (way.last() != d.cursorPos) way += d.cursorPos;
+        const QPoint before = way.size() > 1 ? way[way.size() - 2] : from, met = meetingOf(s, before, d.cursorPos);
+        if (met != from) way.last() = met;
+    }
+    d.points += way;
+    d.points += d.cursorPos;
     return isEnd;
 }
+
 void dropRoute(schematicDisplay& d) {
     d.step = 0;
     d.points.clear();
@@ -76,6 +70,7 @@ void finish(schematicDisplay& d, const lineKind& kind, qsizetype count) {
 // A click on a connection that lies only a little aside of the leg means it: the free vertex before it moves into line,
 // or a step remains.
 void straighten(schematicDisplay& d) {
+    if (d.points[d.step + 1] != d.cursorPos) return;
     QPoint &last = d.points[d.step - 1], &corner = d.points[d.step];
     const QPoint aside = d.cursorPos - corner, leg = d.step > 1 ? last - d.points[d.step - 2] : QPoint();
     if (aside.isNull() || aside.manhattanLength() >= connectionReach || leg.manhattanLength() <= connectionReach)
@@ -89,9 +84,9 @@ void straighten(schematicDisplay& d) {
 // complete, then or because the leg meets a connection; 0 where it goes on.
 qsizetype fix(schematicDisplay& d, bool isEnd) {
     const bool isTwice = d.presses > 1;
-    if (d.points[d.step] == d.points[d.step - 1]) return isTwice ? d.step : 0;  // the pointer is at the last vertex
+    if (d.cursorPos == d.points[d.step - 1]) return isTwice ? d.step : 0;
     if (isEnd) straighten(d);
-    if (isEnd || isTwice) return d.step + 2;
+    if (isEnd || isTwice) return d.points.size() - isEnd;
     d.step++;
     return connects(*d.currentSheet, d.points[d.step - 1]) ? d.step : 0;
 }
@@ -117,9 +112,9 @@ void routeClick(schematicDisplay& d, const lineKind& kind) {
 void end(schematicDisplay& d, const lineKind& kind) {
     qsizetype count = d.step;
     if (count == 1 && d.mutexReadGuiTryLock()) {
-        follow(d, kind);
+        const bool isEnd = follow(d, kind);
         d.mutexReadUnlock();
-        if ((d.cursorPos - d.points[0]).manhattanLength() > connectionReach) count = 3;
+        if ((d.cursorPos - d.points[0]).manhattanLength() > connectionReach) count = d.points.size() - isEnd;
     }
     finish(d, kind, count);
 }

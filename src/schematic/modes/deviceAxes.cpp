@@ -3,7 +3,6 @@
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "schematic/componentPlacement.h"
-#include "schematic/connection.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
 
@@ -42,18 +41,10 @@ QString deviceBetween(const sheet& s, QPoint a, QPoint b) {
     return {};
 }
 
-bool runsThroughDevice(const sheet& s, QPoint a, QPoint b) {
-    const QRect leg = rectangle::between(a, b);
-    for (const sElement* e : s.elements()) {
-        const auto* const device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
-        const auto picture = device ? device->getSymbol() : nullptr;
-        if (!picture || !picture->firstElement) continue;
-        const QRect size = sizeOf(*picture);
-        const QRect place = rectangle::between(placeOn(*device, size.topLeft()), placeOn(*device, size.bottomRight()));
-        if (!rectangle::touches(place, leg)) continue;
-        if (rectangle::overlaps(place, leg)) return true;
-        for (const QLine& axis : axesOf(*e))
-            if (connection::areAlong(a, b, axis.p1(), axis.p2())) return true;
-    }
-    return false;
+QRect placeOf(const sElement& e) {
+    const auto* const device = e.isDevice() ? static_cast<const componentPlacement*>(&e) : nullptr;
+    const auto picture = device ? device->getSymbol() : nullptr;
+    if (!picture || !picture->firstElement) return {};
+    const QRect size = sizeOf(*picture);
+    return rectangle::between(placeOn(*device, size.topLeft()), placeOn(*device, size.bottomRight()));
 }

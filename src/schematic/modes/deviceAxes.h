@@ -2,6 +2,7 @@
 
 #include <QLine>
 #include <QList>
+#include <QRect>
 #include <QString>
 
 class sElement;
@@ -14,5 +15,4 @@ QList<QLine> axesOf(const sElement& e);
 // The device that has such a way between two points, by its name; empty for none.
 QString deviceBetween(const sheet& s, QPoint a, QPoint b);
 
-// Whether a leg goes through the symbol of a device there, not only along its border.
-bool runsThroughDevice(const sheet& s, QPoint a, QPoint b);
+QRect placeOf(const sElement& device);  // of its symbol, without texts; an empty rectangle where it has none

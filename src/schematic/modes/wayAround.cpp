@@ -1,0 +1,93 @@
+#include "schematic/modes/wayAround.h"
+
+#include "geometry/rectangle.h"
+#include "schematic/connection.h"
+#include "schematic/modes/deviceAxes.h"
+#include "schematic/modes/passingLines.h"
+#include "schematic/sheet.h"
+
+#include <algorithm>
+#include <cstdint>
+#include <cstdlib>
+
+// Whoever looks at a pin that close to a line takes it for connected.
+static bool isPast(QPoint pin, QPoint a, QPoint b) {
+    return rectangle::contains(rectangle::grown(rectangle::between(a, b), 2), pin);
+}
+
+// Whether it goes through the symbol, or past pins where it doesn't end.
+static bool meetsDevice(const sElement& device, const pointArray& way) {
+    const QRect place = placeOf(device);
+    if (!rectangle::touches(place, rectangle::grown(way.dimension(), 2))) return false;
+    pointArray pins = device.getSnapPoints();
+    pins.removeIf([&](QPoint pin) { return pin == way.first() || pin == way.last(); });
+    const QList<QLine> axes = axesOf(device);
+    for (qsizetype i = 1; i < way.size(); i++) {
+        const QPoint a = way[i - 1], b = way[i];
+        if (rectangle::overlaps(place, rectangle::between(a, b))) return true;
+        for (const QLine& axis : axes)
+            if (connection::areAlong(a, b, axis.p1(), axis.p2())) return true;
+        for (QPoint pin : pins)
+            if (isPast(pin, a, b)) return true;
+    }
+    return false;
+}
+
+static bool meetsDevices(const sheet& s, const pointArray& way) {
+    for (const sElement* e : s.elements())
+        if (e->isDevice() && meetsDevice(*e, way)) return true;
+    return false;
+}
+
+// Whether it does more than cross other lines, but for its ends.
+static bool meetsLines(const sheet& s, const pointArray& way) {
+    for (const sElement* e : s.elements()) {
+        const pointArray line = e->isWire() || e->isBus() ? e->getPoints() : pointArray();
+        for (qsizetype i = 1; i < way.size(); i++)
+            for (qsizetype j = 1; j < line.size(); j++) {
+                const QPoint a = way[i - 1], b = way[i], c = line[j - 1], d = line[j];
+                if (!rectangle::touches(rectangle::between(a, b), rectangle::between(c, d))) continue;
+                const QPoint common = a.x() == b.x() ? QPoint(a.x(), c.y()) : QPoint(c.x(), a.y());
+                const bool isCrossing = connection::isInside(a, b, common) && connection::isInside(c, d, common);
+                const bool isEnd = common == way.first() || common == way.last();
+                if (connection::areAlong(a, b, c, d) || !(isCrossing || isEnd)) return true;
+            }
+    }
+    return false;
+}
+
+pointArray cornersBetween(const sheet& s, QPoint from, QPoint to, bool turned, bool toConnection) {
+    const std::int64_t dx = std::int64_t(to.x()) - from.x(), dy = std::int64_t(to.y()) - from.y();
+    if (dx == 0 || dy == 0) return {to};
+    const QPoint level(to.x(), from.y()), upright(from.x(), to.y());
+    const bool levelFirst = std::abs(dy) < std::abs(dx);
+    const QPoint usual = levelFirst ? level : upright, other = levelFirst ? upright : level;
+    if (!meetsDevices(s, {from, usual, to})) return {turned ? other : usual};
+    if (!meetsDevices(s, {from, other, to})) return {turned ? usual : other};
+    if (turned || !toConnection) return {turned ? other : usual};
+    for (const int quarters : {2, 1, 3}) {
+        const int x = int(from.x() + dx * quarters / 4), y = int(from.y() + dy * quarters / 4);
+        const pointArray bends[] = {{{x, from.y()}, {x, to.y()}}, {{from.x(), y}, {to.x(), y}}};
+        for (const pointArray& bend : bends) {
+            const pointArray way{from, bend[0], bend[1], to};
+            if (!meetsDevices(s, way) && !meetsLines(s, way)) return bend;
+        }
+    }
+    return {usual};
+}
+
+QPoint meetingOf(const sheet& s, QPoint from, QPoint to) {
+    QPoint met = to;
+    for (const sElement* e : s.elements()) {
+        const bool isLine = e->isWire() || e->isBus();
+        if (!isLine && pinsOf(*e).contains(to)) return to;
+        const pointArray line = isLine ? e->getPoints() : pointArray();
+        for (qsizetype i = 1; i < line.size(); i++) {
+            const QRect leg = rectangle::between(line[i - 1], line[i]);
+            if (!connection::areAlong(from, to, line[i - 1], line[i]) || !rectangle::contains(leg, to)) continue;
+            const QPoint p(std::clamp(from.x(), leg.left(), leg.right()), std::clamp(from.y(), leg.bottom(), leg.top()));
+            if ((p - from).manhattanLength() < (met - from).manhattanLength()) met = p;
+        }
+    }
+    return met;
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "geometry/pointArray.h"
+
+class sheet;
+
+// The corners of a new wire or bus between two points, which may be one of them. The longer leg comes first, unless that
+// meets a device and the other order doesn't. `turned` takes the one that it wouldn't take. Where both meet devices, the
+// way to a connection has its bend between them.
+pointArray cornersBetween(const sheet& s, QPoint from, QPoint to, bool turned, bool toConnection);
+
+// Where a leg that ends on a line first meets it: it needn't run along that.
+QPoint meetingOf(const sheet& s, QPoint from, QPoint to);
