@@ -108,6 +108,13 @@ QList<componentParameter> netListDevice::completeParameters() const {
     return values;
 }
 
+void netListDevice::leaveOut() {
+    const qsizetype block = compared.block;
+    *this = {.devicename = devicename, .status = status, .inArray = inArray};
+    compared.isLeftOut = true;
+    compared.block = block;
+}
+
 static bool sameCell(const netListDevice& a, const netListDevice& b) {
     return !a.cellname.isEmpty() && a.cellname == b.cellname;
 }

@@ -76,6 +76,20 @@ class netListDevice {
     QPoint place = {};            // of a layout,
     QRect extent = {};            // and where one without a name lies
 
+    // What a layout has placed, as deviceTable says. Whoever calls a bare cell compares its pins.
+    enum class kinds {
+        device,   // its component isn't of a sheet
+        block,    // devices are inside
+        covered,  // others, which stand around it, stand for those
+        bare
+    };
+    kinds kind = kinds::device;
+    bool isCounted() const { return kind == kinds::device || kind == kinds::block; }
+    bool isShared = false;   // a block, in which devices around it lie as well
+    QList<int> covers = {};  // blocks and covered cells in which this one lies: their places in the list of devices, or
+                             // behind that among the parts
+    QString action = {};     // that shows one from inside of a placed cell: "M1@U3"
+
     struct forComparison {
         QString cell = {};          // of the layout, that a device stands for
         bool isKnown = false;       // the other netlist has its cell, too, or the design does
@@ -84,8 +98,7 @@ class netListDevice {
         bool byValues = false;      // its cell doesn't tell whether it is the right one
         bool isApart = false;       // not to be joined with others
         bool isJoined = false;      // several others are parts of it
-        qsizetype block = -1;       // the place of the one that it has come out of,
-        QString action = {};        // which a click shows
+        qsizetype block = -1;       // the place of the one that it has come out of
         double width = 0;           // that a netlist tells, 0 for none,
         double length = 0;          // and the same for L
         QString model = {};         // of a transistor,
@@ -101,6 +114,7 @@ class netListDevice {
         QHash<QString, QString> pins = {};  // as it calls them itself, where another component stands for its own
     };
     forComparison compared = {};  // in the copies that a comparison makes
+    void leaveOut();              // of one; its place stays
 };
 
 // Layout versus schematic asks these, with the device of the netlist on the left and the one of the layout on the

@@ -1,5 +1,6 @@
 #include "netlist/netListExtraction.h"
 
+#include "components/component.h"
 #include "database/abortCheck.h"
 #include "database/bottomUp.h"
 #include "database/reference.h"
@@ -7,6 +8,7 @@
 #include "design/extractedDevices.h"
 #include "design/ruleMarkers.h"
 #include "geometry/placing.h"
+#include "netlist/comparison/netListComparison.h"
 #include "netlist/netListModule.h"
 #include "setup/setup.h"
 
@@ -37,6 +39,7 @@ netListExtraction::netListExtraction(const arrayNodes& a, const ruleMarkers& m, 
 std::deque<netList> netListExtraction::extract(cell* top) {
     bottomUp(top, [&](cell* c) {
         abortCheck::now();
+        table.add(c);
         if (c == top || !known.contains(c->cellName)) known[c->cellName] = &made.emplace_back(of(c));
     });
     std::erase_if(made,
@@ -49,7 +52,7 @@ std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* 
     abortCheck check;
     for (element* e : c->elements()) {
         check();
-        if (!e->depend() || markers.isMarker(*static_cast<reference*>(e), c)) continue;
+        if (!e->depend() || markers.isMarker(*static_cast<reference*>(e), c) || table.isDouble(c, e)) continue;
         placedCells.insert(e->depend()->cellName);
         netList* const used = known.value(e->depend()->cellName);
         if (e->isCellref()) {
@@ -129,20 +132,14 @@ void netListExtraction::nameGlobalNodes(const std::vector<placement>& placed, co
     }
 }
 
-static bool holdsOnlyTexts(cell* c) {
-    for (element* e : c->elements())
-        if (!e->isText()) return false;
-    return true;
-}
-
 // The ports of an extracted device are texts, and some lie on no conductor: on the diffusion between two gates. Such
 // ports are connected where they share their place. Numbers from `unused` on are free.
-void netListExtraction::joinPorts(std::vector<placement>* placed, int unused, QSet<int>* used) {
+void netListExtraction::joinPorts(std::vector<placement>* placed, int* unused, QSet<int>* used) {
     std::map<std::tuple<int, int, int>, std::vector<std::pair<placement*, QString>>> ports;
     for (placement& p : *placed) {
         if (!p.used || !p.reference->isCellref() || !p.reference->getComponent()) continue;
         const auto* device = static_cast<reference*>(p.reference);
-        if (!holdsOnlyTexts(device->refCell)) continue;
+        if (!hasOnlyTexts(device->refCell)) continue;
         for (element* e : device->refCell->elements()) {
             const QPoint at = sum(device->pos, device->trans->mapIn(e->getPoints().value(0)));
             if (e->getNode() < 0) ports[{e->layerNum, at.x(), at.y()}].emplace_back(&p, e->getName());
@@ -151,10 +148,10 @@ void netListExtraction::joinPorts(std::vector<placement>* placed, int unused, QS
     for (const auto& [place, here] : ports) {
         if (here.size() < 2) continue;
         for (const auto& [p, name] : here) {
-            p->joints.push_back({unused, p->used->addNode(name)});
+            p->joints.push_back({*unused, p->used->addNode(name)});
             p->used->setNodeExternal(name);
         }
-        used->insert(unused++);
+        used->insert((*unused)++);
     }
 }
 
@@ -186,6 +183,150 @@ bool netListExtraction::hasPort(const netListDevice& device) const {
                                [&](const auto& pin) { return used->isExternalNode(used->getNode(pin.name)); });
 }
 
+netListDevice::kinds netListExtraction::kindOf(const deviceTable::row& row) const {
+    if (row.from != row.shapes || (row.kind && !row.kind->isOfSheet())) return netListDevice::kinds::device;
+    return filled.contains(row.of->cellName) ? netListDevice::kinds::block : netListDevice::kinds::bare;
+}
+
+// --- One device for each gate
+
+// What devices around a placed cell leave of it.
+netListExtraction::opened netListExtraction::open(const entry& placed, const deviceTable::upper& above) {
+    opened result;
+    const netList* const list = known.value(placed.device.cellname);
+    if (!list) return result;
+    const QString around = '@' + placed.device.shownName(userunits);
+    QHash<int, int> nodes;
+    const auto add = [&](netListDevice device, const deviceTable::row& row, const QHash<int, innerNode>& deeper) {
+        const auto nodeFor = [&](int inner) {
+            if (inner == -1) return -1;
+            if (const auto before = nodes.constFind(inner); before != nodes.constEnd()) return *before;
+            const qsizetype at = list->nodes.numbered(inner);
+            const innerNode own = at < 0 ? deeper.value(inner)
+                                         : innerNode{list->nodes[at].name, list->nodes[at].kind == netListNode::global};
+            int node = at < 0 ? -1 : placed.device.getNode(own.name);
+            if (node < 0)
+                result.nodes.insert(node = --lastInner, {own.isGlobal ? own.name : own.name + around, own.isGlobal});
+            return *nodes.insert(inner, node);
+        };
+        for (netListDeviceConnection& pin : device.connections) pin.node = nodeFor(pin.node);
+        if (!device.devicename.isEmpty()) device.devicename += around;
+        device.action =
+            placed.device.action.isEmpty() ? netListComparison::showing(placed.device) : placed.device.action;
+        device.inArray |= placed.device.inArray;
+        device.place = row.at.map(QPoint());
+        device.extent = rectOf(placedAround(row.of->paintedExtent(), row.at));
+        device.covers.clear();
+        result.left.push_back({std::move(device), row});
+    };
+    const std::vector<deviceTable::row>& own = rows[placed.device.cellname];
+    abortCheck check;
+    for (qsizetype i = 0; i < qsizetype(own.size()); i++) {
+        check();
+        const qsizetype count = list->devices.size();
+        const netListDevice& device = i < count ? list->devices[i] : list->parts[i - count];
+        const deviceTable::row row = own[i].in(placed.row.at);
+        const bool isDevice = device.kind == netListDevice::kinds::device;
+        if (device.kind == netListDevice::kinds::covered) continue;
+        if (isDevice && above.replace(row)) {
+            result.isReplaced = true;
+            continue;
+        }
+        if (isDevice || above.within(row).empty()) {
+            add(device, row, {});
+            continue;
+        }
+        opened inner = open({device, row}, above);
+        result.isReplaced |= inner.isReplaced;
+        if (device.kind == netListDevice::kinds::block && !inner.isReplaced)
+            add(device, row, {});
+        else
+            for (entry& e : inner.left) add(std::move(e.device), e.row, inner.nodes);
+    }
+    return result;
+}
+
+void netListExtraction::cover(std::vector<entry>* all, int unused, netList* list) {
+    std::vector<deviceTable::row> found;
+    std::vector<std::size_t> places;
+    const std::size_t count = all->size();
+    for (std::size_t i = 0; i < count; i++) {
+        if (!(*all)[i].row.mayStandForOthers()) continue;
+        found.push_back((*all)[i].row);
+        places.push_back(i);
+    }
+    if (found.empty()) return;
+    const deviceTable::upper above(table, std::move(found));
+    abortCheck check;
+    for (std::size_t i = 0; i < count; i++) {
+        check();
+        const netListDevice::kinds kind = (*all)[i].device.kind;
+        const std::vector<int> here =
+            kind == netListDevice::kinds::device ? std::vector<int>() : above.within((*all)[i].row);
+        if (here.empty()) continue;
+        for (const int device : here) (*all)[places[device]].covers.push_back(i);
+        opened inner = open((*all)[i], above);
+        (*all)[i].device.isShared = kind == netListDevice::kinds::block && !inner.isReplaced;
+        if ((*all)[i].device.isShared) continue;
+        (*all)[i].device.kind = netListDevice::kinds::covered;
+        QHash<int, int> nodes;
+        const auto nodeFor = [&](int number) {
+            if (const auto before = nodes.constFind(number); before != nodes.constEnd()) return *before;
+            auto [name, isGlobal] = inner.nodes[number];
+            int node = isGlobal ? list->getNode(name) : -1;
+            while (node < 0 && list->nodes.named(name) >= 0) name += u'_';
+            if (node < 0) list->addNode(name, node = unused++);
+            if (isGlobal) list->setNodeGlobal(name);
+            return *nodes.insert(number, node);
+        };
+        for (entry& e : inner.left) {
+            for (netListDeviceConnection& pin : e.device.connections)
+                if (pin.node < -1) pin.node = nodeFor(pin.node);
+            e.covers = {i};
+            all->push_back(std::move(e));
+        }
+    }
+}
+
+// What has a component or a name is a device; other cells are taken for the parts that devices consist of.
+void netListExtraction::choose(std::vector<entry> all, netList* list) {
+    std::vector<std::size_t> devices, named, unnamed, parts;
+    for (std::size_t i = 0; i < all.size(); i++) {
+        const netListDevice& device = all[i].device;
+        if (device.kind != netListDevice::kinds::covered)
+            (device.libcomponent ? devices : device.devicename.isEmpty() ? unnamed : named).push_back(i);
+        else if (hasPort(device))
+            parts.push_back(i);
+    }
+    if (setup::debug && !setup::netlistExtractAllAsDevice)
+        std::printf("device size %d %d %d\n", int(devices.size()), int(named.size()), int(unnamed.size()));
+    for (const std::vector<std::size_t>* others : {&named, &unnamed}) {
+        const bool areDevices = setup::netlistExtractAllAsDevice || devices.empty();
+        for (const std::size_t i : *others)
+            if (areDevices)
+                devices.push_back(i);
+            else if (all[i].device.kind == netListDevice::kinds::block || hasPort(all[i].device))
+                parts.push_back(i);
+    }
+    QHash<std::size_t, int> places;
+    for (const std::vector<std::size_t>* chosen : {&devices, &parts})
+        for (const std::size_t i : *chosen) places.insert(i, int(places.size()));
+    std::vector<deviceTable::row>& own = rows[list->cellname];
+    own.clear();
+    for (const std::vector<std::size_t>* chosen : {&devices, &parts})
+        for (const std::size_t i : *chosen) {
+            entry& e = all[i];
+            for (const std::size_t covered : e.covers)
+                if (places.contains(covered)) e.device.covers += places[covered];
+            if (e.device.isCounted()) filled.insert(list->cellname);
+            own.push_back(std::move(e.row));
+            if (chosen == &devices)
+                list->devices.append(std::move(e.device));
+            else
+                list->parts.push_back(std::move(e.device));
+        }
+}
+
 netList netListExtraction::of(cell* c) {
     netList list;
     list.cellname = c->cellName;
@@ -204,32 +345,22 @@ netList netListExtraction::of(cell* c) {
     int last = 0;
     for (const QSet<int>* numbers : {&once, &used})
         for (const int n : *numbers) last = std::max(last, n);
-    joinPorts(&placed, last + 1, &used);
+    int unused = last + 1;
+    joinPorts(&placed, &unused, &used);
     nameGlobalNodes(placed, used, &list);
 
-    std::vector<netListDevice> named, unnamed;
+    std::vector<entry> all;
     abortCheck check;
     for (const placement& p : placed) {
         check();
         netListDevice device = deviceOf(p, used);
-        if (device.libcomponent)
-            list.devices.append(std::move(device));
-        else if (!device.devicename.isEmpty())
-            named.push_back(std::move(device));
-        else if (!device.connections.isEmpty())
-            unnamed.push_back(std::move(device));
+        if (device.devicename.isEmpty() && device.connections.isEmpty() && !device.libcomponent) continue;
+        const deviceTable::row row(p.reference, device.place);
+        device.kind = kindOf(row);
+        all.push_back({std::move(device), row});
     }
-    if (setup::debug && !setup::netlistExtractAllAsDevice)
-        std::printf("device size %d %d %d\n", list.devicesCount(), int(named.size()), int(unnamed.size()));
-    // What has a component or a name is a device; other cells are taken for the parts that devices consist of.
-    for (std::vector<netListDevice>* others : {&named, &unnamed}) {
-        const bool areDevices = setup::netlistExtractAllAsDevice || list.devices.isEmpty();
-        for (netListDevice& device : *others)
-            if (areDevices)
-                list.devices.append(std::move(device));
-            else if (hasPort(device))
-                list.parts.push_back(std::move(device));
-    }
+    cover(&all, unused, &list);
+    choose(std::move(all), &list);
     for (const netListDevice& device : std::as_const(list.devices))
         for (const netListDeviceConnection& pin : device.connections) list.addNode(pin.node);
     return list;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "netlist/deviceTable.h"
 #include "netlist/netList.h"
 
 #include <QHash>
@@ -7,13 +8,16 @@
 #include <QSet>
 
 #include <deque>
+#include <map>
+#include <vector>
 
 class arrayNodes;
 class cell;
 class ruleMarkers;
 
 // Makes netlists out of the node numbers of a layout: one for a cell and one for each cell below it. Placed cells are
-// the devices, labels name the nodes. Each place of an array counts as a reference of its own.
+// the devices, labels name the nodes. Each place of an array counts as a reference of its own. Of several devices for
+// one gate one counts, as deviceTable says.
 QString mistakeOfGlobalNodes();  // for the user, where the expression in Setup is none
 
 class netListExtraction {
@@ -33,9 +37,29 @@ class netListExtraction {
     QStringList addLabels(cell* c, netList* list) const;
     void markTiedPorts(const std::vector<placement>& placed, const netList& list, const QStringList& globals);
     void nameGlobalNodes(const std::vector<placement>& placed, const QSet<int>& used, netList* list);
-    static void joinPorts(std::vector<placement>* placed, int unused, QSet<int>* used);
+    static void joinPorts(std::vector<placement>* placed, int* unused, QSet<int>* used);
     netListDevice deviceOf(const placement& p, const QSet<int>& used);
+    netListDevice::kinds kindOf(const deviceTable::row& row) const;
     bool hasPort(const netListDevice& device) const;
+
+    // A device, and what the table has to know of it.
+    struct entry {
+        netListDevice device;
+        deviceTable::row row;
+        std::vector<std::size_t> covers = {};  // entries
+    };
+    struct innerNode {
+        QString name;
+        bool isGlobal;
+    };
+    struct opened {
+        bool isReplaced = false;           // some of what is inside,
+        std::vector<entry> left = {};      // and not these. They are on nodes of the cell around,
+        QHash<int, innerNode> nodes = {};  // or on others, with numbers below -1
+    };
+    opened open(const entry& placed, const deviceTable::upper& above);
+    void cover(std::vector<entry>* all, int unused, netList* list);
+    void choose(std::vector<entry> all, netList* list);
 
     const arrayNodes& arrays;
     const ruleMarkers& markers;  // are no devices
@@ -45,4 +69,8 @@ class netListExtraction {
     std::deque<netList> made;
     QHash<QString, netList*> known;
     QSet<QString> placedCells;
+    deviceTable table;
+    std::map<QString, std::vector<deviceTable::row>> rows;  // of the devices and the parts of each cell
+    QSet<QString> filled;                                   // cells with devices, on whatever level
+    int lastInner = -1;
 };

@@ -29,29 +29,16 @@ static QSet<int> connectedNodes(const netList& list) {
     return nodes;
 }
 
-// A circuit as it is drawn: nets may go on through a diffusion, and cells may have been taken for parts of devices.
-static netList drawnIn(cell* c, netList layout, comparisonRun& run) {
-    if (run.devices) netListComparison::joinNodes(&layout, run.devices->junctionsIn(c));
-    std::erase_if(layout.parts, [&](const netListDevice& part) {
-        const QString& name = part.cellname;
-        if (part.devicename.isEmpty() && !run.called.know(name) && !run.hasContents(name)) return false;
-        for (const netListDeviceConnection& pin : part.connections) layout.addNode(pin.node);
-        layout.devices.append(part);
-        return true;
-    });
-    return layout;
-}
-
 comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run,
                                  sameLevels::openings which)
     : source(c),
-      drawn(drawnIn(c, layout, run)),
+      drawn(run.drawnIn(c, layout, reference)),
       wanted(reference),
       shapes(run.shapesOf(c)),
       layout(layout),
       reference(reference),
       run(run),
-      levels(c, &drawn, &wanted, run, which),
+      levels(&drawn, &wanted, run, which),
       junctions(levels.inside.junctions),
       haveCase(!reference.included),
       nodes(haveCase),

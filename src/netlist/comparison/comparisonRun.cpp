@@ -4,6 +4,7 @@
 #include "database/arrayNodes.h"
 #include "database/bottomUp.h"
 #include "database/cellList.h"
+#include "extraction/outdatedDevices.h"
 #include "netlist/calledCircuits.h"
 #include "netlist/files/includedFiles.h"
 #include "netlist/files/lineReader.h"
@@ -89,11 +90,69 @@ const QSet<int>& comparisonRun::shapesOf(cell* c) {
     return shapes[c];
 }
 
-bool comparisonRun::isContent(const netListDevice& drawn) const {
-    if (drawn.libcomponent || !drawn.devicename.isEmpty() || hasContents(drawn.cellname)) return true;
+bool comparisonRun::counts(const netListDevice& drawn) const {
+    if (drawn.kind != netListDevice::kinds::bare) return drawn.isCounted();
+    if (!drawn.devicename.isEmpty() || hasContents(drawn.cellname)) return true;
     const netList* const placed =
         called.know(drawn.cellname) ? netlists.find(netList::extracted, drawn.cellname) : nullptr;
     return placed && placed->hasExternalNodes();
+}
+
+// The netlists don't tell what is inside.
+bool comparisonRun::isOnlyCalled(const netListDevice& drawn, const netList& reference) const {
+    const netList* const circuit = circuitNamed(drawn.cellname, reference, netlists);
+    return called.know(drawn.cellname) && (!circuit || circuit->devices.isEmpty());
+}
+
+std::vector<cell*> comparisonRun::cellsWithDevices(cell* top, const netList& reference) const {
+    std::vector<cell*> all, found;
+    bottomUp(top, [&all](cell* c) { all.push_back(c); });
+    QSet<QString> names{top->cellName};
+    const auto look = [&](const netListDevice& device) {
+        const bool isDevice = device.kind == netListDevice::kinds::device;
+        if (device.kind != netListDevice::kinds::covered &&
+            (isDevice ? netlists.find(reference.origin, device.cellname) != nullptr : !isOnlyCalled(device, reference)))
+            names.insert(device.cellname);
+    };
+    for (auto c = all.rbegin(); c != all.rend(); ++c) {
+        const netList* const layout =
+            names.contains((*c)->cellName) ? netlists.find(netList::extracted, (*c)->cellName) : nullptr;
+        if (!layout) continue;
+        found.push_back(*c);
+        std::ranges::for_each(layout->devices, look);
+        std::ranges::for_each(layout->parts, look);
+    }
+    std::ranges::reverse(found);
+    return found;
+}
+
+netList comparisonRun::drawnIn(cell* c, netList layout, const netList& reference) const {
+    if (devices) netListComparison::joinNodes(&layout, devices->junctionsIn(c));
+    const int count = int(layout.devices.size());
+    QSet<int> whole;
+    const auto look = [&](const netListDevice& device, int place) {
+        const bool isCovered = device.kind == netListDevice::kinds::covered;
+        if ((isCovered || device.isShared) && isOnlyCalled(device, reference)) whole.insert(place);
+        return whole.contains(place) || (!isCovered && counts(device));
+    };
+    for (int i = 0; i < count; i++) look(layout.devices[i], i);
+    std::vector<netListDevice> others;
+    for (int i = 0; i < int(layout.parts.size()); i++) {
+        netListDevice& part = layout.parts[i];
+        if (look(part, count + i)) {
+            for (const netListDeviceConnection& pin : part.connections) layout.addNode(pin.node);
+            layout.devices.append(std::move(part));
+        } else if (part.kind != netListDevice::kinds::covered) {
+            others.push_back(std::move(part));
+        }
+    }
+    layout.parts = std::move(others);
+    for (int i = 0; i < count && !whole.isEmpty(); i++) {
+        netListDevice& device = layout.devices[i];
+        const auto isInside = [&whole](int place) { return whole.contains(place); };
+        if (std::ranges::any_of(device.covers, isInside)) device.leaveOut();
+    }
+    return layout;
 }
 
 void comparisonRun::lookInto(cell* c) {
@@ -103,7 +162,7 @@ void comparisonRun::lookInto(cell* c) {
         if (!layout) return;
         const auto look = [&](const netListDevice& device) {
             if (!device.libcomponent) plain.add(device.cellname);
-            if (isContent(device)) filled.insert(next->cellName);
+            if (counts(device)) filled.insert(next->cellName);
         };
         std::ranges::for_each(layout->devices, look);
         std::ranges::for_each(layout->parts, look);

@@ -27,10 +27,15 @@ class comparisonRun {
     // What is known of a cell and of those below it from then on.
     void lookInto(cell* top);
     cell* cellNamed(const QString& name) const { return below.value(name); }
-    // Cells are no more than their pins when nobody has named or extracted what they consist of. Without a name, it has
-    // to be a cell with labels that the netlists call, or one that has contents itself.
+    // Cells are no more than their pins when nobody has named or extracted what they consist of. A bare one counts
+    // where it has a name, or labels and the netlists call it.
     bool hasContents(const QString& cellname) const { return filled.contains(cellname); }
-    bool isContent(const netListDevice& drawn) const;
+    bool counts(const netListDevice& drawn) const;
+    // A circuit as it is drawn: nets may go on through a diffusion, and what the netlist only calls is a device, in
+    // place of those that stand for what is inside.
+    netList drawnIn(cell* c, netList layout, const netList& reference) const;
+    std::vector<cell*> cellsWithDevices(cell* top,
+                                        const netList& reference) const;  // that count there; itself is the last
     const drawnNames& cellsWithoutComponent() const { return plain; }
     // Whether a component of the layout writes calls of the same circuit.
     bool isWritten(const netListDevice& call);
@@ -48,6 +53,7 @@ class comparisonRun {
 
  private:
     void add(const netList& n);
+    bool isOnlyCalled(const netListDevice& drawn, const netList& reference) const;
     void findWrittenCalls();
 
     const arrayNodes& arrays;

@@ -35,7 +35,7 @@ QStringList deviceMatcher::endsOf(const netListDevice& device) {
 
 bool deviceMatcher::isNumbered(const netListDevice& device) {
     const QString& name = device.devicename;
-    return isCalledAfter(device.compared.block < 0 ? name : name.section('@', 0, 0), device.cellname);
+    return isCalledAfter(device.action.isEmpty() ? name : name.section('@', 0, 0), device.cellname);
 }
 
 void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* names) {

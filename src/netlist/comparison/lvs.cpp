@@ -244,35 +244,14 @@ static void tellMissing(const std::vector<cell*>& cells, const netListComparison
                devices.values().join(" ; ")});
 }
 
-// The cells of the drawn devices that the netlists don't call: their contents count.
-static QSet<QString> uncalledCells(const QString& top, netListStore& netlists, const comparisonRun& run) {
-    QSet<QString> found;
-    QStringList open{top};
-    while (!open.isEmpty()) {
-        const netList* const layout = netlists.find(netList::extracted, open.takeLast());
-        if (!layout) continue;
-        const auto add = [&](const netListDevice& device) {
-            if (device.libcomponent || found.contains(device.cellname) || run.called.know(device.cellname)) return;
-            found.insert(device.cellname);
-            open += device.cellname;
-        };
-        std::ranges::for_each(layout->devices, add);
-        std::ranges::for_each(layout->parts, add);
-    }
-    return found;
-}
-
 // In the cells that are compared. What was found holds as long as the connections do, unless another netlist calls
 // other cells, or something was missing.
 const outdatedDevices& netListModule::searchAgain(const netList& reference, comparisonRun& run) {
     cell* const top = drawing->currentCell;
-    const QSet<QString> uncalled = uncalledCells(top->cellName, netlists, run);
-    std::vector<cell*> compared;
+    const std::vector<cell*> compared = run.cellsWithDevices(top, reference);
     QSet<QString> called;
     bottomUp(top, [&](cell* c) {
-        const QString& name = c->cellName;
-        if (c == top || uncalled.contains(name) || netlists.find(reference.origin, name)) compared.push_back(c);
-        if (run.called.know(name)) called.insert(name);
+        if (run.called.know(c->cellName)) called.insert(c->cellName);
     });
     const bool isOther = !outdated || outdated->cells != compared || outdated->called != called;
     if (isOther || changeLevel != 0 || outdated->isHindered())

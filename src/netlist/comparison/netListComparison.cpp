@@ -29,13 +29,13 @@ QString netListComparison::corners(const QRect& place) {
 
 // What shows a device, and one of its nodes. Without a name, all places of its cell are marked.
 QString netListComparison::showing(const netListDevice& d) {
-    if (d.compared.block >= 0) return d.compared.action;
+    if (!d.action.isEmpty()) return d.action;
     if (!d.devicename.isEmpty()) return "showDevice " + d.devicename;
     return "showPlace " + corners(d.extent) + " showCell " + d.cellname;
 }
 static QString show(const netListDevice& d) { return netListComparison::showing(d); }
 static QString show(const netListDevice& d, const QString& node) {
-    if (d.compared.block >= 0) return d.compared.action;
+    if (!d.action.isEmpty()) return d.action;
     if (!d.devicename.isEmpty()) return "showDeviceNode " + d.devicename + '/' + node;
     return "showPlace " + netListComparison::corners(d.extent) + " showNode " + node;
 }
@@ -110,7 +110,7 @@ void netListComparison::pairNamedNodes() {
 // Only the former can get theirs.
 void netListComparison::checkNames(const netListDevice& drawn, const netListDevice& wanted) {
     const QString &name = drawn.devicename, &other = wanted.devicename;
-    if (name == other || drawn.inArray || drawn.compared.block >= 0 || wanted.compared.block >= 0) return;
+    if (name == other || drawn.inArray || !drawn.action.isEmpty() || !wanted.action.isEmpty()) return;
     if (name.isEmpty())
         unnamed += !simulatorNames::isUnnamed(other) && !simulatorNames::isUnnamed(other.mid(1));
     else if (!deviceMatcher::isNumbered(drawn))
@@ -330,7 +330,7 @@ void netListComparison::reportRest() {
             idleThere += device.devicename;
         } else if (!isMatched)
             tell(tr("missing device %1").arg(device.devicename),
-                 device.compared.block < 0 ? "placeDevice " + device.devicename : device.compared.action);
+                 device.action.isEmpty() ? "placeDevice " + device.devicename : device.action);
     }
     QMap<QString, int> unnamed;  // by their cells
     for (int i = 0; i < layout.devicesCount(); i++) {
@@ -346,7 +346,7 @@ void netListComparison::reportRest() {
             unnamed[device.cellname] += !isMatched;
         } else if (!isMatched && (one == i || !deviceMatcher::isNumbered(device))) {
             tell(tr("additional device %1").arg(name), show(device));
-        } else if (isMatched && !device.inArray && device.compared.block < 0 && layout.devices.named(name) != i &&
+        } else if (isMatched && !device.inArray && device.action.isEmpty() && layout.devices.named(name) != i &&
                    !deviceMatcher::isNumbered(device)) {
             found({tr("double devicename %1").arg(name), show(device)});
         }

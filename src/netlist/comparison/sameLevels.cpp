@@ -2,11 +2,9 @@
 
 #include "components/component.h"
 #include "database/abortCheck.h"
-#include "database/cell.h"
 #include "extraction/outdatedDevices.h"
 #include "netlist/calledCircuits.h"
 #include "netlist/comparison/comparisonRun.h"
-#include "netlist/comparison/coveredCells.h"
 #include "netlist/files/deviceLines.h"
 #include "netlist/files/lineReader.h"
 #include "netlist/files/spiceElements.h"
@@ -37,6 +35,8 @@ class side {
     QStringList unknownTo(const side& other) const;  // and those of them that the other one lacks
     void open(const QString& kind) { opened.insert(kind); }
     void openEach(const side& other);
+    bool hasShared() const { return !shared.isEmpty(); }  // blocks that aren't complete by themselves
+    void openShared(const side& other);
     void openAll();
     QMap<QString, double> count() const;  // of what stands there by now
 
@@ -69,13 +69,16 @@ class side {
 
     QHash<QString, block> blocks;  // by their kinds; the whole circuit has none
     QStringList order;             // inner ones first
-    QSet<QString> kinds, opened;
+    QSet<QString> kinds, shared, opened;
 };
 
 void side::enter(const QString& kind, const devices& contents) {
     block own;
-    for (const netListDevice* device : contents)
-        if (const QString inner = kindOf(*device); !inner.isEmpty()) own.inside[inner]++;
+    for (const netListDevice* device : contents) {
+        const QString inner = kindOf(*device);
+        if (!inner.isEmpty()) own.inside[inner]++;
+        if (device->isShared) shared.insert(inner);
+    }
     for (const QString& inner : own.inside.keys()) kinds.insert(inner);
     blocks.insert(kind, own);
 }
@@ -121,6 +124,11 @@ void side::lookInside() {
 
 void side::openEach(const side& other) {
     for (const QString& kind : std::as_const(order))
+        if (mayOpen(kind, other)) opened.insert(kind);
+}
+
+void side::openShared(const side& other) {
+    for (const QString& kind : std::as_const(shared))
         if (mayOpen(kind, other)) opened.insert(kind);
 }
 
@@ -172,11 +180,8 @@ void side::openAll() {
 }
 
 netListDevice side::takeOut(qsizetype place) {
-    netListDevice& device = list.devices[place];
-    netListDevice block = device;
-    device = {.devicename = block.devicename, .status = block.status, .inArray = block.inArray};
-    device.compared.isLeftOut = true;
-    device.compared.block = block.compared.block;
+    netListDevice block = list.devices[place];
+    list.devices[place].leaveOut();
     return block;
 }
 
@@ -185,7 +190,7 @@ void side::add(netListDevice inner, const netListDevice& block, qsizetype place)
     inner.devicename = own + '@' + block.shownName(list.userunits);
     inner.inArray |= block.inArray;
     inner.compared.block = place;
-    inner.compared.action = block.compared.action.isEmpty() ? netListComparison::showing(block) : block.compared.action;
+    inner.action = block.action.isEmpty() ? netListComparison::showing(block) : block.action;
     list.devices.append(std::move(inner));
 }
 
@@ -200,9 +205,9 @@ int side::addNode(const QString& name, const netListDevice& block) {
 
 class drawnSide : public side {
  public:
-    drawnSide(cell* top, netList* list, const side& wanted, const netList& reference, comparisonRun& run,
+    drawnSide(netList* list, const side& wanted, const netList& reference, comparisonRun& run,
               sameLevels::innerNodes* found)
-        : side(list, run), top(top), wanted(wanted), reference(reference), found(*found) {
+        : side(list, run), wanted(wanted), reference(reference), found(*found) {
         int last = list->nodeCounter;  // gates beside devices have nodes that no list knows
         const auto look = [&last](const netListDevice& device) {
             for (const netListDeviceConnection& pin : device.connections) last = std::max(last, pin.node);
@@ -212,89 +217,43 @@ class drawnSide : public side {
         list->nodeCounter = last;
     }
 
-    void openCovered();
-
  private:
     QString kindOf(const netListDevice& device) override;
     devices contentsOf(const QString& kind) override;
     void openAt(qsizetype place) override;
-    struct content {
-        netList list;
-        sameLevels::innerNodes nodes = {};
-    };
-    const content& insideOf(const QString& kind);
-    bool isOnlyCalled(const QString& cellname) const;
 
-    cell* const top;
     const side& wanted;
     const netList& reference;
     sameLevels::innerNodes& found;
-    std::map<QString, content> known;
-    std::map<qsizetype, QSet<const component*>> covered;  // what stands elsewhere, by the places of blocks
+    std::map<QString, netList> known;
 };
 
-// A block may have the component of its symbol.
+// A device whose cell the netlist defines is a block, too.
 QString drawnSide::kindOf(const netListDevice& device) {
-    const bool isBlock = !device.libcomponent || device.libcomponent->isOfSheet() || wanted.knows(device.cellname);
+    const bool isBlock = device.kind != netListDevice::kinds::device || wanted.knows(device.cellname);
     return isBlock ? device.cellname : ofComponent;
-}
-
-// The netlists don't tell what is inside.
-bool drawnSide::isOnlyCalled(const QString& cellname) const {
-    const netList* const circuit = circuitNamed(cellname, reference, run.netlists);
-    return run.called.know(cellname) && (!circuit || circuit->devices.isEmpty());
 }
 
 side::devices drawnSide::contentsOf(const QString& kind) {
     devices all;
     if (kind == ofComponent || !run.hasContents(kind)) return all;
-    const netList& inside = insideOf(kind).list;
-    const auto add = [&](const netListDevice& device) {
-        if (!device.compared.isLeftOut && run.isContent(device)) all.push_back(&device);
-    };
-    std::ranges::for_each(inside.devices, add);
-    std::ranges::for_each(inside.parts, add);
-    return all;
-}
-
-const drawnSide::content& drawnSide::insideOf(const QString& kind) {
-    const auto before = known.find(kind);
-    if (before != known.end()) return before->second;
-    content& own = known.emplace(kind, content{*run.netlists.find(netList::extracted, kind)}).first->second;
-    cell* const c = run.cellNamed(kind);
-    if (run.devices) netListComparison::joinNodes(&own.list, run.devices->junctionsIn(c));
-    drawnSide(c, &own.list, wanted, reference, run, &own.nodes).openCovered();
-    return own;
-}
-
-// Where the netlist has no more than the pins of a cell, that one stands for the devices that lie in it.
-void drawnSide::openCovered() {
-    const coveredCells cells(top);
-    if (cells.areNone()) return;
-    QSet<std::pair<QString, QPoint>> gone;
-    for (qsizetype i = 0; i < list.devices.size(); i++) {
-        const coveredCells::gates* const gates = cells.in(list.devices[i]);
-        if (gates && isOnlyCalled(list.devices[i].cellname))
-            gone += gates->places;
-        else if (gates)
-            covered[i] = gates->kinds;
+    auto inside = known.find(kind);
+    if (inside == known.end()) {
+        const netList& layout = *run.netlists.find(netList::extracted, kind);
+        inside = known.emplace(kind, run.drawnIn(run.cellNamed(kind), layout, reference)).first;
     }
-    std::erase_if(list.parts, [&](const netListDevice& part) { return cells.in(part); });
-    for (qsizetype i = 0; i < list.devices.size(); i++)
-        if (gone.contains(coveredCells::placeOf(list.devices[i]))) takeOut(i);
-    for (qsizetype i = 0; i < list.devices.size(); i++)
-        if (covered.contains(i)) openAt(i);
+    for (const netListDevice& device : inside->second.devices)
+        if (!device.compared.isLeftOut && run.counts(device)) all.push_back(&device);
+    return all;
 }
 
 void drawnSide::openAt(qsizetype place) {
     const netListDevice block = takeOut(place);
-    const QSet<const component*> elsewhere = covered[place];
     const devices contents = contentsOf(block.cellname);
     if (contents.empty()) return;
-    const content& own = insideOf(block.cellname);
-    const netList& inside = own.list;
+    const netList& inside = known.at(block.cellname);
     cell* const c = run.cellNamed(block.cellname);
-    const QSet<int> shapes = run.shapesOf(c) + own.nodes.shapes;
+    const QSet<int>& shapes = run.shapesOf(c);
     QHash<QString, int> nodes;  // by their names: several conductors may have one label
     const auto nodeFor = [&](int inner) {
         if (inner < 0) return -1;
@@ -309,22 +268,16 @@ void drawnSide::openAt(qsizetype place) {
         return *nodes.insert(name, node);
     };
     for (const netListDevice* device : contents) {
-        const bool isBlock = run.hasContents(device->cellname);
-        if (elsewhere.contains(device->libcomponent)) continue;
-        if (!elsewhere.isEmpty() && !device->libcomponent && !isBlock && !isOnlyCalled(device->cellname)) continue;
         netListDevice inner = *device;
         for (netListDeviceConnection& pin : inner.connections) pin.node = nodeFor(pin.node);
-        if (!elsewhere.isEmpty() && isBlock) covered[list.devices.size()] = elsewhere;
         add(std::move(inner), block, place);
     }
-    std::vector<netListComparison::junction> junctions = own.nodes.junctions;
     QHash<QString, QList<int>> outside;  // several conductors with one label are one inside
     for (const netListDeviceConnection& pin : block.connections) outside[pin.name] += pin.node;
     for (const QList<int>& joined : std::as_const(outside))
         if (joined.size() > 1) found.junctions.push_back({joined, {}, netListComparison::showing(block)});
-    if (run.devices)
-        for (const netListComparison::junction& j : run.devices->junctionsIn(c)) junctions.push_back(j);
-    for (netListComparison::junction& j : junctions) {
+    if (!run.devices) return;
+    for (netListComparison::junction& j : run.devices->junctionsIn(c)) {
         for (int& node : j.nodes) node = nodeFor(node);
         found.junctions.push_back(j);
     }
@@ -466,15 +419,17 @@ void wantedSide::openAt(qsizetype place) {
 
 }  // namespace
 
-sameLevels::sameLevels(cell* top, netList* drawn, netList* wanted, comparisonRun& run, openings which) {
+sameLevels::sameLevels(netList* drawn, netList* wanted, comparisonRun& run, openings which) {
     wantedSide reference(wanted, run);
-    drawnSide layout(top, drawn, reference, *wanted, run, &inside);
+    drawnSide layout(drawn, reference, *wanted, run, &inside);
     reference.look();
-    layout.openCovered();
     layout.look();
-    if (which == few && !layout.hasMoreBlocksThan(reference) && !reference.hasMoreBlocksThan(layout)) return;
+    if (which == few && !layout.hasShared() && !layout.hasMoreBlocksThan(reference) &&
+        !reference.hasMoreBlocksThan(layout))
+        return;
     reference.lookInside();
     layout.lookInside();
+    if (which == few) layout.openShared(reference);
     if (which == all) {
         const bool areThere = !layout.closed(reference).isEmpty() || !reference.closed(layout).isEmpty();
         layout.openEach(reference);

@@ -2,14 +2,11 @@
 
 #include "netlist/comparison/netListComparison.h"
 
-class cell;
 class comparisonRun;
 
 // A circuit may be drawn flat where its netlist has blocks, or in cells where that is flat. Gives both sides the same
 // levels: a block that one of them has more often is replaced there by what it consists of, if something inside is what
 // the other one has more of. So a gate that isn't drawn yet stays one device.
-//
-// Devices that a search has placed around a cell stand for the contents of that cell.
 //
 // What comes from inside stands behind the other devices. It is called "M1@U3", since the letter in front tells what an
 // element is. The block stays in its place, left out.
@@ -18,7 +15,7 @@ class sameLevels {
     // Where a block is drawn flat, the netlist may have written out another one of its kind. Only without any blocks
     // both are alike then.
     enum openings { few, all };
-    sameLevels(cell* top, netList* drawn, netList* wanted, comparisonRun& run, openings which);
+    sameLevels(netList* drawn, netList* wanted, comparisonRun& run, openings which);
 
     // What lies inside of opened cells.
     struct innerNodes {

@@ -49,7 +49,8 @@ bool netListModule::saveNetlist(netList* netlist, QString fileName, QString form
 
 namespace {
 
-// A text holds what the layout takes for parts of devices, too, and what libraries ignore, such as drawn sources.
+// A text holds what the layout takes for parts of devices, too, and what libraries ignore, such as drawn sources. Cells
+// for which other devices stand aren't in it.
 class allPlacedCells {
  public:
     explicit allPlacedCells(netListStore& netlists) {
@@ -60,6 +61,7 @@ class allPlacedCells {
             n->devices = own.devices;  // copies: scripts may hold pointers to the others
             n->nodes = own.nodes;
             for (const netListDevice& part : n->parts) {
+                if (part.kind == netListDevice::kinds::covered) continue;
                 for (const netListDeviceConnection& pin : part.connections)
                     if (pin.node >= 0) n->addNode(pin.node);
                 n->devices.append(part);

@@ -222,7 +222,9 @@ void netListModule::processDevice(QString name) {
             hasUnnamed |= e->depend() && e->depend()->cellName == used && e->getDeviceName().isEmpty();
     });
     renewPlaceList();
-    if (device->status == netListDevice::placed)
+    if (device->status == netListDevice::placed && !device->action.isEmpty())
+        runAction(device->action);
+    else if (device->status == netListDevice::placed)
         drawing->showDevice(name);
     else if (device->status == netListDevice::found && !hasUnnamed)
         placeCell(int(device - &netlists.current->devices[0]));
