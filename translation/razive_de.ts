@@ -4793,8 +4793,16 @@ ohne d)</translation>
         <translation>Ein Anschluss der Bauteile bleibt offen: die Methode verbindet &quot;%1&quot; nicht.</translation>
     </message>
     <message>
-        <source>The cell %1 has its own devices of this kind: they are in the netlist twice now.</source>
-        <translation>Die Zelle %1 hat eigene solche Bauteile: Sie stehen jetzt doppelt in der Netzliste.</translation>
+        <source>%1 devices of this kind were placed before.</source>
+        <translation>%1 solche Bauteile waren schon platziert.</translation>
+    </message>
+    <message>
+        <source>1 device of this kind was placed before.</source>
+        <translation>1 solches Bauteil war schon platziert.</translation>
+    </message>
+    <message>
+        <source>The cell %1 has its own devices of this kind: those of %2 count.</source>
+        <translation>Die Zelle %1 hat eigene solche Bauteile: Es zählen die von %2.</translation>
     </message>
     <message>
         <source>Earlier devices deleted: %1.</source>
@@ -4819,6 +4827,10 @@ ohne d)</translation>
     <message>
         <source>shapes of different cells make other devices: %1 (extract in %2)</source>
         <translation>Formen verschiedener Zellen ergeben andere Bauteile: %1 (in %2 extrahieren)</translation>
+    </message>
+    <message>
+        <source>other shapes change placed devices: %1</source>
+        <translation>andere Formen verändern platzierte Bauteile: %1</translation>
     </message>
     <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>

@@ -4793,8 +4793,16 @@ sans d)</translation>
         <translation>Une broche des dispositifs reste ouverte : la méthode ne connecte pas &quot;%1&quot;.</translation>
     </message>
     <message>
-        <source>The cell %1 has its own devices of this kind: they are in the netlist twice now.</source>
-        <translation>La cellule %1 a ses propres dispositifs de ce type : ils sont maintenant deux fois dans la netlist.</translation>
+        <source>%1 devices of this kind were placed before.</source>
+        <translation>%1 dispositifs de ce type étaient déjà placés.</translation>
+    </message>
+    <message>
+        <source>1 device of this kind was placed before.</source>
+        <translation>1 dispositif de ce type était déjà placé.</translation>
+    </message>
+    <message>
+        <source>The cell %1 has its own devices of this kind: those of %2 count.</source>
+        <translation>La cellule %1 a ses propres dispositifs de ce type : ceux de %2 comptent.</translation>
     </message>
     <message>
         <source>Earlier devices deleted: %1.</source>
@@ -4819,6 +4827,10 @@ sans d)</translation>
     <message>
         <source>shapes of different cells make other devices: %1 (extract in %2)</source>
         <translation>les formes de cellules différentes donnent d&apos;autres dispositifs : %1 (extraire dans %2)</translation>
+    </message>
+    <message>
+        <source>other shapes change placed devices: %1</source>
+        <translation>d&apos;autres formes changent des dispositifs placés : %1</translation>
     </message>
     <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>

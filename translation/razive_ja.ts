@@ -4793,8 +4793,16 @@ d は無視)</translation>
         <translation>デバイスに未接続のピンがあります。この方法では &quot;%1&quot; は接続されません。</translation>
     </message>
     <message>
-        <source>The cell %1 has its own devices of this kind: they are in the netlist twice now.</source>
-        <translation>セル %1 には同じ種類のデバイスがすでにあります。ネットリストに二重に入ります。</translation>
+        <source>%1 devices of this kind were placed before.</source>
+        <translation>この種類のデバイス %1 個はすでに配置されていました。</translation>
+    </message>
+    <message>
+        <source>1 device of this kind was placed before.</source>
+        <translation>この種類のデバイス 1 個はすでに配置されていました。</translation>
+    </message>
+    <message>
+        <source>The cell %1 has its own devices of this kind: those of %2 count.</source>
+        <translation>セル %1 にはこの種類のデバイスがあります。%2 のものが有効です。</translation>
     </message>
     <message>
         <source>Earlier devices deleted: %1.</source>
@@ -4819,6 +4827,10 @@ d は無視)</translation>
     <message>
         <source>shapes of different cells make other devices: %1 (extract in %2)</source>
         <translation>異なるセルの図形が別のデバイスを作っています: %1 (%2 で抽出してください)</translation>
+    </message>
+    <message>
+        <source>other shapes change placed devices: %1</source>
+        <translation>周りの図形が配置済みのデバイスを変えています: %1</translation>
     </message>
     <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>

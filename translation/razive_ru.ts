@@ -4793,8 +4793,16 @@ ignore d)</source>
         <translation>У приборов остался свободный вывод: метод не подключает &quot;%1&quot;.</translation>
     </message>
     <message>
-        <source>The cell %1 has its own devices of this kind: they are in the netlist twice now.</source>
-        <translation>В ячейке %1 есть свои такие приборы: теперь они дважды стоят в списке цепей.</translation>
+        <source>%1 devices of this kind were placed before.</source>
+        <translation>Приборов этого вида уже размещено: %1.</translation>
+    </message>
+    <message>
+        <source>1 device of this kind was placed before.</source>
+        <translation>1 прибор этого вида уже размещён.</translation>
+    </message>
+    <message>
+        <source>The cell %1 has its own devices of this kind: those of %2 count.</source>
+        <translation>В ячейке %1 есть свои приборы этого вида: учитываются приборы %2.</translation>
     </message>
     <message>
         <source>Earlier devices deleted: %1.</source>
@@ -4819,6 +4827,10 @@ ignore d)</source>
     <message>
         <source>shapes of different cells make other devices: %1 (extract in %2)</source>
         <translation>фигуры разных ячеек образуют другие приборы: %1 (извлечь в %2)</translation>
+    </message>
+    <message>
+        <source>other shapes change placed devices: %1</source>
+        <translation>другие фигуры меняют размещённые приборы: %1</translation>
     </message>
     <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>

@@ -16,6 +16,7 @@
 #include "geometry/rectangle.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
+#include "netlist/deviceTable.h"
 #include "netlist/netListModule.h"
 #include "setup/macroLiteral.h"
 
@@ -89,6 +90,9 @@ void extractionModule::extractComponent(QString name, QString library) {
     if (!run) return raziveWindow->showStatus(tr("unknown extraction method") + " \"" + wanted + '"');
     run->prepare();
     run->doExtraction();
+    deviceTable table;
+    bottomUp(drawing->currentCell, [&table](cell* below) { table.add(below); });
+    const int before = run->dropPlaced(table);
     const auto isEarlier = [c](element* e) { return e->getComponent() == c && hasOnlyTexts(e->depend()); };
     const deviceNodes earlier = byNames(devicesOf(drawing->currentCell, isEarlier), c->prefix);
     deviceNodes going;
@@ -98,7 +102,8 @@ void extractionModule::extractComponent(QString name, QString library) {
     QStringList deleted, kept;
     for (std::size_t i = 0; i < earlier.size(); i++) {
         const bool isMissing = found[i] == extractionMethodCore::missing;
-        const bool stays = isMissing && (run->isHindered() || !isFoundBySearch(devices[i]));
+        const bool stays = isMissing && (run->isHindered() || !isFoundBySearch(devices[i])) &&
+                           !table.isDouble(drawing->currentCell, devices[i]);
         if (!stays) going.push_back(earlier[i]);
         if (found[i] != extractionMethodCore::asBefore) (stays ? kept : deleted).append(devices[i]->getDeviceName());
     }
@@ -109,11 +114,14 @@ void extractionModule::extractComponent(QString name, QString library) {
 
     QStringList notices;
     if (!deleted.isEmpty()) notices += tr("Earlier devices deleted: %1.").arg(listedDevices(deleted));
-    notices += run->getProblem();
+    if (before)
+        notices += before > 1 ? tr("%1 devices of this kind were placed before.").arg(before)
+                              : tr("1 device of this kind was placed before.");
+    if (!before || run->count() || run->isHindered()) notices += run->getProblem();
     if (!kept.isEmpty()) notices += tr("Not found again, but still there: %1.").arg(listedDevices(kept));
     if (const cell* const part = run->count() ? cellWithDevices(drawing->currentCell, c) : nullptr)
-        notices +=
-            tr("The cell %1 has its own devices of this kind: they are in the netlist twice now.").arg(part->cellName);
+        notices += tr("The cell %1 has its own devices of this kind: those of %2 count.")
+                       .arg(part->cellName, drawing->currentCell->cellName);
     notices.removeAll(QString());
     // After what building the connections told.
     if (!notices.isEmpty()) emit drawing->message(notices.join(' '));

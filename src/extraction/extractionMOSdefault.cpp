@@ -232,3 +232,22 @@ extractionMethodCore::company extractionMOSdefault::around(int found, QPoint por
     }
     return {};
 }
+
+// Its contact, where it has one: other shapes may cut that off.
+pointArray extractionMOSdefault::sidesOf(int found) {
+    pointArray sides;
+    for (const int end : ends[found]) {
+        const pointArray& outline = pieces[end].outline;
+        QPoint contact;
+        const bool hasContact = hasConnectedPoint(shapesOf(diffusion, activeLayer)[end], contactLayer, &contact);
+        sides.append(hasContact && element::pointInPolygon(outline, contact) ? contact : pointInside(outline));
+    }
+    return sides;
+}
+
+bool extractionMOSdefault::isBetween(int found, const pointArray& sides) {
+    const auto isOn = [&](int end, int side) {
+        return element::pointInPolygon(pieces[ends[found][end]].outline, sides[side]);
+    };
+    return (isOn(0, 0) && isOn(1, 1)) || (isOn(0, 1) && isOn(1, 0));
+}

@@ -15,6 +15,7 @@
 #include "layoutwindow/razive.h"
 #include "macro/string.h"
 #include "netlist/connectBuilder.h"
+#include "netlist/deviceTable.h"
 #include "netlist/netListDevice.h"
 
 #include <QSet>
@@ -233,6 +234,14 @@ static pointArray portsOf(element* device, const QStringList& names) {
 // places when it is turned.
 static QPoint placeOf(const pointArray& ports) {
     return ports.size() > 2 ? ports.last() : middle(ports.first(), ports.last());
+}
+
+int extractionMethodCore::dropPlaced(deviceTable& table) {
+    return int(std::erase_if(found, [&](const device& d) {
+        deviceTable::gate ports;
+        for (qsizetype i = 0; i < d.points.size(); i++) ports.push_back({d.points[i], d.layers[i]});
+        return table.isPlaced(searched, deviceTable::gateOf(std::move(ports), placeOf(d.points)), *comp);
+    }));
 }
 
 extractionMethodCore::port extractionMethodCore::portOf(element* device, const QString& name) {

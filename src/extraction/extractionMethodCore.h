@@ -16,6 +16,7 @@
 #include <vector>
 
 class component;
+class deviceTable;
 class drawingField;
 class element;
 class razive;
@@ -33,6 +34,8 @@ class extractionMethodCore : public cellTools {
     virtual void doExtraction() = 0;
     QString getProblem() const;  // what the user has to know about the run; mostly empty
     int count() const { return int(found.size()); }
+    // Leaves out what devices stand for that were placed with their shapes. Returns how many are gone.
+    int dropPlaced(deviceTable& table);
     bool isHindered() const { return !problem.isEmpty() || !unclear.empty() || (found.empty() && lacksLayer()); }
 
     // What is found lies where an earlier device was, or nearest to it: then it is that one, with its name and with the
@@ -63,6 +66,9 @@ class extractionMethodCore : public cellTools {
         std::vector<layerShapes::placedNode> nodes = {};
     };
     virtual company around(int /*found*/, QPoint /*port*/) { return {}; }
+    // A point on each side of it, and whether it has two such points.
+    virtual pointArray sidesOf(int /*found*/) { return {}; }
+    virtual bool isBetween(int /*found*/, const pointArray& /*sides*/) { return true; }
     const std::vector<QRect>& unclearPlaces() const { return unclear; }
     virtual bool mayConduct(int /*unclear*/) { return true; }
     QString nameAt(const QRect& extent) const;  // for a device without one: "nch (24.5, 2)"

@@ -1,5 +1,6 @@
 #include "extraction/levelSearch.h"
 
+#include "components/component.h"
 #include "database/abortCheck.h"
 #include "database/bottomUp.h"
 #include "design/extractedDevices.h"
@@ -17,6 +18,7 @@ struct levelSearch::gate {
     int number;  // among those that the search has found; -1 for one that it can't judge
     extractionMethodCore::sight seen;
     const placedDevices::spot* device = nullptr;  // the uppermost one
+    const placedDevices::spot* shapes = nullptr;  // of a device that makes it by itself
     bool isKnown = false;                         // by a device that was placed by hand, or a whole cell
     bool isOfOther = false;                       // another component has found it, too, and has the device
 };
@@ -31,17 +33,35 @@ static QString nameOf(const placedDevices::spot& s) {
 levelSearch::~levelSearch() = default;
 
 levelSearch::levelSearch(razive* window, drawingField* drawing, cell* top, const test& isWhole, joining isJoined)
-    : window(window), drawing(drawing), top(top), isJoined(std::move(isJoined)), devices(top, isWhole) {
+    : window(window),
+      drawing(drawing),
+      top(top),
+      isJoined(std::move(isJoined)),
+      devices(top, isWhole, [this](element* device) -> const placedDevices::gates& { return gatesOf(device); }) {
+    using spot = placedDevices::spot;
+    isAcross = std::ranges::any_of(devices.spots, [](const spot& s) { return s.is == s.found && s.level > 0; });
     std::unordered_set<component*> seen;
-    const auto isInside = [](const placedDevices::spot& s) { return s.isSearched && s.level > 0; };
-    if (std::ranges::none_of(devices.spots, isInside)) return;
-    for (const placedDevices::spot& s : devices.spots)
-        if (s.isSearched && s.own && seen.insert(s.own).second) search(s.own);
-    if (!obstacle.isEmpty()) return;
+    for (const spot& s : devices.spots)
+        if (s.own && (s.is == s.made || (s.is == s.found && isAcross)) && seen.insert(s.own).second) search(s.own);
+    if (!obstacle.isEmpty() || seen.empty()) return;
     giveDevices();
     for (const gate& g : gates) judge(g);
     if (!added.empty()) leaveOutUnfilled(&added);
     changed.insert(changed.end(), added.begin(), added.end());
+}
+
+const placedDevices::gates& levelSearch::gatesOf(element* device) {
+    component* const own = device->getComponent();
+    const auto [entry, isNew] = made.try_emplace({own, device->depend()});
+    const auto run = isNew ? extractionMethodCore::of(own, window, drawing, device->depend()) : nullptr;
+    if (!run || !run->isOfShapes()) return entry->second;
+    run->doExtraction();
+    if (!run->obstacle().isEmpty()) return entry->second;
+    int number = 0;
+    for (const extractionMethodCore::sight& s : run->look({}))
+        entry->second.push_back({s.extent, run->sidesOf(number++)});
+    for (const QRect& extent : run->unclearPlaces()) entry->second.push_back({extent});
+    return entry->second;
 }
 
 void levelSearch::search(component* own) {
@@ -68,21 +88,24 @@ void levelSearch::giveDevices() {
     abortCheck check;
     for (const placedDevices::spot& s : devices.spots) {
         check();
+        if (s.is == s.made) giveShapes(s, places);
+        if (s.is == s.made || s.is == s.extent) continue;
+        const bool isFound = s.is == s.found;
         const QPoint centre = centreOf(s.box);
         const auto away = [&](int i) {
             return std::pair(element::distance(centre, centreOf(extents[i])), gates[i].own != s.own);
         };
         int nearest = -1;
         places.search(s.box, [&](int i) {
-            if (s.isSearched)
+            if (isFound)
                 nearest = nearest < 0 || away(i) < away(nearest) ? i : nearest;
             else
                 gates[i].isKnown |=
                     rectangle::contains(s.box, centreOf(extents[i])) || rectangle::contains(extents[i], centre);
         });
-        if (!s.isSearched || std::ranges::find(kinds, s.own) == kinds.end()) continue;
+        if (!isFound || std::ranges::find(kinds, s.own) == kinds.end()) continue;
         if (nearest < 0) {
-            changed.push_back({nameOf(s), s.box});
+            if (isAcross) changed.push_back({nameOf(s), s.box});
             continue;
         }
         same.clear();
@@ -98,16 +121,52 @@ void levelSearch::giveDevices() {
     }
 }
 
+// Rounding may move corners.
+static bool areSame(const QRect& a, const QRect& b) {
+    return rectangle::contains(rectangle::grown(a, 1), b) && rectangle::contains(rectangle::grown(b, 1), a);
+}
+
+void levelSearch::giveShapes(const placedDevices::spot& s, const boxIndex& places) {
+    bool isThere = false;
+    places.search(s.box, [&](int i) {
+        if (!areSame(s.box, gates[i].seen.extent)) return;
+        isThere = isThere || gates[i].own == s.own;
+        if (gates[i].own == s.own)
+            gates[i].shapes = &s;
+        else
+            gates[i].isOfOther = true;
+    });
+    if (!isThere) reshaped.push_back({nameOf(s), s.box});
+}
+
 void levelSearch::judge(const gate& g) {
     if (g.isKnown) return;
-    if (!g.device) {
-        if (g.seen.conducts && !g.isOfOther) added.push_back({g.search->nameAt(g.seen.extent), g.seen.extent});
+    if (g.shapes) {
+        const place here{nameOf(*g.shapes), g.seen.extent};
+        const bool isBetween =
+            g.number < 0 || g.shapes->ports.isEmpty() || g.search->isBetween(g.number, g.shapes->ports);
+        if (!isBetween || joinsOthers(g, here)) reshaped.push_back(here);
         return;
     }
+    if (!g.device) return judgeOpen(g);
     const place here{nameOf(*g.device), g.seen.extent};
     const bool isAsBefore =
         g.number >= 0 && g.device->own == g.own && g.search->hasValuesOf(g.number, g.device->device);
-    if (!isAsBefore || joinsOthers(g, here)) changed.push_back(here);
+    if (isAcross && (!isAsBefore || joinsOthers(g, here))) changed.push_back(here);
+}
+
+// It may be a part of a device that other shapes have cut.
+void levelSearch::judgeOpen(const gate& g) {
+    if (!g.seen.conducts || g.isOfOther) return;
+    const placedDevices::spot* cut = nullptr;
+    devices.areAt(g.seen.extent, [&](const placedDevices::spot& s) {
+        if (s.is == s.extent && s.own == g.own) cut = &s;
+        return cut != nullptr;
+    });
+    if (cut)
+        reshaped.push_back({nameOf(*cut), g.seen.extent});
+    else if (isAcross)
+        added.push_back({g.search->nameAt(g.seen.extent), g.seen.extent});
 }
 
 // What ends in a placed cell has no number here that a netlist could tell.
@@ -125,10 +184,10 @@ bool levelSearch::joinsOthers(const gate& g, const place& here) {
         if (own.size() > 1) junctions.push_back({own, here});
         if (inside > 0 && inside + own.size() > 1) return true;
     }
-    return g.device->level > 0 && std::ranges::any_of(g.device->openPorts, [&](QPoint port) {
-               const extractionMethodCore::company all = g.search->around(g.number, port);
-               return all.ports || std::ranges::any_of(all.nodes, [this](const auto& n) { return leadsOn(n); });
-           });
+    return !g.shapes && g.device->level > 0 && std::ranges::any_of(g.device->ports, [&](QPoint port) {
+        const extractionMethodCore::company all = g.search->around(g.number, port);
+        return all.ports || std::ranges::any_of(all.nodes, [this](const auto& n) { return leadsOn(n); });
+    });
 }
 
 bool levelSearch::leadsOn(layerShapes::placedNode node) const {
@@ -137,7 +196,8 @@ bool levelSearch::leadsOn(layerShapes::placedNode node) const {
     return list && (list->containsNode(node.number) || std::ranges::any_of(list->parts, isOnIt));
 }
 
-// Nobody asks for what a placed cell without devices has inside. Others, such as vias and wells, have nothing there.
+// Nobody asks for what a placed cell without devices has inside. Others, such as vias and wells, have nothing there,
+// and devices are known.
 void levelSearch::leaveOutUnfilled(std::vector<place>* open) const {
     std::unordered_set<cell*> filled{top}, known, unfilled;
     bottomUp(top, [&](cell* c) {
@@ -145,6 +205,10 @@ void levelSearch::leaveOutUnfilled(std::vector<place>* open) const {
             if (e->depend() && (e->getComponent() || !e->getDeviceName().isEmpty() || filled.contains(e->depend())))
                 filled.insert(c);
     });
+    const auto isDevice = [](element* e) {
+        const component* const own = e->getComponent();
+        return own && !own->isOfSheet();
+    };
     const auto hasGates = [this](cell* c) {
         return std::ranges::any_of(kinds, [&](component* own) {
             const auto run = extractionMethodCore::of(own, window, drawing, c);
@@ -155,7 +219,9 @@ void levelSearch::leaveOutUnfilled(std::vector<place>* open) const {
     for (cell* c : filled)
         for (element* e : c->elements()) {
             cell* const placed = e->depend();
-            if (!placed || filled.contains(placed) || !known.insert(placed).second || hasOnlyTexts(placed)) continue;
+            if (!placed || isDevice(e) || filled.contains(placed) || !known.insert(placed).second ||
+                hasOnlyTexts(placed))
+                continue;
             if (hasGates(placed)) unfilled.insert(placed);
         }
     const placedDevices whole(top, [&](element* e) { return unfilled.contains(e->depend()); });

@@ -59,13 +59,11 @@ void outdatedDevices::compare(cell* c, component* own, const std::vector<element
     }
 
     std::optional<placedDevices> others;  // few cells have something to ask them for
-    const auto isWhole = [this](element* e) {
-        return e->getComponent() || !e->getDeviceName().isEmpty() || called.contains(e->depend()->cellName);
-    };
+    const auto isWhole = [this](element* e) { return called.contains(e->depend()->cellName); };
     const auto isTaken = [&](const QRect& place, bool bySearch) {
         if (!others) others.emplace(c, isWhole);
         return others->areAt(
-            place, [bySearch](const placedDevices::spot& s) { return bySearch || !s.isSearched || s.level > 0; });
+            place, [bySearch](const placedDevices::spot& s) { return bySearch || s.is != s.found || s.level > 0; });
     };
     std::vector<QRect> open;
     for (const QRect& place : run->unclearPlaces())
@@ -119,6 +117,7 @@ void outdatedDevices::lookAcross() {
     const levelSearch search(window, drawing, top, isWhole, isJoined);
     if (!search.obstacle.isEmpty()) found.hindered += search.obstacle;
     for (const auto& [device, extent] : search.changed) across.push_back({device, showing(top, extent)});
+    for (const auto& [device, extent] : search.reshaped) reshaped.push_back({device, showing(top, extent)});
     for (const auto& [nodes, at] : search.junctions)
         junctions[top].push_back({nodes, at.device, showing(top, at.extent)});
 }
@@ -147,7 +146,7 @@ static QString listed(std::vector<outdatedDevices::finding>* devices) {
 }
 
 std::vector<outdatedDevices::finding> outdatedDevices::errors() const {
-    std::vector<finding> all, changed = found.changed, made = across;
+    std::vector<finding> all, changed = found.changed, made = across, placed = reshaped;
     if (!found.unclear.empty()) all.push_back({found.unclear[0].message, showingEach(found.unclear)});
     if (const QString names = listed(&changed); !names.isEmpty())
         all.push_back({extractionModule::tr("extract again, the layout has other devices now: %1").arg(names),
@@ -156,6 +155,8 @@ std::vector<outdatedDevices::finding> outdatedDevices::errors() const {
         all.push_back({extractionModule::tr("shapes of different cells make other devices: %1 (extract in %2)")
                            .arg(names, cells.back()->cellName),
                        showingEach(made)});
+    if (const QString names = listed(&placed); !names.isEmpty())
+        all.push_back({extractionModule::tr("other shapes change placed devices: %1").arg(names), showingEach(placed)});
     return all;
 }
 

@@ -54,6 +54,7 @@ class outdatedDevices {
     razive* const window;
     drawingField* const drawing;
     result found;
-    std::vector<finding> across;  // devices that shapes of different cells make or change
+    std::vector<finding> across;    // devices that shapes of different cells make or change
+    std::vector<finding> reshaped;  // others, which were placed with their own shapes
     QHash<cell*, std::vector<netListComparison::junction>> junctions;
 };

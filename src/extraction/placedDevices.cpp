@@ -1,11 +1,12 @@
 #include "extraction/placedDevices.h"
 
+#include "components/component.h"
 #include "database/abortCheck.h"
 #include "database/bottomUp.h"
 #include "database/reference.h"
 #include "design/extractedDevices.h"
 #include "extraction/extractionMethodCore.h"
-#include "geometry/pointSum.h"
+#include "geometry/placing.h"
 
 #include <unordered_map>
 
@@ -19,7 +20,8 @@ static pointArray openPortsOf(element* device) {
     return ports;
 }
 
-placedDevices::placedDevices(cell* top, const std::function<bool(element* placed)>& isWhole) {
+placedDevices::placedDevices(cell* top, const std::function<bool(element* placed)>& isWhole,
+                             const std::function<const gates&(element* device)>& gatesOf) {
     std::unordered_map<cell*, std::vector<spot>> known;
     abortCheck check;
     bottomUp(top, [&](cell* c) {
@@ -31,16 +33,27 @@ placedDevices::placedDevices(cell* top, const std::function<bool(element* placed
             const bool isDevice = own || !e->getDeviceName().isEmpty();
             if (isDevice && e->isCellref() && hasOnlyTexts(e->depend())) {
                 const QPoint at = extractionMethodCore::spotOf(e);
-                const bool isSearched = isFoundBySearch(e);
-                found.push_back({QRect(at, at), e, c, own, isSearched, 0, openPortsOf(e)});
-                if (!isSearched) found.push_back({boxOf(e), e, c, own});
+                const bool isFound = isFoundBySearch(e);
+                found.push_back({QRect(at, at), e, c, own, isFound ? spot::found : spot::whole, 0, openPortsOf(e)});
+                if (!isFound) found.push_back({boxOf(e), e, c, own});
                 continue;
             }
             if (isWhole(e)) {
                 found.push_back({boxOf(e)});
                 continue;
             }
-            const std::vector<spot>& inside = known[e->depend()];
+            std::vector<spot> ofDevice;
+            if (own && !own->isOfSheet()) {
+                if (gatesOf)
+                    for (const gate& g : gatesOf(e)) ofDevice.push_back({g.extent, e, c, own, spot::made, -1, g.sides});
+                if (!gatesOf || (ofDevice.empty() && known[e->depend()].empty())) {
+                    found.push_back({boxOf(e)});
+                    continue;
+                }
+                if (!ofDevice.empty())
+                    ofDevice.push_back({rectOf(e->depend()->paintedExtent()), e, c, own, spot::extent, -1});
+            }
+            const std::vector<spot>& inside = ofDevice.empty() ? known[e->depend()] : ofDevice;
             const auto* const placed = static_cast<const reference*>(e);
             const lattice places = inside.empty() ? lattice{.nx = 0} : placed->places();
             for (int i = 0; i < places.nx; i++)
@@ -50,7 +63,7 @@ placedDevices::placedDevices(cell* top, const std::function<bool(element* placed
                         const auto put = [&](QPoint p) { return sum(places.at(i, j), placed->trans->mapIn(p)); };
                         s.box = rectangle::between(put(rectangle::lower(s.box)), put(rectangle::upper(s.box)));
                         s.level++;
-                        for (QPoint& port : s.openPorts) port = put(port);
+                        for (QPoint& port : s.ports) port = put(port);
                         found.push_back(std::move(s));
                     }
         }

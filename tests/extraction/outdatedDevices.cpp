@@ -513,6 +513,62 @@ TEST_F(outdated, whatWasPlacedByHandStays) {
     EXPECT_EQ(findings(), QStringList("No errors."));
 }
 
+// Two fingers are one transistor, a row of them shares its diffusion, and a well may lie around its transistors.
+TEST_F(outdated, whatWasPlacedWithItsShapesMayShareThem) {
+    const auto draw = [this](const char* name, const std::vector<int>& gates) {
+        e.drawing->setCell(e.drawing->addCell(name));
+        const int width = 6 * int(gates.size()) + 3;
+        box(active, 0, 0, width, 4);
+        for (const int x : gates) box(poly, x, -1, x + 1, 6);
+        box(poly, gates.front(), 5, gates.back() + 1, 6);
+        for (int x = 1; x < width; x += 6) box(contact, x, 1, x + 1, 2);
+        for (const int x : {1, width - 2}) box(metal, x, -3, x + 1, 2);
+        if (gates.size() > 1) box(metal, 1, -3, width - 1, -2);
+        for (const auto& [layer, x, pin] : {std::tuple(contact, 1, "s"), {contact, 7, "d"}, {poly, 4, "g"}})
+            e.drawing->currentCell->addText(layer, QPoint(x * 1000 + 500, 1500), pin);
+        return e.drawing->currentCell;
+    };
+    cell *const one = draw("one", {4}), *const two = draw("two", {4, 10}), *const other = draw("other", {4});
+    cell* const top = e.drawing->addCell("top");
+    e.drawing->setCell(top);
+    QByteArray lines;
+    const auto place = [&](cell* device, int x, const QString& kind, const QByteArray& pins, const char* width) {
+        cellref* const r = top->addCellref(device, {x * 1000, 0});
+        const QByteArray name = 'M' + QByteArray::number(lines.count('\n') + 1);
+        r->setDeviceName(name);
+        r->setComponent(components::findComponent(kind, components::internalLibrary));
+        QList<componentParameter> values(2);
+        values[0].name = "w";
+        values[0].setString(width);
+        values[1].name = "l";
+        values[1].setString("1u");
+        r->setParameter(values);
+        lines += 'X' + name + ' ' + pins + " 0 " + kind.toUtf8() + " w=" + width + " l=1u\n";
+    };
+    place(one, 0, "nch", "n a p", "4u");
+    place(one, 6, "nch", "q b n", "4u");
+    place(two, 100, "nch", "r c t", "8u");
+    place(other, 200, "pch", "u d v", "4u");
+    box(well, 199, -1, 210, 5);
+    for (const auto& [layer, x, name] : {std::tuple(contact, 1, "p"),
+                                         {contact, 13, "q"},
+                                         {contact, 107, "r"},
+                                         {contact, 101, "t"},
+                                         {contact, 207, "u"},
+                                         {contact, 201, "v"},
+                                         {poly, 4, "a"},
+                                         {poly, 10, "b"},
+                                         {poly, 104, "c"},
+                                         {poly, 204, "d"}})
+        top->addText(layer, QPoint(x * 1000 + 500, 1500), name);
+    load("one", ".subckt top p q r t u v a b c d\n" + lines + ".ends\n");
+    for (int i = 0; i < 2; i++) {
+        EXPECT_EQ(findings().join("; "), "No errors.");
+        extract();
+    }
+    EXPECT_EQ(tool.getExtractedNetList("top")->devicesCount(), 4);
+}
+
 // Wires make capacitors wherever they cross: only those that were extracted count.
 TEST_F(outdated, resistorsAndCapacitorsAreSearchedForAgain) {
     enum { film = 20, plateA, plateB };

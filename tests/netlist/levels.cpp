@@ -19,22 +19,24 @@ struct levels : netlistTool {
             layers::technologyLayerAdd(layer, layer == contact ? 1 : 2);
             layers::technologyLayerSetParameter(layer, 0, level);
         }
-        for (const QString name : {"nch", "pch"})
-            components::addComponent(name, components::internalLibrary)
-                ->readComponent(
-                    QString("<Parameter>\n<string w 1u>\n<string l 1u>\n</Parameter>\n<Prefix M>\n<Symbol>\n"
-                            "<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n</Symbol>\n<Netlist spice>\n"
-                            "$devicename $node(d) $node(g) $node(s) 0 %1 w=$w l=$l\n</Netlist>\n"
-                            "<Extraction MOS-default>\n<ExtractionParameter>\nlayerPoly=10\nlayerActive=11\n"
-                            "layerContact=12\nports=d,s,g\n%2=14\n</ExtractionParameter>\n"
-                            "<ExtractionDeviceParameter>\nl=$lengthEng\nw=$widthEng\n"
-                            "</ExtractionDeviceParameter>\n</Extraction>\n")
-                        .arg(name, name == u"nch" ? "layerOutsideWell" : "layerRequiredWell"));
+        for (const QString name : {"nch", "pch"}) define(name);
         e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
     }
     ~levels() override {
         e.drawing->mutexChangeUnlock();
         layers::technologyLayerRemoveAll();
+    }
+
+    static void define(const QString& name) {
+        components::addComponent(name, components::internalLibrary)
+            ->readComponent(QString("<Parameter>\n<string w 1u>\n<string l 1u>\n</Parameter>\n<Prefix M>\n<Symbol>\n"
+                                    "<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n</Symbol>\n<Netlist spice>\n"
+                                    "$devicename $node(d) $node(g) $node(s) 0 %1 w=$w l=$l\n</Netlist>\n"
+                                    "<Extraction MOS-default>\n<ExtractionParameter>\nlayerPoly=10\nlayerActive=11\n"
+                                    "layerContact=12\nports=d,s,g\n%2=14\n</ExtractionParameter>\n"
+                                    "<ExtractionDeviceParameter>\nl=$lengthEng\nw=$widthEng\n"
+                                    "</ExtractionDeviceParameter>\n</Extraction>\n")
+                                .arg(name.left(3), name[0] == u'n' ? "layerOutsideWell" : "layerRequiredWell"));
     }
 
     static void box(cell* c, int layer, int x1, int y1, int x2, int y2) {
@@ -51,10 +53,35 @@ struct levels : netlistTool {
                                  {metal, 7, 1, 8, 14}};
         for (const auto& [layer, x1, y1, x2, y2] : shapes) box(c, layer, x + x1, y1, x + x2, y2);
     }
+    // The same, with a cell for each transistor, as a sheet brings them.
+    void placeInverter(cell* c) {
+        const int wires[][5] = {{poly, 4, 4, 5, 10},  {contact, 4, 6, 5, 7}, {metal, 3, 6, 5, 7},
+                                {metal, 1, -3, 2, 2}, {metal, 1, 13, 2, 22}, {metal, 7, 1, 8, 14}};
+        for (const auto& [layer, x1, y1, x2, y2] : wires) box(c, layer, x1, y1, x2, y2);
+        for (const auto& [name, kind, y, height] : {std::tuple("M1", "nch", 0, 4), {"M2", "pch", 10, 8}}) {
+            cell* const device = e.drawing->addCell(QString(kind) + "_1u");
+            box(device, active, 0, 0, 10, height);
+            box(device, poly, 4, -1, 5, height + 1);
+            for (const int x : {1, 7}) box(device, contact, x, y ? 3 : 1, x + 1, y ? 4 : 2);
+            if (y) box(device, well, -1, -1, 11, height + 1);
+            for (const auto& [layer, x, pin] : {std::tuple(contact, 7, "d"), {contact, 1, "s"}, {poly, 4, "g"}})
+                label(device, layer, x, y ? 3 : 1, pin);
+            cellref* const r = c->addCellref(device, {0, y * 1000});
+            r->setDeviceName(name);
+            r->setComponent(components::findComponent(kind, components::internalLibrary));
+            QList<componentParameter> values(2);
+            for (int i = 0; i < 2; i++) {
+                values[i].name = i ? "l" : "w";
+                values[i].setString(i ? "1u" : QString::number(height) + 'u');
+            }
+            r->setParameter(values);
+        }
+    }
+    bool isFromSheet = false;
     // One with its labels, or two behind each other.
     cell* inverter() {
         cell* const c = e.drawing->addCell("inv");
-        drawInverter(c, 0);
+        isFromSheet ? placeInverter(c) : drawInverter(c, 0);
         for (const auto& [x, y, name] : {std::tuple(3, 6, "a"), {7, 6, "y"}, {1, 20, "vdd"}, {1, -2, "gnd"}})
             label(c, metal, x, y, name);
         return c;
@@ -97,13 +124,24 @@ struct levels : netlistTool {
         e.drawing->setCell("top");
         return top;
     }
-    void extractIn(const QString& cells) {
+    void extractIn(const QString& cells, const QStringList& kinds = {"nch", "pch"}) {
         for (const QString& name : cells.split(' ')) {
             e.drawing->setCell(name);
-            for (const char* kind : {"nch", "pch"})
+            for (const QString& kind : kinds)
                 e.window->extractionTool->extractComponent(kind, components::internalLibrary);
         }
         e.drawing->setCell("top");
+    }
+    QString saved() {
+        tool.buildConnect();
+        EXPECT_TRUE(tool.saveNetlist(tool.getExtractedNetList("top"), folder.filePath("saved.cir"), "spice"));
+        return read("saved.cir");
+    }
+    // Its transistors and its calls: "2M 3X".
+    QString linesOfSaved() {
+        const QString text = saved();
+        const auto count = [&text](const char* letter) { return QString::number(text.count(QString("\n") + letter)); };
+        return count("M") + "M " + count("X") + 'X';
     }
 
     // The same letters, and s for a block that gets its W.
@@ -205,4 +243,90 @@ TEST_F(levels, cellsWithoutDevicesStayDevices) {
     drawTop("iii");
     EXPECT_EQ(findings(deck("iii")),
               QStringList({"(Not compared inside, since no devices were placed or extracted there: inv)", right}));
+}
+
+// Those of a file from before may have doubles.
+TEST_F(levels, whatWasPlacedWithItsShapesIsNotExtracted) {
+    isFromSheet = true;
+    for (const bool hasDoubles : {false, true})
+        for (const QString where : {"inv", "top", "inv top", "top inv"}) {
+            cell* const top = drawTop("iii");
+            const QString before = saved();
+            EXPECT_EQ(linesOfSaved(), "2M 3X");
+            std::vector<std::pair<element*, component*>> kinds;
+            for (element* r : e.drawing->findCell("inv")->elements())
+                if (hasDoubles && r->depend()) kinds.emplace_back(r, r->getComponent());
+            for (const auto& [r, kind] : kinds) r->setComponent(nullptr);
+            extractIn(where);
+            for (const auto& [r, kind] : kinds) r->setComponent(kind);
+            const auto count = [top] {
+                int devices = 0;
+                for (element* r : top->elements()) devices += r->depend() != nullptr;
+                return devices;
+            };
+            EXPECT_EQ(count(), hasDoubles && where.contains("top") ? 9 : 3);
+            const std::string about = where.toStdString() + (hasDoubles ? " with doubles" : "");
+            EXPECT_EQ(saved(), before) << about;
+            for (const char* wanted : {"iii", "fff"})
+                EXPECT_EQ(findings(deck(wanted)).join("; "), right) << about << " for " << wanted;
+            extractIn(where);
+            EXPECT_EQ(count(), 3) << about;
+            EXPECT_EQ(saved(), before) << about;
+        }
+}
+
+TEST_F(levels, eachGateHasOneDevice) {
+    define("nch2");
+    define("pch2");
+    const QStringList both{"nch", "pch"}, nmos{"nch"}, pmos{"pch"}, others{"nch2", "pch2"};
+    const struct {
+        std::vector<std::pair<const char*, QStringList>> extracted;
+        const char* lines;
+    } cases[] = {
+        {{{"inv", both}}, "2M 3X"},
+        {{{"top", both}}, "6M 0X"},
+        {{{"inv", both}, {"top", both}}, "6M 0X"},
+        {{{"top", both}, {"inv", both}}, "6M 0X"},
+        {{{"inv", nmos}, {"top", pmos}}, "4M 3X"},
+        {{{"inv", both}, {"top", nmos}}, "6M 0X"},
+        {{{"inv", both}, {"top", others}}, "6M 0X"},
+    };
+    for (const auto& [extracted, lines] : cases) {
+        drawTop("iii");
+        std::string about;
+        for (const auto& [where, kinds] : extracted) {
+            extractIn(where, kinds);
+            about += where + (' ' + kinds.join(' ').toStdString()) + ' ';
+        }
+        EXPECT_EQ(linesOfSaved(), lines) << about;
+        for (const char* wanted : {"iii", "fff"})
+            EXPECT_EQ(findings(deck(wanted)).join("; "), right) << about << " for " << wanted;
+    }
+
+    // One more, where a wire of the top runs over the diffusion of a cell.
+    cell* const top = drawTop("iii");
+    extractIn("inv");
+    top->addBox(25500, -1000, 1000, 6000, poly);
+    extractIn("top");
+    EXPECT_EQ(linesOfSaved(), "7M 0X");
+}
+
+// Whether they were drawn in the cell or around it.
+TEST_F(levels, otherShapesMayNotChangeWhatWasPlaced) {
+    isFromSheet = true;
+    const struct {
+        const char* change;
+        int layer, x, y, width, height;
+    } cases[] = {
+        {"diffusion joins output and ground", active, 0, -3000, 10000, 3000},
+        {"a well over the nmos", well, -1000, -1000, 12000, 6000},
+        {"a poly strip between the gate and a contact", poly, 5500, -2000, 1000, 7000},
+    };
+    for (const auto& [change, layer, x, y, width, height] : cases)
+        for (const char* where : {"inv", "top"}) {
+            drawTop("iii");
+            e.drawing->findCell(where)->addBox(x, y, width, height, layer);
+            EXPECT_EQ(findings(deck("iii")).join("; "), "other shapes change placed devices: inv/M1")
+                << change << " in " << where;
+        }
 }
