@@ -312,7 +312,7 @@ std::vector<extractionMethodCore::match> extractionMethodCore::nearestOf(const s
             if (!isSame(found[f], earlier[e], ports[e], least)) continue;
             std::int64_t ofPorts = 0;
             for (qsizetype i = 0; i < own.size(); i++) ofPorts += distance(own[i], ports[e][i]);
-            matches.push_back({least, ofPorts, e, f});
+            matches.push_back({least, ofPorts, e, !hasValuesOf(found[f], earlier[e]), f});
         }
     }
     return matches;
@@ -324,10 +324,19 @@ std::vector<extractionMethodCore::partner> extractionMethodCore::partnersOf(
     std::sort(matches.begin(), matches.end());
     std::vector<partner> result(earlier.size());
     std::vector<bool> isKnown(found.size());
-    for (const auto& [away, ofPorts, e, f] : matches) {
-        if (result[e].is != missing || (isKnown[f] && ofPorts > 0)) continue;
-        result[e] = {isKnown[f] ? asAnother : asBefore, f};
-        isKnown[f] = true;
+    // Several films may lie between the same contacts: of those that are equally near, each has one of its own before
+    // any is a copy.
+    for (auto next = matches.begin(); next != matches.end();) {
+        const auto first = next;
+        next = std::find_if(first, matches.end(),
+                            [first](const match& m) { return m.away != first->away || m.ofPorts != first->ofPorts; });
+        for (const again is : {asBefore, asAnother})
+            for (auto m = first; m != next; ++m) {
+                if (result[m->earlier].is != missing || isKnown[m->found] != (is == asAnother)) continue;
+                if (is == asAnother && m->ofPorts > 0) continue;
+                result[m->earlier] = {is, m->found};
+                isKnown[m->found] = true;
+            }
     }
     return result;
 }

@@ -138,7 +138,9 @@ class extractionMethodCore : public cellTools {
     };
     struct match {
         std::int64_t away, ofPorts;  // how far the two are apart, and their ports in all
-        std::size_t earlier, found;
+        std::size_t earlier;
+        bool isOther;  // by its values
+        std::size_t found;
         auto operator<=>(const match&) const = default;
     };
     struct partner {

@@ -60,10 +60,14 @@ void outdatedDevices::compare(cell* c, component* own, const std::vector<element
 
     std::optional<placedDevices> others;  // few cells have something to ask them for
     const auto isWhole = [this](element* e) { return called.contains(e->depend()->cellName); };
+    const std::vector<extractionMethodCore::sight> sights = run->look(earlier);
+    std::set<element*> seen;  // each of these stands for one
+    for (const extractionMethodCore::sight& s : sights) seen.insert(s.earlier);
     const auto isTaken = [&](const QRect& place, bool bySearch) {
         if (!others) others.emplace(c, isWhole);
-        return others->areAt(
-            place, [bySearch](const placedDevices::spot& s) { return bySearch || s.is != s.found || s.level > 0; });
+        return others->areAt(place, [&](const placedDevices::spot& s) {
+            return s.is != s.found || s.level > 0 || (bySearch && !seen.contains(s.device));
+        });
     };
     std::vector<QRect> open;
     for (const QRect& place : run->unclearPlaces())
@@ -74,11 +78,9 @@ void outdatedDevices::compare(cell* c, component* own, const std::vector<element
         const QString name = e->getDeviceName();
         told->changed.push_back({before + name, showing(c, rectangle::between(e->minimum(), e->maximum()), name)});
     };
-    std::set<element*> seen;
-    for (const extractionMethodCore::sight& s : run->look(earlier)) {
+    for (const extractionMethodCore::sight& s : sights) {
         finding device;
         if (s.earlier) {
-            seen.insert(s.earlier);
             if (!s.isAsBefore) tell(s.earlier);
             const QString name = s.earlier->getDeviceName();
             device = {name, showing(c, s.extent, name)};

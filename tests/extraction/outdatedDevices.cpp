@@ -605,6 +605,48 @@ TEST_F(outdated, resistorsAndCapacitorsAreSearchedForAgain) {
     EXPECT_EQ(changed(), again("C1, R1"));
 }
 
+// Both lie between the same contacts.
+TEST_F(outdated, twoFilmsAreTwoResistors) {
+    enum { film = 20 };
+    component* const c = components::addComponent("strip", components::internalLibrary);
+    c->readComponent(
+        "<Parameter>\n<string value 1>\n</Parameter>\n<Prefix R>\n<Symbol>\n<Port 0 0 A>\n<Port 0 8 B>\n</Symbol>\n"
+        "<Netlist spice>\n$devicename $node(A) $node(B) $value\n</Netlist>\n<Extraction R-thinFilm>\n"
+        "<ExtractionParameter>\nlayerResistance=20\nlayerContact=12\nrsquare=40\nresolution=30\nports=A,B\n"
+        "</ExtractionParameter>\n<ExtractionDeviceParameter>\nvalue=$resEng\n</ExtractionDeviceParameter>\n"
+        "</Extraction>\n");
+    e.drawing->setCell(e.drawing->addCell("gate"));
+    for (const auto& [x, label] : {std::pair(0, "a"), {10, "b"}}) {
+        e.drawing->currentCell->addBox(x * 1000, 0, 500, 3000, contact);
+        e.drawing->currentCell->addBox(x * 1000, 0, 500, 3000, metal);
+        e.drawing->currentCell->addText(metal, {x * 1000, 0}, label);
+    }
+    const auto draw = [this](int y) { e.drawing->currentCell->addBox(0, y, 10500, 1000, film); };
+    const auto found = [this](int count) {
+        QByteArray lines;
+        for (int i = 1; i <= count; i++) lines += 'R' + QByteArray::number(i) + " a b 380\n";
+        tool.loadNetlist(write("gate.cir", ".subckt gate a b\n" + lines + ".ends\n"));
+        return findings().join("; ").toStdString();
+    };
+    const auto extract = [this] {
+        e.window->extractionTool->extractComponent("strip", components::internalLibrary);
+        QStringList names;
+        for (element* r : e.drawing->currentCell->elements()) names += r->getDeviceName();
+        names.removeAll(QString());
+        names.sort();
+        return names.join(' ').toStdString();
+    };
+    draw(0);
+    EXPECT_EQ(extract(), "R1");
+    EXPECT_NE(found(1).find("No errors."), std::string::npos) << found(1);
+    draw(2000);
+    EXPECT_NE(found(1).find("extract again"), std::string::npos) << found(1);
+    for (int i = 0; i < 2; i++) {
+        EXPECT_EQ(extract(), "R1 R2");
+        EXPECT_NE(found(2).find("No errors."), std::string::npos) << found(2);
+    }
+}
+
 // A measured strip may differ from the netlist, but one too few may not pass, whether the netlist has all of them or
 // one resistor.
 TEST_F(outdated, aLongRowOfStripsIsCounted) {
