@@ -163,8 +163,9 @@ static bool isOtherKind(const netListDevice& wanted, const netListDevice& drawn)
 }
 
 // Where the design has the cell that a device names, no other one will do, whatever parameters it was given. Nor will a
-// cell that stands for something else in the netlist.
+// cell that stands for something else in the netlist. That of a device that a search has placed only has its pins.
 bool isWrongCell(const netListDevice& wanted, const netListDevice& drawn) {
+    if (drawn.isExtracted && drawn.libcomponent && wanted.libcomponent == drawn.libcomponent) return false;
     const QString& cell = wanted.compared.cell.isEmpty() ? wanted.cellname : wanted.compared.cell;
     if (cell == drawn.cellname || (wanted.compared.byValues && drawn.compared.cell == drawn.cellname)) return false;
     // What an element names needn't be a cell when the drawn device has a component that makes its own.

@@ -513,6 +513,37 @@ TEST_F(outdated, whatWasPlacedByHandStays) {
     EXPECT_EQ(findings(), QStringList("No errors."));
 }
 
+// A sheet names the cell that its component makes, which the design may have elsewhere.
+TEST_F(outdated, aDrawnTransistorNeedsNoCellOfItsComponent) {
+    draw("gate");
+    extract();
+    netList sheet{.cellname = "gate", .origin = netList::schematic};
+    const std::tuple<const char*, const char*, QStringList> devices[] = {{"nch", "4u", {"gnd", "a", "n"}},
+                                                                         {"nch", "4u", {"n", "b", "y"}},
+                                                                         {"pch", "8u", {"y", "a", "vdd"}},
+                                                                         {"pch", "8u", {"y", "b", "vdd"}}};
+    for (const auto& [kind, width, nodes] : devices) {
+        netListDevice device;
+        device.devicename = 'M' + QString::number(sheet.devicesCount() + 1);
+        device.cellname = QString(kind) + "_1u";
+        device.libcomponent = components::findComponent(kind, components::internalLibrary);
+        device.parameters.resize(2);
+        for (const auto& [i, name, value] : {std::tuple(0, "w", width), {1, "l", "1u"}}) {
+            device.parameters[i].name = name;
+            device.parameters[i].setString(value);
+        }
+        for (int pin = 0; pin < 3; pin++)
+            device.addConnection(QStringList{"d", "g", "s"}[pin], sheet.addNode(nodes[pin]));
+        sheet.devices.append(device);
+        if (!e.drawing->findCell(device.cellname))
+            e.drawing->addCell(device.cellname)->addBox(0, 0, 1000, 1000, active);
+    }
+    for (const char* port : {"a", "b", "y", "vdd", "gnd"}) sheet.setNodeExternal(port);
+    tool.setNetlist(sheet);
+    e.drawing->setCell("gate");
+    EXPECT_EQ(findings().join("; ").toStdString(), "No errors.");
+}
+
 // Two fingers are one transistor, a row of them shares its diffusion, and a well may lie around its transistors.
 TEST_F(outdated, whatWasPlacedWithItsShapesMayShareThem) {
     const auto draw = [this](const char* name, const std::vector<int>& gates) {
