@@ -10198,6 +10198,18 @@ setzen</translation>
         <translation>Modell %1 ist nicht bekannt: Seine Bauteile können von anderer Art sein</translation>
     </message>
     <message>
+        <source>(taken for %1)</source>
+        <translation>(als %1 behandelt)</translation>
+    </message>
+    <message>
+        <source> or </source>
+        <translation> oder </translation>
+    </message>
+    <message>
+        <source>the netlist doesn&apos;t define %1, so its connections are not compared</source>
+        <translation>Die Netzliste definiert %1 nicht, daher werden dessen Anschlüsse nicht verglichen</translation>
+    </message>
+    <message>
         <source>order of pins only guessed %1</source>
         <translation>Reihenfolge der Pins nur vermutet %1</translation>
     </message>

@@ -10170,6 +10170,18 @@ origine</translation>
         <translation>le modèle %1 n&apos;est pas connu : ses dispositifs peuvent être d&apos;un autre type</translation>
     </message>
     <message>
+        <source>(taken for %1)</source>
+        <translation>(pris pour %1)</translation>
+    </message>
+    <message>
+        <source> or </source>
+        <translation> ou </translation>
+    </message>
+    <message>
+        <source>the netlist doesn&apos;t define %1, so its connections are not compared</source>
+        <translation>la netlist ne définit pas %1, ses connexions ne sont donc pas comparées</translation>
+    </message>
+    <message>
         <source>order of pins only guessed %1</source>
         <translation>ordre des broches seulement supposé %1</translation>
     </message>

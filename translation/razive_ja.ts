@@ -10195,6 +10195,18 @@ origin</source>
         <translation>モデル %1 は不明です。そのデバイスは別の種類かもしれません</translation>
     </message>
     <message>
+        <source>(taken for %1)</source>
+        <translation>(%1 として扱いました)</translation>
+    </message>
+    <message>
+        <source> or </source>
+        <translation> または </translation>
+    </message>
+    <message>
+        <source>the netlist doesn&apos;t define %1, so its connections are not compared</source>
+        <translation>ネットリストが %1 を定義していないため、その接続は比較されません</translation>
+    </message>
+    <message>
         <source>order of pins only guessed %1</source>
         <translation>ピンの順序は推測にすぎません %1</translation>
     </message>

@@ -10167,6 +10167,18 @@ origin</source>
         <translation>модель %1 неизвестна: её приборы могут быть другого вида</translation>
     </message>
     <message>
+        <source>(taken for %1)</source>
+        <translation>(принята за %1)</translation>
+    </message>
+    <message>
+        <source> or </source>
+        <translation> или </translation>
+    </message>
+    <message>
+        <source>the netlist doesn&apos;t define %1, so its connections are not compared</source>
+        <translation>нетлист не определяет %1, поэтому его соединения не сравниваются</translation>
+    </message>
+    <message>
         <source>order of pins only guessed %1</source>
         <translation>порядок выводов лишь предположен %1</translation>
     </message>

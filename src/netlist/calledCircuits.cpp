@@ -12,7 +12,7 @@
 QString circuitName(const netListDevice& device) {
     const QString& name = device.netlistName();
     const qsizetype blank = name.indexOf(u' ');
-    const bool isElement = blank == 1 && !device.isIncluded;  // "M nmos w=2u"
+    const bool isElement = blank == 1 && spiceNodesOf(name[0]).least > 0 && !device.isIncluded;  // "M nmos w=2u"
     return device.isOrdered && !isElement && name.contains(u'=') ? name.left(blank) : name;
 }
 

@@ -190,6 +190,160 @@ TEST_F(drawnDevices, areKnownWithoutTheirNames) {
     }
 }
 
+// Each kind of drawn device against what all kinds would write: right where the line is its own, and never right for
+// another kind or another value.
+TEST_F(drawnDevices, passNoLineOfAnotherKindOrValue) {
+    const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 ",
+                  called = "X$devicename $node(d) $node(g) $node(s) 0 ", two = "X$devicename $node(1) $node(2) ";
+    const struct {
+        QString kind, text, values, others;  // both values of the device
+    } units[] = {
+        {"R", "$devicename $node(1) $node(2) $R", "R=1k", "R=3k"},
+        {"R", "$spicename(R) $node(1) $node(2) rpoly r=$R", "R=1k", "R=3k"},
+        {"R", "$spicename(R) $node(1) $node(2) rdiff w=$W l=$L", "W=2u L=5u", "W=2u L=7u"},
+        {"R", two + "polyres r=$R", "R=1k", "R=3k"},
+        {"R", two + "0 rhigh w=$W l=$L", "W=2u L=5u", "W=2u L=7u"},
+        {"C", "$devicename $node(1) $node(2) $C", "C=1p", "C=3p"},
+        {"C", "$spicename(C) $node(1) $node(2) cmim w=$W l=$L", "W=2u L=5u", "W=2u L=7u"},
+        {"C", two + "cap_mim w=$W l=$L", "W=2u L=5u", "W=2u L=7u"},
+        {"C", two + "mimcap c=$C", "C=1p", "C=3p"},
+        {"L", "$devicename $node(1) $node(2) $L", "L=1n", "L=3n"},
+        {"L", two + "coil l=$L", "L=1n", "L=3n"},
+        {"D", "$spicename(D) $node(1) $node(2) dio area=$A", "A=2", "A=3"},
+        {"D", two + "diode area=$A", "A=2", "A=3"},
+        {"N", mos + "nch w=$W l=$L|.model nch nmos", "W=2u L=5u", "W=2u L=7u"},
+        {"N", called + "nfet w=$W l=$L", "W=2u L=5u", "W=2u L=7u"},
+        {"N", mos + "m$devicename w=$W l=$L|.model m$devicename NMOS", "W=2u L=5u", "W=2u L=7u"},
+        {"P", mos + "pch w=$W l=$L|.model pch pmos", "W=2u L=5u", "W=2u L=7u"},
+        {"P", called + "pfet w=$W l=$L", "W=2u L=5u", "W=2u L=7u"},
+        {"Q", "$spicename(Q) $node(c) $node(b) $node(e) 0 npn area=$A|.model npn npn", "A=2", "A=3"},
+        {"Q", "X$devicename $node(c) $node(b) $node(e) 0 bip area=$A", "A=2", "A=3"},
+    };
+    const auto letterOf = [](const auto& unit) { return QString("NP").contains(unit.kind) ? QString("M") : unit.kind; };
+    // What a unit writes for its device.
+    const auto linesOf = [&](const auto& unit, const QString& number, const QString& values) {
+        static const QRegularExpression node(R"(\$node\(\w+\))"), name(R"(\$spicename\((\w)\))");
+        QString text = unit.text;
+        for (int i = 0; text.contains(node); i++)
+            text.replace(text.indexOf(node), node.match(text).capturedLength(), nodes.value(i));
+        text.replace(name, "\\1" + number).replace("$devicename", letterOf(unit) + number);
+        for (const QString& value : values.split(' '))
+            text.replace('$' + value.section('=', 0, 0), value.section('=', 1));
+        return text;
+    };
+    int wrong = 0;
+    for (const auto& unit : units) {
+        clear();
+        component* const c = define("unit", unit.text, unit.values);
+        c->prefix = letterOf(unit);
+        place(c->prefix + '1', "TOP#" + c->prefix + '1', pinsOf(unit.text), c, unit.values);
+        for (const auto& line : units)
+            for (const QString& values : {line.values, line.others})
+                for (const char* number : {"1", "7"}) {
+                    while (nodes.size() < pinsOf(line.text).size()) nodes += "z" + QString::number(nodes.size());
+                    const QString text = linesOf(line, number, values);
+                    const bool isOwn = &unit == &line && values == unit.values;
+                    const bool mayPass = unit.kind == line.kind && values == unit.values;
+                    const QString found = findings(text.section('|', 0, 0), text.section('|', 1));
+                    const bool isRight = found.contains(right);
+                    if (isRight ? mayPass : !isOwn) continue;
+                    wrong++;
+                    ADD_FAILURE() << unit.text.toStdString() << ' ' << unit.values.toStdString() << '\n'
+                                  << text.toStdString() << '\n'
+                                  << found.toStdString();
+                }
+    }
+    EXPECT_EQ(wrong, 0);
+}
+
+// What nobody could compare is told once for each name, and a definition helps.
+TEST_F(drawnDevices, tellWhatTheirLinesLeaveOpen) {
+    const QString plain = "$devicename $node(1) $node(2) $R", poly = "X$devicename $node(1) $node(2) 0 polyres r=$R",
+                  mos = "$spicename(M) $node(d) $node(g) $node(s) 0 nch W=$W",
+                  called = "X$devicename $node(d) $node(g) $node(s) 0 nmos W=$W L=$L",
+                  defined = ".subckt polyres a b s l=1\nR1 a b {1000*l}\n.ends",
+                  isUnknown = " is not known: its devices may be of another kind";
+    const struct {
+        QString text, values, line, expected, before = {};
+    } cases[] = {
+        {plain, "R=1k", "XR1 a b rppd w=0.5u l=5u", "model rppd" + isUnknown},
+        {plain, "R=1k", "XR1 a b cap_mim w=3u l=4u", "model cap_mim" + isUnknown},
+        {plain, "R=1k", "XR7 a b rppd w=0.5u l=5u", "model rppd" + isUnknown},
+        {poly, "R=18k", "XR1 a b 0 polyres l=10", "value l of polyres is not compared"},
+        {poly, "R=18k", "XR1 a b 0 polyres l=10 mult=1 m=1", "value l of polyres is not compared"},
+        {poly, "R=18k", "R1 a b polyres l=10", "value polyres l=10 of R1 is not compared"},
+        {poly, "R=18k", "XR1 a b 0 polyres l=18", right, defined},
+        {poly, "R=18k", "XR1 a b 0 polyres l=5", "different parameter R1", defined},
+        {plain, "R=18k", "XR1 a b 0 polyres l=18", right, defined},
+        {plain, "R=18k", "XR1 a b 0 polyres l=5", "different parameter R1", defined},
+        {mos, "W=1u", "M1 a b c 0 nch W=1u L=9u", "(value l of nch is not compared)|" + right},
+        {called, "W=4u L=1u", "XM1 a b c 0 nmos W=2u L=1u mult=2 m=2", right},
+        {called, "W=8u L=1u", "XM1 a b c 0 nmos W=2u L=1u mult=2 m=2", other},
+    };
+    for (const auto& c : cases) {
+        clear();
+        component* const unit = define("unit", c.text, c.values);
+        const QString name = c.text.contains("$node(d)") ? "M1" : "R1";
+        unit->prefix = name[0];
+        place(name, "TOP#" + name, pinsOf(c.text), unit, c.values);
+        EXPECT_EQ(findings(c.line, c.before), c.expected) << c.text.toStdString() << '\n' << c.line.toStdString();
+    }
+}
+
+// A definition of one element tells the kind of what is called; without one, all but the kind is compared.
+TEST_F(drawnDevices, mayBeCalledByNamesOfAFoundry) {
+    const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 m$devicename W=$W L=1u|.model m$devicename ",
+                  values = "W=2u", calls = "XM1 a b c 0 nfet w=2u\nXM2 d e f 0 pfet w=2u",
+                  kinds =
+                      ".subckt nfet d g s b w=1u\nM1 d g s b nch w=w l=1u\n.ends\n"
+                      ".subckt pfet d g s b w=1u\nM1 d g s b pch w=w l=1u\n.ends\n.model nch nmos\n.model pch pmos",
+                  areUnknown =
+                      "model nfet is not known: its devices may be of another kind|"
+                      "model pfet is not known: its devices may be of another kind";
+    place("M1", "TOP#M1", {"d", "g", "s"}, define("nmos", mos + "NMOS", values), values);
+    place("M2", "TOP#M2", {"d", "g", "s"}, define("pmos", mos + "PMOS", values), values);
+    const auto changed = [&calls](const QString& old, const QString& now) { return QString(calls).replace(old, now); };
+    EXPECT_EQ(findings(calls, kinds), right);
+    EXPECT_FALSE(findings(changed("nfet", "pfet"), kinds).contains(right));
+    EXPECT_EQ(findings(changed("0 nfet w=2u", "0 nfet w=3u"), kinds), other);
+    EXPECT_EQ(findings(calls), areUnknown);
+    EXPECT_EQ(findings(changed("0 nfet w=2u", "0 nfet w=3u")), other + "|" + areUnknown);
+    EXPECT_EQ(findings(changed("a b c", "b a c")), "misconnection M1/d|misconnection M1/g|" + areUnknown);
+}
+
+TEST_F(drawnDevices, areComparedByTheirPinsWhereTheNetlistTellsThese) {
+    place("1", "inv", {"in", "out", "vdd", "vss"});
+    EXPECT_EQ(findings("X1 a b c d inv"), "order of pins only guessed 1");
+    EXPECT_EQ(findings("X1 a b c d a b inv"), "the netlist doesn't define inv, so its connections are not compared");
+}
+
+// Gates side by side are one transistor, also where nobody knows its model.
+TEST_F(drawnDevices, mayBeSeveralForOneOfAnUnknownModel) {
+    const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 m$devicename W=$W L=1u|.model m$devicename ",
+                  values = "W=2u";
+    component *const nmos = define("nmos", mos + "NMOS", values), *const pmos = define("pmos", mos + "PMOS", values);
+    for (component* c : {nmos, pmos}) {
+        c->extractionMethod = "MOS-default";
+        c->extractionParameter = "ports=d,s,g";
+    }
+    for (int i = 0; i < 5; i++) {
+        const QString name = 'M' + QString::number(i + 1);
+        cellref* const r = place(name, "TOP#" + name, {"d", "g", "s"}, i < 4 ? pmos : nmos, values);
+        if (i == 1 || i == 2) r->move(QPoint(-300 * i, 100 * i));  // above the first one, on the same nodes
+    }
+    for (const int x : {0, 100, 200}) top->addBox(x, 0, 50, 250, metal);
+    for (element* text : top->elements())
+        if (text->isText() && nodes.mid(3, 6).contains(text->getName())) text->setName("");
+    nodes = nodes.mid(0, 3) + nodes.mid(9);
+    QStringList found = findings(
+                            "XM1 a b c vdd pfet w=2u l=1u m=3\nXM3 j k l vdd pfet w=2u l=1u m=1\n"
+                            "XM2 m n o vss nfet w=2u l=1u")
+                            .split('|');
+    found.removeIf([](const QString& text) { return text.startsWith('('); });
+    ASSERT_EQ(found.size(), 2) << found.join('|').toStdString();
+    EXPECT_TRUE(found[0].startsWith("model nfet is not known") && found[1].startsWith("model pfet is not known"));
+}
+
 TEST_F(drawnDevices, mayHaveOtherModelsThanTheNetlist) {
     const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 ", values = "W=2u";
     for (const QString name : {"M1", "M2"}) {

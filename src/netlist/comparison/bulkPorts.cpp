@@ -5,18 +5,13 @@
 #include "netlist/files/spiceElements.h"
 #include "netlist/netListStore.h"
 
-#include <QRegularExpression>
-
 #include <algorithm>
 
-// An element, or a call of what has no devices inside, with a width or a name such as XM1. The fourth pin is the bulk.
+// The fourth pin is the bulk.
 bool bulkPorts::isTransistor(const netListDevice& device, bool isDefined) {
-    if (const QChar letter = spiceLetterOf(device); !letter.isNull()) return letter == u'M' || letter == u'Q';
-    static const QRegularExpression name("^[MQ][NP]?\\d", QRegularExpression::CaseInsensitiveOption);
-    const auto isWidth = [](const auto& p) { return p.name.compare(u"w", Qt::CaseInsensitive) == 0; };
-    return !isDefined && (std::ranges::any_of(device.parameters, isWidth) ||
-                          device.netlistName().contains(" w=", Qt::CaseInsensitive) ||
-                          (device.isOrdered && device.connections.size() == 4 && device.devicename.contains(name)));
+    if (isDefined && spiceLetterOf(device).isNull()) return false;
+    const QString letters = elementsLike(device);
+    return letters.startsWith(u'M') || letters.startsWith(u'Q');
 }
 
 const bulkPorts::uses& bulkPorts::usesIn(const netList& circuit, int levels) {

@@ -4,6 +4,7 @@
 #include "database/element.h"
 #include "extraction/outdatedDevices.h"
 #include "netlist/calledCircuits.h"
+#include "netlist/comparison/calledElement.h"
 #include "netlist/comparison/oneCircuit.h"
 #include "netlist/comparison/sameLevels.h"
 #include "netlist/files/deviceLines.h"
@@ -63,11 +64,11 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
         device.ports = portsOf(device);
         device.compared.isKnown = run.cells.know(layoutCellOf(device));
     }
-    const auto defaults = [&](const netListDevice& call) {
+    const auto definitions = [&](const netListDevice& call) {
         const netList* const circuit = circuitOf(call, wanted, run.netlists);
-        return circuit ? run.declared.defaultsIn(*circuit) : declaredValues::values();
+        return circuit ? definedCall{run.declared.defaultsIn(*circuit), elementIn(call, wanted, run)} : definedCall();
     };
-    rest.add(nameDevices(&drawn, &wanted, run.models, defaults));
+    rest.add(nameDevices(&drawn, &wanted, run.models, definitions));
     readSizes();
     findPlacedCells();
     namePins();
@@ -289,7 +290,13 @@ void comparedCircuit::namePins() {
         const netListDevice* const like = cell ? cell->like.value(device.connections.size()) : nullptr;
         ::namePins(&device, wanted, like ? like->getConnectionNames() : cell ? cell->labels : QStringList());
         if (cell) dropBulk(&device, cell);
+        if (!cell || cell->hasComponent || !hasPin(device, {})) continue;
+        cell->isUndefined = true;
+        if (!rest.undefined.contains(device.cellname)) rest.undefined += device.cellname;
     }
+    for (netList* list : {&drawn, &wanted})
+        for (netListDevice& device : list->devices)
+            if (const placedCell* const cell = placedFor(device); cell && cell->isUndefined) device.connections.clear();
     turnPassives();
     // Definitions tell nothing about what isn't defined.
     const bool areDefined = std::ranges::any_of(called, [this](const QString& name) { return run.defined.know(name); });
@@ -531,7 +538,8 @@ int comparedCircuit::compareOnce(const netListComparison::finding& found) {
     for (netList* list : {&drawn, &wanted}) sameLevels::markBlocks(list);
     std::ranges::for_each(findings, found);
     otherNames = comparison->otherNames();
-    rest.models += comparison->unknownKinds().values();
+    for (const auto& [name, drawnAs] : comparison->unknownKinds().asKeyValueRange())
+        if (!rest.models.contains(name)) rest.addModel(name, {drawnAs});
     rest.files = wanted.unreadFiles;
     rest.sameModels = comparison->sameModels();
     rest.idle = comparison->idleDevices();

@@ -39,6 +39,7 @@ class comparedCircuit {
         QHash<qsizetype, const netListDevice*> like;  // one with so many pins
         QSet<QString> ports;                          // by its netlist and by its calls
         bool hasComponent = false, hasNetlist = false;
+        bool isUndefined = false;      // nobody tells which of its pins the nodes of a call are
         int passives = 0, others = 0;  // that the netlist has for it
     };
 

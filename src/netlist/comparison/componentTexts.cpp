@@ -20,53 +20,62 @@ namespace {
 class componentTexts {
  public:
     componentTexts(netList* layout, netList* reference, const QHash<QString, QString>& models,
-                   const defaultValues& defaults);
+                   const callDefinitions& definitions);
     uncompared nameDevices();
 
  private:
-    struct match {  // of a line of the reference
+    // A device of the reference as its line has it, or as the element that its definition consists of.
+    struct reading {
+        netListDevice device;
+        deviceLine line;
+    };
+    // How a line tells what writes it, the surest way last.
+    enum rules { none, byLetter, byPlainLetter, byKind, byName };
+    struct match {
         const writtenDevice* text = nullptr;
-        bool isKnown = false;  // its model
-        bool isOpen = false;   // nor which of several is meant
-        bool isCall = false;   // of what may be any device
+        const reading* line = nullptr;
+        rules rule = none;
+        QStringList others = {};  // components that may be meant as well
     };
 
     void addNames();
     component* usedFor(component* c) const;
     QStringList pinsOf(const netListDevice& device, const writtenDevice& text) const;
-    match find(const std::vector<writtenDevice>& written, deviceLine line, const netListDevice& device,
-               const component* namesake) const;
-    void name(netListDevice* device, const deviceLine& line);
+    rules ruleFor(const writtenDevice& text, const reading& read, const reading& call) const;
+    match find(const std::vector<writtenDevice>& written, const std::vector<reading>& readings) const;
+    void name(netListDevice* device, const deviceLine& own);
     void takePins(netListDevice* device, const writtenDevice& text, QStringList shown);
-    void takeValues(netListDevice* device, deviceLine line, const writtenDevice& text);
+    void takeValues(netListDevice* device, const deviceLine& line, const writtenDevice& text, bool areTold);
+    void noteOpenValues(const netListDevice& device, const deviceLine& line, const writtenDevice& text);
     const componentPins& knownPins(const component* c) { return kinds.try_emplace(c, *c).first->second; }
     void takeSize(netListDevice* device, const component* c);
-    void takeMultiple(netListDevice* device, const writtenDevice& text, const QString& name, const QString& times);
+    void takeMultiple(netListDevice* device, const writtenDevice& text, const deviceLine& line);
     QString cellFor(const netListDevice& device) const;
     bool hasValuesOfSheet(netListDevice device) const;
     void takeDrawnValues();
     void dropBulks();
 
     netList &layout, &reference;
-    const defaultValues& defaults;
+    const callDefinitions& definitions;
     lineReader lines;
     writtenDevices drawn;
     std::vector<const writtenDevices::kind*> kindsWithCells;
     std::map<const component*, const netListDevice*> examples;  // of the layout
     std::map<const component*, componentPins> kinds;
-    drawnNames names;
+    drawnNames names, cells;
     QSet<QString> models;  // that the reference knows, in small letters
     uncompared rest;
 };
 
 componentTexts::componentTexts(netList* layout, netList* reference, const QHash<QString, QString>& models,
-                               const defaultValues& defaults)
+                               const callDefinitions& definitions)
     : layout(*layout),
       reference(*reference),
-      defaults(defaults),
+      definitions(definitions),
       lines(*reference, models),
       drawn(*layout, reference->isQucs, &lines),
       names(!reference->included),
+      cells(!reference->included),
       models(models.keyBegin(), models.keyEnd()) {
     addNames();
 }
@@ -77,6 +86,7 @@ void componentTexts::addNames() {
     for (const writtenDevice& text : drawn.inSpice) texts.try_emplace(text.writer, &text);
     for (const netListDevice& device : std::as_const(layout.devices)) {
         names.add(device.devicename);
+        cells.add(device.cellname);
         const auto known = texts.find(device.libcomponent);
         if (known == texts.end()) continue;
         const auto& [writer, text] = *known;
@@ -99,8 +109,8 @@ component* componentTexts::usedFor(component* c) const {
     return c;
 }
 
-// The pins at the nodes of a line, by their places, or by name where a definition names all of them. None: the text has
-// others.
+// The pins at the nodes of a line, by name where a definition names all of them, or else by their places: a bulk or a
+// well at the end may lack on either side. None: the text has others.
 QStringList componentTexts::pinsOf(const netListDevice& device, const writtenDevice& text) const {
     const QStringList& nodes = text.nodes;
     drawnNames own(!reference.included);
@@ -112,18 +122,18 @@ QStringList componentTexts::pinsOf(const netListDevice& device, const writtenDev
         const QString pin = own.of(name.isEmpty() ? device.ports.value(i) : name);
         pins += own.contain(pin) ? pin : writtenDevice::hidden;
     }
-    if (std::ranges::all_of(nodes,
-                            [&](const QString& node) { return !writtenDevice::isPin(node) || pins.contains(node); }))
-        return pins;
+    const auto isNamed = [&](const QString& node) { return !writtenDevice::isPin(node) || pins.contains(node); };
+    if (std::ranges::all_of(nodes, isNamed)) return pins;
     const int count = isSpiceElement(device) ? spiceNodeCount(device) : device.connectionsCount();
     if (text.isTransistor) return count == 3 || count == 4 ? nodes.mid(0, count) : QStringList();
+    const bool hasWell = count == 3 && nodes.size() == 2, lacksWell = count == 2 && nodes.size() == 3;
+    if (count != nodes.size() && !hasWell && !(lacksWell && nodes[2] == writtenDevice::hidden)) return {};
     for (int i = 0; i < count && i < nodes.size(); i++) {
         const QString fixed = writtenDevice::nodeIn(nodes[i]), node = reference.getNodeName(device.connections[i].node);
         const bool isSame = simulatorNames::isGround(fixed) ? simulatorNames::isGround(node) : fixed == node;
         if (!fixed.isEmpty() && !isSame) return {};
     }
-    if (text.line.letter == u"R" && count == 3 && nodes.size() == 2) return nodes + QStringList(writtenDevice::hidden);
-    return count == nodes.size() ? nodes : QStringList();
+    return hasWell ? nodes + QStringList(writtenDevice::hidden) : nodes.mid(0, count);
 }
 
 // It is read as a value, but may be a model.
@@ -132,48 +142,48 @@ static QString loneWord(const deviceLine& line) {
     return line.model.isEmpty() && !word.isEmpty() && word[0].isLetter() ? word : QString();
 }
 
-// Foundries call their devices, and few send what that means: transistors have four nodes, resistors in a well three.
-static QString letterOf(const deviceLine& line, const netListDevice& device) {
-    const bool isOfFoundry = line.letter == u"X" && !device.libcomponent && !device.compared.isKnown &&
-                             line.values.contains("w") && line.values.contains("l");
-    const int nodes = isOfFoundry ? device.connectionsCount() : 0;
-    return nodes == 4 ? "M" : nodes == 3 ? "R" : line.letter;
+// What a component's devices are, whichever way it writes them.
+static QString letterOf(const writtenDevice& text) {
+    if (text.line.letter != u"X") return text.line.letter;
+    const QString prefix = text.writer->prefix.left(1).toUpper();
+    return text.isTransistor ? prefix == u"Q" ? prefix : QString('M') : prefix;
 }
 
-// What writes a line: the component that its model or its circuit names, or else one of the same kind, or that of the
-// drawn device of its name. A name that both sides know stands for itself only.
-componentTexts::match componentTexts::find(const std::vector<writtenDevice>& written, deviceLine line,
-                                           const netListDevice& device, const component* namesake) const {
-    const auto isNamed = [&](const writtenDevice& text) {
-        const bool isLike = line.letter == u"X" || text.line.letter == u"X" || text.line.letter == line.letter;
-        return isLike && text.isNamedBy(line.model, device.devicename);
-    };
-    const bool areNamed = std::ranges::any_of(written, isNamed);
-    const bool isElement = line.letter != u"X";
-    if (!areNamed) line.letter = letterOf(line, device);
-    const bool isCall = line.letter == u"X", hasWell = !isElement && line.letter == u"R";
-    const bool isWord = !loneWord(line).isEmpty();
+componentTexts::rules componentTexts::ruleFor(const writtenDevice& text, const reading& read,
+                                              const reading& call) const {
+    const deviceLine &own = text.line, &line = read.line;
+    const bool areKnown = !own.kind.isEmpty() && !line.kind.isEmpty();
+    if (areKnown && own.kind != line.kind) return none;
+    const bool isLike = line.letter == own.letter || line.letter == u"X" || own.letter == u"X";
+    for (const QString& model : {line.model, call.line.model})
+        if (isLike && text.isNamedBy(model, call.device.devicename)) return byName;
+    if (areKnown) return byKind;
+    if (call.line.letter == u"X" && cells.know(call.line.model)) return none;  // it names the cell
+    if (line.letter == own.letter && own.model.isEmpty() && line.letter != u"X") return byPlainLetter;
+    const QString letters = line.letter == u"X" ? elementsLike(read.device) : line.letter;
+    return !letters.isEmpty() && letters.contains(letterOf(text)) ? byLetter : none;
+}
+
+// What writes a line. A name that both sides know stands for itself only, as long as there is another one.
+componentTexts::match componentTexts::find(const std::vector<writtenDevice>& written,
+                                           const std::vector<reading>& readings) const {
     match found;
-    std::tuple<bool, bool, bool, bool> best;
-    for (const writtenDevice& text : written) {
-        const deviceLine& own = text.line;
-        const bool isSameKind = !own.kind.isEmpty() && own.kind == line.kind, isNamesake = text.writer == namesake;
-        const bool isOtherKind = !isSameKind && !own.kind.isEmpty() && !line.kind.isEmpty();
-        const bool isAnyModel = !isCall && (own.model.isEmpty() || line.model.isEmpty() || text.hasOwnModel());
-        const bool isLike = isCall || own.letter == line.letter || (own.letter == u"X" && text.isTransistor != hasWell);
-        const bool isTold = isAnyModel || isSameKind || (isCall && isNamesake);
-        const bool mayBe = areNamed ? isNamed(text) : isLike && (isTold || !isCall);
-        const bool isOther = isCall && device.libcomponent && device.libcomponent != text.writer;
-        if (!mayBe || isOther || isOtherKind || pinsOf(device, text).isEmpty()) continue;
-        const bool isForItself = !own.model.isEmpty() && models.contains(own.model.toLower());
-        const std::tuple rank(!isForItself, isWord || own.model.isEmpty() == line.model.isEmpty(), isTold, isSameKind);
-        const bool isRival = found.text && rank == best && found.text->writer != text.writer;
-        found.isOpen |= isRival;
-        if (found.text && rank <= best && !(isRival && isNamesake)) continue;
-        found = {&text, areNamed || isSameKind || (own.model.isEmpty() && !hasWell), isRival, isCall};
-        best = rank;
-    }
-    found.isOpen &= !found.isKnown;
+    std::tuple<bool, bool, rules, bool> best;
+    for (const writtenDevice& text : written)
+        for (const reading& read : readings) {
+            const rules rule = ruleFor(text, read, readings[0]);
+            if (rule == none || pinsOf(read.device, text).isEmpty()) continue;
+            const QString& model = text.line.model;
+            const bool isForItself = !model.isEmpty() && models.contains(model.toLower());
+            const bool isAlike = (read.line.letter == u"X") == (text.line.letter == u"X");
+            const std::tuple rank(rule == byName, !isForItself, rule, isAlike);
+            if (!found.text || rank > best) {
+                found = {&text, &read, rule};
+                best = rank;
+            } else if (rank == best && found.text->writer != text.writer) {
+                found.others += text.writer->getName();
+            }
+        }
     return found;
 }
 
@@ -210,9 +220,10 @@ void componentTexts::takeSize(netListDevice* device, const component* c) {
     device->compared.size = size;
 }
 
-// "m=2" or "mult=2" stands for two of them side by side, unless the component has an m of its own.
-void componentTexts::takeMultiple(netListDevice* device, const writtenDevice& text, const QString& name,
-                                  const QString& times) {
+// "m=2" stands for two of them side by side, unless the component has an m of its own. So does "mult=2" where there is
+// no m: foundries have both for the same.
+void componentTexts::takeMultiple(netListDevice* device, const writtenDevice& text, const deviceLine& line) {
+    const QString name = line.values.contains("m") ? "m" : "mult", times = line.values.value(name);
     const double count = times.toDouble();
     if (times.isEmpty() || count == 1 || text.line.values.contains(name)) return;
     joinedValue& size = device->compared.size;
@@ -231,10 +242,8 @@ void addValue(QList<componentParameter>* list, const QString& name, const QStrin
 }
 
 // What the file leaves open is not compared.
-void componentTexts::takeValues(netListDevice* device, deviceLine line, const writtenDevice& text) {
-    if (line.letter == u"X")
-        for (const auto& [name, value] : defaults(*device).asKeyValueRange())
-            if (!line.values.contains(name)) line.values.insert(name, lines.valueOf(name, value, false, lines.scale));
+void componentTexts::takeValues(netListDevice* device, const deviceLine& line, const writtenDevice& text,
+                                bool areTold) {
     const qsizetype before = rest.values.size();
     device->parameters.clear();
     for (const auto& [name, drawn] : text.line.values.asKeyValueRange())
@@ -243,14 +252,29 @@ void componentTexts::takeValues(netListDevice* device, deviceLine line, const wr
             addValue(&device->parameters, name, value);
         else if (!value.isEmpty())
             rest.values.push_back({device->devicename, value});
-    // A model may make the value of a resistor from its size.
-    if (QStringList{"R", "C", "L"}.contains(line.letter) && device->parameters.isEmpty() &&
-        !text.line.values.isEmpty() && rest.values.size() == before)
-        rest.values.push_back({device->devicename, device->cellname.mid(2)});
+    if (areTold && rest.values.size() == before) noteOpenValues(*device, line, text);
     takeSize(device, text.writer);
-    for (const QString times : {"m", "mult"}) takeMultiple(device, text, times, line.values.value(times));
+    takeMultiple(device, text, line);
     const QString model = line.model.toLower();
     if (!text.hasOwnModel()) addValue(&device->parameters, "model", drawn.models.contains(model) ? model : QString());
+}
+
+// Values that only the line has, where nothing else can be compared. A model may make the value of a resistor from its
+// size. Of transistors, a W or an L tells less than both.
+void componentTexts::noteOpenValues(const netListDevice& device, const deviceLine& line, const writtenDevice& text) {
+    QStringList open = line.values.keys();
+    open.removeIf([&](const QString& name) {
+        return name == u"m" || name == u"mult" || line.values.value(name).isEmpty() || text.line.values.contains(name);
+    });
+    if (open.isEmpty()) return;
+    if (!device.parameters.isEmpty()) {
+        open.removeIf([](const QString& name) { return name != u"w" && name != u"l"; });
+        if (text.isTransistor && !open.isEmpty()) rest.ofModels.insert(line.model, open.join(", "));
+    } else if (QStringView(u"RCL").contains(line.letter)) {
+        if (!text.line.values.isEmpty()) rest.values.push_back({device.devicename, device.cellname.mid(2)});
+    } else {
+        rest.ofCalls.insert(line.model, open.join(", "));
+    }
 }
 
 // The one that the component has for these values.
@@ -266,38 +290,46 @@ static QString modelIn(const deviceLine& line, const writtenDevice& text) {
     return word.isEmpty() || text.line.values.contains(line.letter.toLower()) ? line.model : word;
 }
 
-void componentTexts::name(netListDevice* device, const deviceLine& line) {
-    const QString written = names.of(device->devicename);
-    const qsizetype place = layout.devices.named(written);
-    const netListDevice* namesake = place < 0 ? nullptr : &layout.devices[place];
-    // Such a call names the cell.
-    if (namesake && line.letter == u"X" &&
-        (namesake->cellname == line.model || isCalledAfter(device->devicename, device->cellname)))
-        namesake = nullptr;
-    const component* const like = namesake ? namesake->libcomponent : nullptr;
-    match found = find(reference.isQucs ? drawn.inQucs : drawn.inSpice, line, *device, like);
-    if (!found.text && reference.isQucs) found = find(drawn.inSpice, line, *device, like);
+void componentTexts::name(netListDevice* device, const deviceLine& own) {
+    std::vector<reading> readings{{*device, own}};
+    const bool isCall = own.letter == u"X";
+    const definedCall defined = isCall ? definitions(*device) : definedCall();
+    for (const auto& [name, value] : defined.defaults.asKeyValueRange())
+        if (!readings[0].line.values.contains(name))
+            readings[0].line.values.insert(name, lines.valueOf(name, value, false, lines.scale));
+    if (defined.element && !cells.know(own.model))
+        readings.push_back({*defined.element, lines.read(*defined.element, false, lines.scale)});
+    match found = find(reference.isQucs ? drawn.inQucs : drawn.inSpice, readings);
+    if (!found.text && reference.isQucs) found = find(drawn.inSpice, readings);
     const writtenDevice* const text = found.text;
-    if (text && !found.isCall && !found.isKnown) rest.models += modelIn(line, *text);
-    if (line.letter != u"X") device->compared.model = line.model;
+    if (!isCall) device->compared.model = own.model;
     if (!text) {
         device->compared.cell = device->compared.model;
         for (componentParameter& p : device->parameters)  // in the unit of the file
-            if (const QString value = line.values.value(p.name.toLower()); !value.isEmpty()) p.setString(value);
+            if (const QString value = own.values.value(p.name.toLower()); !value.isEmpty()) p.setString(value);
         return;
     }
-    if (like != text->writer) namesake = examples.at(text->writer);
-    takeValues(device, line, *text);
-    takePins(device, *text, namesake->getConnectionNames());
-    if (found.isOpen) {
-        device->compared.like = text->writer;
+    const bool isKnown = found.rule != byLetter;
+    // What the component writes itself counts first: a call, or the element inside.
+    deviceLine line = found.line->line;
+    for (const reading& other : readings)
+        for (const auto& [name, value] : other.line.values.asKeyValueRange())
+            if (!line.values.contains(name) || (name == u"m" && defined.element)) line.values.insert(name, value);
+    device->connections = found.line->device.connections;
+    const QString model = isKnown ? QString() : modelIn(own, *text);
+    if (!model.isEmpty()) rest.addModel(model, QStringList(text->writer->getName()) + found.others);
+    takeValues(device, line, *text, model.isEmpty());
+    takePins(device, *text, examples.at(text->writer)->getConnectionNames());
+    device->libcomponent = nullptr;  // what the file says counts, whatever a library has under that name
+    if (!isKnown) device->compared.like = text->writer;
+    if (!isKnown && !found.others.isEmpty()) {
         device->compared.cell = device->compared.model;
         return;
     }
-    const bool isOwn = text->hasOwnModel() && text->isNamedBy(line.model, device->devicename);  // as in saved netlists
-    if (text->isTransistor) device->compared.model = isOwn ? text->writer->getName() : line.model;
-    device->compared.isModelDrawn = drawn.models.contains(line.model.toLower());
-    if (!found.isCall || found.isKnown) device->libcomponent = text->writer;
+    const bool isOwn = text->hasOwnModel() && text->isNamedBy(own.model, device->devicename);  // as in saved netlists
+    if (text->isTransistor) device->compared.model = isOwn ? text->writer->getName() : own.model;
+    device->compared.isModelDrawn = drawn.models.contains(own.model.toLower());
+    if (!isCall || isKnown) device->libcomponent = text->writer;
     device->compared.byValues = true;
     device->compared.cell = cellFor(*device);
 }
@@ -377,20 +409,27 @@ uncompared componentTexts::nameDevices() {
             if (device.libcomponent && device.compared.size.kind == joinedValue::none)
                 takeSize(&device, device.libcomponent);
     if (!drawn.openBulks.isEmpty()) dropBulks();
-    rest.models.removeDuplicates();
-    rest.models.removeAll(QString());
     return rest;
 }
 
 }  // namespace
 
+void uncompared::addModel(const QString& name, const QStringList& components) {
+    QStringList& known = models[name];
+    known += components;
+    known.removeDuplicates();
+}
+
 void uncompared::add(const uncompared& other, const QString& block) {
     const QString place = block.isEmpty() ? QString() : block + '/';
     for (const auto& [device, value] : other.values) values.append({place + device, value});
     for (const auto& [device, difference] : other.measured) measured.append({place + device, difference});
+    for (const auto& [name, components] : other.models.asKeyValueRange()) addModel(name, components);
+    ofCalls.insert(other.ofCalls);
+    ofModels.insert(other.ofModels);
     for (const auto list : {&uncompared::guessed, &uncompared::idle, &uncompared::idleThere})
         for (const QString& device : other.*list) this->*list += place + device;
-    for (const auto list : {&uncompared::models, &uncompared::parts, &uncompared::files, &uncompared::sizes,
+    for (const auto list : {&uncompared::undefined, &uncompared::parts, &uncompared::files, &uncompared::sizes,
                             &uncompared::anySizes, &uncompared::sameModels}) {
         this->*list += other.*list;
         (this->*list).removeDuplicates();
@@ -398,8 +437,8 @@ void uncompared::add(const uncompared& other, const QString& block) {
 }
 
 uncompared nameDevices(netList* drawn, netList* reference, QHash<QString, QString> models,
-                       const defaultValues& defaults) {
+                       const callDefinitions& definitions) {
     for (const QStringList& own : {reference->modelsOfFile, reference->models})  // they count before others
         if (!own.isEmpty()) models.insert(modelsIn(own));
-    return componentTexts(drawn, reference, models, defaults).nameDevices();
+    return componentTexts(drawn, reference, models, definitions).nameDevices();
 }

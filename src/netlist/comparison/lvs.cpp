@@ -176,8 +176,15 @@ static void tellUncompared(const uncompared& rest, const netList& wanted, const 
         tell(netListModule::tr("order of pins only guessed %1").arg(device), device);
     for (const auto& [device, value] : rest.values)
         tell(netListModule::tr("value %1 of %2 is not compared").arg(value, device), device);
-    for (const QString& model : rest.models)
-        found({netListModule::tr("model %1 is not known: its devices may be of another kind").arg(model)});
+    for (const auto& [name, values] : rest.ofCalls.asKeyValueRange())
+        found({netListModule::tr("value %1 of %2 is not compared").arg(values, name)});
+    for (const auto& [model, components] : rest.models.asKeyValueRange())
+        found({netListModule::tr("model %1 is not known: its devices may be of another kind").arg(model),
+               {},
+               ' ' + netListModule::tr("(taken for %1)").arg(components.join(netListModule::tr(" or ")))});
+    for (const QString& name : rest.undefined)
+        found({netListModule::tr("the netlist doesn't define %1, so its connections are not compared").arg(name),
+               "showCell " + name});
     for (const QString& file : rest.files)
         found({netListModule::tr("devices in the included file %1 are not compared").arg(file)});
 }
@@ -197,6 +204,8 @@ static void tellRemarks(const uncompared& rest, const cellsBelow& blocks, const 
               blocks.unfilled);
     tellCells(netListModule::tr("(W and L not compared, for want of a component: %1)"), rest.sizes);
     tellCells(netListModule::tr("(W and L not compared, since one cell stands for any: %1)"), rest.anySizes);
+    for (const auto& [name, values] : rest.ofModels.asKeyValueRange())
+        found({'(' + netListModule::tr("value %1 of %2 is not compared").arg(values, name) + ')'});
     if (!rest.sameModels.isEmpty())
         found({netListModule::tr("(Taken for the same: %1)").arg(shortened(rest.sameModels))});
     const auto tellDevices = [&found](const QString& message, const QStringList& devices) {

@@ -73,7 +73,7 @@ int netListComparison::run() {
         const bool isCall = w.isOrdered && !w.libcomponent && spiceLetterOf(w).isNull();
         const QString circuit = isCall ? w.cellname.section(u' ', 0, 0) : QString();
         if (!circuit.isEmpty() && d.libcomponent && circuit != d.cellname && !deviceMatcher::isNumbered(w))
-            unknown.insert(circuit);
+            unknown.insert(circuit, d.libcomponent->getName());
         note("next device");
     }
     if (errors > 0) checkScale();

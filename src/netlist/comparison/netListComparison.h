@@ -37,8 +37,8 @@ class netListComparison {
     const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
     // Drawn devices without a name, though the reference has one.
     int otherNames() const { return unnamed; }
-    // What the reference calls where the layout has a device of some component.
-    const QSet<QString>& unknownKinds() const { return unknown; }
+    // What the reference calls where the layout has a device of some component, with that.
+    const QMap<QString, QString>& unknownKinds() const { return unknown; }
     // "nch = nmos": models of transistors and what the layout has for them, where nobody can know whether that is
     // right.
     const QStringList& sameModels() const { return same; }
@@ -71,8 +71,9 @@ class netListComparison {
     deviceMatcher matcher;
     std::vector<std::pair<int, int>> pairs;
     QHash<qsizetype, QList<qsizetype>> piecesOf;  // drawn devices that count as parts of another one
-    std::vector<qsizetype> unlabelled;  // places of ports of the reference that the layout names nowhere
-    QSet<QString> faulty, open, unknown;
+    std::vector<qsizetype> unlabelled;            // places of ports of the reference that the layout names nowhere
+    QSet<QString> faulty, open;
+    QMap<QString, QString> unknown;
     QStringList same, idle, idleThere;
     QSet<std::pair<QString, QString>> joined;
     int errors = 0, unnamed = 0;

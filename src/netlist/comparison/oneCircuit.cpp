@@ -1,5 +1,6 @@
 #include "netlist/comparison/oneCircuit.h"
 
+#include "netlist/calledCircuits.h"
 #include "netlist/comparison/componentPins.h"
 #include "netlist/files/spiceValue.h"
 #include "netlist/netList.h"
@@ -77,6 +78,11 @@ class electricCircuit {
     QHash<int, int> joined;                 // nodes that are gone, with those in their place: -1 for free ends
 };
 
+// Of what has an unknown model, one of those that it may be.
+static const component* kindOf(const netListDevice& device) {
+    return device.libcomponent ? device.libcomponent : device.compared.like;
+}
+
 electricCircuit::electricCircuit(netList* list, const netList& other)
     : circuit(*list), mayLackDevices(list->origin == netList::extracted) {
     for (const netListNode& node : circuit.nodes) {
@@ -86,7 +92,7 @@ electricCircuit::electricCircuit(netList* list, const netList& other)
     }
     for (qsizetype i = 0; i < circuit.devices.size(); i++) {
         const netListDevice& device = circuit.devices[i];
-        const component* const c = device.libcomponent;
+        const component* const c = kindOf(device);
         const joinedValue::kinds kind = device.compared.size.kind;
         const bool isPart = c && kind != joinedValue::none && !device.compared.isLeftOut && !device.compared.isApart;
         const QStringList ends = isPart ? components.try_emplace(c, *c).first->second.ends : QStringList();
@@ -104,7 +110,8 @@ electricCircuit::electricCircuit(netList* list, const netList& other)
 void electricCircuit::add(qsizetype place, const QStringList& ends) {
     const netListDevice& device = circuit.devices[place];
     part found{place, 0, 0, device.compared.bulk.node, {-1, -1}, {-1, -1}, device.compared.size};
-    QString kind = QString::number(quintptr(device.libcomponent)) + '\n' + found.size.name;
+    QString kind = QString::number(quintptr(kindOf(device))) + '\n' + found.size.name;
+    if (!device.libcomponent) kind += '\n' + circuitName(device);
     for (const componentParameter& p : device.allParameters()) {
         if (p.name == found.size.name) continue;
         const std::optional<double> value = numberIn(p.getValue(), false);
@@ -238,7 +245,7 @@ int electricCircuit::join() {
             gone++;
             continue;
         }
-        const QStringList& ends = components.at(device.libcomponent).ends;
+        const QStringList& ends = components.at(kindOf(device)).ends;
         for (netListDeviceConnection& pin : device.connections)
             if (const qsizetype end = ends.indexOf(pin.name); end >= 0)
                 pin.node = p.nodes[end];

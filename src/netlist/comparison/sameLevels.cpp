@@ -4,6 +4,7 @@
 #include "database/abortCheck.h"
 #include "extraction/outdatedDevices.h"
 #include "netlist/calledCircuits.h"
+#include "netlist/comparison/calledElement.h"
 #include "netlist/comparison/comparisonRun.h"
 #include "netlist/files/deviceLines.h"
 #include "netlist/files/lineReader.h"
@@ -293,22 +294,9 @@ class wantedSide : public side {
     QString kindOf(const netListDevice& device) override;
     devices contentsOf(const QString& kind) override;
     void openAt(qsizetype place) override;
-    bool isOneDevice(const netList& circuit);
 
     QHash<QString, const netList*> circuits;  // by their kinds
 };
-
-// A definition of one device is a transistor, unless the layout has a cell for it.
-bool wantedSide::isOneDevice(const netList& circuit) {
-    const netList* inside = &circuit;
-    for (int levels = 0; inside && levels < 100; levels++) {
-        if (inside->devices.size() != 1) return false;
-        const netListDevice& only = inside->devices[0];
-        if (!spiceLetterOf(only).isNull()) return true;
-        inside = circuitOf(only, list, run.netlists);
-    }
-    return false;
-}
 
 QString wantedSide::kindOf(const netListDevice& device) {
     if (isSpiceSource(device)) return {};
@@ -317,9 +305,9 @@ QString wantedSide::kindOf(const netListDevice& device) {
     if (cells.know(name) && !spiceLetterOf(device).isNull()) return cells.of(name);
     const netList* const circuit = spiceLetterOf(device).isNull() ? circuitOf(device, list, run.netlists) : nullptr;
     const bool isDefined = circuit && !circuit->devices.isEmpty();
-    const bool isTransistor = bulkPorts::isTransistor(device, isDefined) || (device.libcomponent && !circuit);
+    const bool isElement = !elementsLike(device).isEmpty() || (device.libcomponent && !circuit);
     if (run.isWritten(device)) return ofComponent;
-    if (!cells.know(name) && (isDefined ? isOneDevice(*circuit) : isTransistor)) return ofComponent;
+    if (!cells.know(name) && (isDefined ? isOneElement(*circuit, list, run) : isElement)) return ofComponent;
     const QString kind = cells.of(name);
     circuits.insert(kind, circuit);
     return kind;
@@ -330,61 +318,6 @@ side::devices wantedSide::contentsOf(const QString& kind) {
     if (const netList* const circuit = circuits.value(kind))
         for (const netListDevice& device : circuit->devices) all.push_back(&device);
     return all;
-}
-
-// What an opened block told is kept in the numbers of what was inside.
-class toldValues {
- public:
-    toldValues(const netListDevice& call, const netList& circuit, const netList& caller, comparisonRun& run)
-        : names(namedValues(circuit)) {
-        QHash<QString, QString> outside = namedValues(caller);
-        outside.insert(run.declared.ofCircuit(caller));
-        for (const componentParameter& p : spiceParameters(circuit.parameters))
-            names.insert(p.name.toLower(), p.getValue());
-        for (const componentParameter& p : call.parameters) {
-            const QString name = p.name.toLower(), value = p.getValue();
-            const std::optional<double> number = computed(value, outside);
-            const QString told = number ? QString::number(*number, 'g', 15) : value;
-            if (name == u"m" && !names.contains(name))
-                times = told;
-            else
-                names.insert(name, told);
-        }
-    }
-    void putInto(netListDevice* device) const;
-
- private:
-    QString valueOf(const QString& text) const {
-        const std::optional<double> number = computed(text, {}) ? std::nullopt : computed(text, names);
-        return number ? QString::number(*number, 'g', 15) : text;
-    }
-    QHash<QString, QString> names;
-    QString times;  // that the block is there
-};
-
-void toldValues::putInto(netListDevice* device) const {
-    const bool isElement = !spiceLetterOf(*device).isNull();
-    if (isElement) *device = asRead(*device);
-    static const QRegularExpression named("(?:^|\\s)[\\w.]+\\s*=");
-    const QString text = isElement ? device->cellname.mid(2) : QString();
-    const auto match = named.match(text);
-    QString first = (match.hasMatch() ? text.left(match.capturedStart()) : text).trimmed();
-    QList<componentParameter> values = isElement ? spiceParameters(text.mid(first.size())) : device->parameters;
-    for (componentParameter& p : values) p.setString(valueOf(p.getValue()));
-    if (!times.isEmpty()) {
-        const auto own = std::ranges::find_if(values, [](const auto& p) { return p.name.toLower() == u"m"; });
-        const double before = own == values.end() ? 1 : computed(own->getValue(), {}).value_or(1);
-        componentParameter& m = own == values.end() ? values.emplaceBack() : *own;
-        m.name = "m";
-        m.setString(QString::number(before * computed(times, {}).value_or(1), 'g', 15));
-    }
-    if (!isElement) {
-        device->parameters = values;
-        return;
-    }
-    device->cellname.truncate(2);
-    device->cellname += QStringView(u"RCL").contains(device->cellname[0]) ? valueOf(first) : first;
-    for (const componentParameter& p : std::as_const(values)) device->cellname += ' ' + p.name + '=' + p.getValue();
 }
 
 void wantedSide::openAt(qsizetype place) {

@@ -49,3 +49,16 @@ bool isSpiceElement(const netListDevice& device) {
 bool isSpiceSource(const netListDevice& device) {
     return isSpiceElement(device) && QStringView(u"VIEG").contains(device.cellname[0]);
 }
+
+QString elementsLike(const netListDevice& device) {
+    if (const QChar letter = spiceLetterOf(device); !letter.isNull()) return letter;
+    static const QRegularExpression named("^([MQRCLD])[NP]?\\d", QRegularExpression::CaseInsensitiveOption),
+        size("\\s[wl]\\s*=", QRegularExpression::CaseInsensitiveOption);
+    const qsizetype nodes = device.connections.size();
+    const QString letter = device.isOrdered ? named.match(device.devicename).captured(1).toUpper() : QString();
+    const bool isTransistor = letter == u"M" || letter == u"Q";
+    if (!letter.isEmpty() && (isTransistor ? nodes == 3 || nodes == 4 : nodes == 2 || nodes == 3)) return letter;
+    const auto isSize = [](const auto& p) { return p.name.toLower() == u"w" || p.name.toLower() == u"l"; };
+    if (!std::ranges::any_of(device.parameters, isSize) && !device.netlistName().contains(size)) return {};
+    return nodes < 3 ? "RCL" : nodes == 3 ? "MRC" : "M";
+}

@@ -16,6 +16,9 @@ bool isSpiceElement(const netListDevice& device);
 bool isSpiceSource(const netListDevice& device);  // which no layout has
 // The letter in its file, also when it has got a cell and names for its pins since; none for a call.
 QChar spiceLetterOf(const netListDevice& device);
+// What a call may be that nobody defines: letters of elements, the likeliest one first. Its name tells it, as in XM1 or
+// XMP2, or else a W or L and the number of its nodes. Empty for a block.
+QString elementsLike(const netListDevice& device);
 // How many nodes its line has. Open pins behind them are those that a file left out.
 int spiceNodeCount(const netListDevice& element);
 
