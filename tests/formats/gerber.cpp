@@ -47,6 +47,7 @@ TEST(gerberReader, drawsFlashesAndRegions) {
         {"%ADD10R,0.01X0.02*%D10*%LR90*%X5Y0D03*", "box 5/0 -5,5 15,-5"},
         {"%ADD10R,0.01X0.02*%D10*%LR90*LS2*LR0*LMN*%X0Y0D03*", "box 5/0 -10,20 10,-20"},
         {"%ADD10R,0.01X0.04*%D10*%LMX*LR30*%X0Y0D03*", "polygon 5/0 -14,15 6,-20 14,-15 -6,20"},
+        {"%ADD10C,0.0*%D10*X0Y0D02*X100Y0D01*D01*D03*", "path 5/0 w0 c0 0,0 100,0"},
         {"%ADD10C,0.01*%D10*%LS2*%X0Y0D02*X9Y0D01*", "path 5/0 w20 c1 0,0 9,0"},
         {"%TF.FileFunction,Copper*%%ADD10R,0.01*%G54D10*X0Y0D03*", "box 5/0 -5,5 5,-5"},
         {"G91*%ADD10R,0.01*%D10*X5Y0D03*X5D03*", "box 5/0 0,5 10,-5 | box 5/0 5,5 15,-5"},

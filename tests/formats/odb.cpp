@@ -44,6 +44,7 @@ QString holds(const QByteArray& features) {
 TEST(odbReader, everyFeature) {
     const std::pair<const char*, const char*> cases[] = {
         {"$0 r100\nL 0 0 1 0 0 P 0;1=2", "path 5/0 w100 c1 0,0 1000,0"},
+        {"$0 r0\nL 0 0 1 0 0 P 0", "path 5/0 w0 c0 0,0 1000,0"},
         {"$0 s100\nL 0 0 1 0 0 P 0", "path 5/0 w100 c2 0,0 1000,0"},
         {"$0 rect20x40\nP 1 2 0 P 0 0", "box 5/0 990,2020 1010,1980"},
         {"$0 rect20x40\nP 1 2 0 P 0 1", "box 5/0 980,2010 1020,1990"},

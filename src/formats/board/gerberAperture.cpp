@@ -89,7 +89,7 @@ bool gerberAperture::prepare(double unit) {
     isPrepared = true;
     flash.reset();
     outline = {};
-    diameter = 0;
+    diameter.reset();
     const qsizetype comma = definition.indexOf(',');
     const QByteArray kind = definition.first(std::max<qsizetype>(comma, 0));
     std::vector<double> values;
@@ -106,7 +106,7 @@ bool gerberAperture::prepare(double unit) {
     const int width = sizes[0], height = sizes.size() > 1 ? sizes[1] : width;
     if (kind == "C") {
         diameter = width;
-        flash = withHole(circle(diameter), hole(1));
+        flash = withHole(circle(width), hole(1));
         return true;
     }
     std::vector<int> inner = hole(2);
@@ -130,7 +130,7 @@ bool gerberAperture::prepare(double unit) {
 }
 
 void gerberAperture::transform(const strans& t) {
-    diameter = element::runden(diameter * t.getScale());
+    if (diameter) diameter = element::runden(*diameter * t.getScale());
     for (QPoint& p : outline) p = t.mapIn(p);
     if (!flash || flash->depend()) return;
     pointArray shape = flash->getPoints();

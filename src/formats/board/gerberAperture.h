@@ -7,6 +7,7 @@
 #include <QByteArray>
 
 #include <memory>
+#include <optional>
 
 // A standard aperture of a Gerber file: what it leaves when it is flashed, and what it draws with.
 struct gerberAperture {
@@ -14,7 +15,7 @@ struct gerberAperture {
     bool isPrepared = false;  // the rest is made when it is first used: the unit may still change
 
     std::unique_ptr<element> flash;  // around (0, 0); null when there is none
-    int diameter = 0;                // of a round one, without its hole
+    std::optional<int> diameter;     // of a round one, without its hole; 0 draws outlines
     pointArray outline;              // of any other, which is convex; empty when it can't draw
 
     // False: it is no standard aperture, or lacks sizes. `unit` is the length of the file's unit in database units.

@@ -575,12 +575,12 @@ void reader::drawSegment() {
 void reader::drawWith(const gerberAperture& a, const pointArray& line) {
     cell* target = levels.back().target;
     const bool isPoint = line.size() == 2 && line[0] == line[1];
-    if (a.diameter > 0) {
-        if (isPoint) {
-            target->addCircle(layer, line[0], a.diameter / 2, 0);
-        } else {
-            target->addPath(line, layer, a.diameter)->setCap(1);
-        }
+    if (a.diameter) {
+        const int size = *a.diameter;
+        if (!isPoint)
+            target->addPath(line, layer, size)->setCap(size ? 1 : 0);
+        else if (size)
+            target->addCircle(layer, line[0], size / 2, 0);
         return;
     }
     if (a.outline.isEmpty())
@@ -662,7 +662,7 @@ void reader::prepare(gerberAperture* a) {
     if (comma > 0) name += "_" + decodedText(modifiers);
     a->flash = std::make_unique<cellref>(macroCell(macro->second, modifiers, name), QPoint(0, 0));
     a->outline = {};
-    a->diameter = 0;
+    a->diameter.reset();
 }
 
 // Made once for each set of values, and for each polarity.

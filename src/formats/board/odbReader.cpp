@@ -120,7 +120,7 @@ void featureReader::defineSymbol(QByteArrayView text) {
 
 const gerberAperture* featureReader::symbol(QByteArrayView number, QByteArrayView line) {
     const auto found = symbols.find(number.toByteArray());
-    if (found != symbols.end() && found->second.flash) return &found->second;
+    if (found != symbols.end() && (found->second.flash || found->second.diameter)) return &found->second;
     refuse(odb::tr("unsupported aperture"), found != symbols.end() ? QByteArrayView(found->second.definition) : line);
     return nullptr;
 }
@@ -188,10 +188,10 @@ void featureReader::takeLine(const words& w, QByteArrayView line, bool isArc) {
     if (!a->diameter && !isSquare) return refuse(odb::tr("unsupported aperture"), line);
     const QPoint from = point(w, 0), to = point(w, 2);
     const bool isClockwise = w.size() > at + 3 && w[at + 3].startsWith('Y');
-    const int size = a->diameter ? a->diameter : a->outline[1].x() - a->outline[0].x();
+    const int size = a->diameter ? *a->diameter : a->outline[1].x() - a->outline[0].x();
     element* e =
         target->addPath(isArc ? boardArc(from, to, point(w, 4), isClockwise) : pointArray{from, to}, layer, size);
-    e->setCap(a->diameter ? 1 : 2);
+    e->setCap(!size ? 0 : a->diameter ? 1 : 2);
 }
 
 // x y symbol polarity dcode orientation [angle]: 0 to 3 are quarter turns clockwise, from 4 on mirrored before; 8 and 9
@@ -210,7 +210,7 @@ void featureReader::takePad(const words& w, QByteArrayView line) {
         return;
     }
     const gerberAperture* a = symbol(w[2], line);
-    if (!a) return;
+    if (!a || !a->flash) return;
     element* e = target->addElement(a->flash->copy());
     e->layerNum = short(layer);
     if (angle != 0 && !a->diameter) {
