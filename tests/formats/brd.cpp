@@ -96,6 +96,11 @@ TEST(brdReader, partsOnTheBottomHaveTheirPadsThere) {
     EXPECT_EQ(design::listing(d.findCell("X")).join(" | "), "box 22/0 400,600 1600,-600 | box 28/0 500,500 1500,-500");
     EXPECT_EQ(design::listing(d.findCell("X_bottom")).join(" | "),
               "box 60/0 500,500 1500,-500 | box 65/0 400,600 1600,-600");
+
+    design below;
+    const QByteArray onlyBelow = "<elements><element package='X' x='0' y='0' rot='MR0'/></elements>";
+    ASSERT_TRUE(below.importFile(madeFile("a.brd", board("<board>" + package + onlyBelow + "</board>")).path));
+    EXPECT_FALSE(below.findCell("X"));
 }
 
 TEST(brdReader, aDamagedFileJoinsNothing) {

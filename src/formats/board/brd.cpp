@@ -15,6 +15,7 @@
 
 #include <QFile>
 #include <QHash>
+#include <QSet>
 #include <QXmlStreamReader>
 
 #include <algorithm>
@@ -64,6 +65,7 @@ class reader {
     void readText();
     void readElement();
     cell* fromBelow(cell* package);
+    void dropUpperCopies();
 
     QXmlStreamReader xml;
     layoutDesign* design;
@@ -117,6 +119,7 @@ void reader::run() {
         }
     }
     progress.tell();
+    dropUpperCopies();
     if (xml.hasError()) throw fileFailure(brd::tr("%1 (line %2)").arg(xml.errorString()).arg(xml.lineNumber()));
 }
 
@@ -176,6 +179,14 @@ cell* reader::fromBelow(cell* package) {
     copy->swapLayer(topMask, bottomMask);
     c->addElements(std::exchange(copy->firstElement, nullptr));
     return c;
+}
+
+// Of packages that stand on the bottom only: their copper isn't on the board.
+void reader::dropUpperCopies() {
+    QSet<cell*> unplaced;
+    for (const auto& [package, below] : belowBoard.asKeyValueRange())
+        if (!board->useCell(package)) unplaced.insert(package);
+    dropCells(design, unplaced);
 }
 
 void reader::readElement() {
