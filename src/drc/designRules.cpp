@@ -12,6 +12,7 @@
 #include "drc/ruleTable.h"
 
 #include <QCoreApplication>
+#include <algorithm>
 
 #include <climits>
 #include <new>
@@ -231,7 +232,7 @@ layerTree designRules::treeOf(cell* c, const std::vector<int>& layers) const {
 bool designRules::hasMarkers() const {
     for (cell* c : cellWalk(design->firstCell))
         if (design->markers.hasPlaced(c)) return true;
-    return false;
+    return std::ranges::any_of(design->findTopCells(), [this](cell* c) { return !design->markers.below(c).empty(); });
 }
 
 void designRules::clearDRC() {

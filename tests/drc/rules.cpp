@@ -651,6 +651,7 @@ TEST_F(rules, markersOfFilesAreNoShapes) {
         ASSERT_TRUE(opened.openFile(file));
         opened.setCell(opened.findTopCell());
         designRules again(&opened);
+        EXPECT_TRUE(again.hasMarkers()) << format;
         again.minimumSize(10, 1);
         EXPECT_EQ(again.error, 1) << format;
         EXPECT_EQ(again.getResult().contains("which looks like the markers"), !keepsMarks) << format;
