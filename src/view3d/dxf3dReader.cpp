@@ -3,6 +3,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/loadFile.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/openToRead.h"
 #include "setup/setup.h"
 #include "view3d/dxf3d.h"
@@ -86,6 +87,7 @@ class dxf3d::faceReader {
 
 bool dxf3d::open(QString fileName, layoutDesign* into, QList<triangle3d>* model) {
     design = into;
+    const layersOfDesign::atWork own(*into);
     layerColors.clear();
     QFile file(fileName);
     const bool opened = openToRead(file);

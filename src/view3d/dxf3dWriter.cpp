@@ -7,6 +7,7 @@
 #include "fileio/saveDesign.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/errorreport.h"
 #include "view3d/dxf3d.h"
 #include "view3d/prism3d.h"
@@ -25,6 +26,7 @@ bool dxf3d::save(QString fileName, layoutDesign* from, const QList<triangle3d>* 
     design = from;
     trans.reset();
     ended = hasFaces = false;
+    const layersOfDesign::atWork own(*from);  // with their names
     fileWrite output(fileName);
     file = &output;
     const fileResult result = saveDesign(&report, fileName, file, [&] {

@@ -4,6 +4,7 @@
 #include "database/cellrefArray.h"
 #include "geometry/placing.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
 #include "view3d/dxf3d.h"
@@ -210,6 +211,25 @@ TEST_F(models, a_script_exports_what_it_wants_to_see) {
     EXPECT_NEAR(volume("trigger3dRenderModel"), 100 * (1e6 + 1e12), 1);
     top->deselectAll();
     EXPECT_NEAR(volume("trigger3dRenderSelect"), 100 * (1e6 + 1e12), 1) << "an empty file took the place of a good one";
+}
+
+// Another window is in front, whose drawing has another name there.
+TEST_F(models, a_file_has_the_layer_names_of_its_design) {
+    const auto drawOn = [](layoutDesign& d, const char* name) {
+        const layersOfDesign::atWork file(d, layersOfDesign::work::open);
+        layers::num[1].setName(name);
+        layers::num[1].isNamed = true;
+    };
+    layoutDesign other;
+    drawOn(*e.drawing, "GOLD");
+    drawOn(other, "VIA");
+    other.layersOfFiles->becomeActive();
+    top->addBox(0, 0, 1000, 500, 1);
+    exported();
+    e.drawing->layersOfFiles->becomeActive();
+    QFile file(folder.filePath("layout.dxf"));
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    EXPECT_TRUE(file.readAll().contains("GOLD"));
 }
 
 TEST_F(models, the_user_hears_of_an_empty_file) {
