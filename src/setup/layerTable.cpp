@@ -85,7 +85,7 @@ class packedTable {
     const QVariantList numbers;
     qsizetype text = 0, byte = 0, next = 0;
     bool pairStored = false;
-    // Earlier versions left the numbers there that an automatic mapping had given to layers of files.
+    // Without that key, the numbers there may be those that an automatic mapping has given to layers of files.
     const bool areOfFiles = mapsPairs() && !store.contains("layer/numbersAreOfUser");
 };
 

@@ -580,7 +580,7 @@ TEST_F(deviceTool, aTransistorStaysTheSameWhenItIsTurnedWidenedMovedOrCopied) {
     EXPECT_TRUE(copied.contains("left:-3000,102000") && copied.contains("right:-6000,102000"));
 }
 
-// Each run of older versions has placed them once more, and no mark tells those from the user's own.
+// In some files, each run has placed them once more, and no mark tells those from the user's own.
 TEST_F(deviceTool, earlierDevicesWithoutAMarkStayUnlessTheyAreFoundAgain) {
     for (const int x : {0, 50000})
         for (const int layer : {13, 14}) box(layer, x, 0, x + 10000, 10000);

@@ -55,7 +55,7 @@ TEST(Mwx, SavesBlocksInFrontOfTheirUsers) {
     EXPECT_EQ(mwx::open(&read, path), fileResult::partly);
 }
 
-// Earlier versions left the tags in the texts as they were.
+// Some files have the tags in the texts as they are.
 TEST(Mwx, TextsOfBlocksMayNameTheTagsOfTheFile) {
     QTemporaryDir folder;
     const QString path = folder.filePath("a.mwx"), old = folder.filePath("old.mwx");

@@ -158,7 +158,7 @@ TEST_F(labelledPins, ofOrderedCallsAreThoseOfTheDefinition) {
     }
 }
 
-// Earlier versions of this program listed pin 10 before pin 2.
+// Without a word about the order in the head, pin 10 stands before pin 2.
 TEST_F(labelledPins, ofOldFilesStandInTheOrderOfTheirLetters) {
     place("U1", "DIP12", numbered(""), numbered("N"));
     const QByteArray call = "\nXU1 N1 N10 N11 N12 N2 N3 N4 N5 N6 N7 N8 N9 DIP12\n";
