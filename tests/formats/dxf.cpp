@@ -488,7 +488,7 @@ TEST_F(dxfFiles, anImportTellsWhenTheDesignIsTooCoarse) {
 }
 
 TEST_F(dxfFiles, numbersKeepTheirDigits) {
-    d.currentCell->addPath({{0, -1}, {1234567, 2147483647}, {1500000000, 100000}}, 1);
+    d.currentCell->addPath({{0, -1}, {1234567, 2147483647}, {1500000000, 100000}}, 5);
     QByteArray text = saved(d);
     for (const char* pair : {" 10\r\n0\r\n 20\r\n-0.001\r\n", " 10\r\n1234.567\r\n 20\r\n2147483.647\r\n",
                              " 10\r\n1.5e+06\r\n 20\r\n100\r\n", "$EXTMAX\r\n 10\r\n1.5e+06\r\n"})
@@ -497,7 +497,11 @@ TEST_F(dxfFiles, numbersKeepTheirDigits) {
     text = saved(d);
     d.openFile(madeFile("a.dxf", text).path);
     setup::dxfUnits = 0;
-    EXPECT_EQ(d.currentCell->firstElement->thisElement->getPoints().at(1), QPoint(1234567, 2147483647));
+    element* const read = d.currentCell->firstElement->thisElement;
+    EXPECT_EQ(read->getPoints().at(1), QPoint(1234567, 2147483647));
+    EXPECT_EQ(read->layerNum, 5);
+    d.openFile(madeFile("a.dxf", text).path);
+    EXPECT_TRUE(lastNotice().contains("says inch, but was read in µm")) << lastNotice().toStdString();
 }
 
 TEST_F(dxfFiles, namesAreTheirOwnInTheFile) {

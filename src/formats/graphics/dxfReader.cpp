@@ -132,10 +132,11 @@ void dxfReader::takeSection() {
 
 // But for the unit in the header, and for what this program writes there: nobody else writes just that.
 void dxfReader::skipSection() {
-    bool isOwn = pairs.value == "HEADER";
+    bool isOwn = pairs.value == "HEADER", hasSize = false;
     do {
         const bool isUnit = pairs.code == 9 && pairs.value == "$INSUNITS";
-        isOwn &= pairs.code != 9 || pairs.value == "$EXTMIN" || pairs.value == "$EXTMAX";
+        hasSize |= pairs.value == "$EXTMAX";
+        isOwn &= pairs.code != 9 || pairs.value == "$EXTMIN" || pairs.value == "$EXTMAX" || (isUnit && hasSize);
         if (!pairs.next() || pairs.starts("EOF")) throw fileFailure(dxf::tr("Unexpected end of file."));
         if (isUnit) statedUnit = integerIn(pairs.value);
         progress.count();

@@ -1,3 +1,5 @@
+#include "formats/graphics/dxfUnits.h"
+
 #include "database/cell.h"
 #include "design/layoutDesign.h"
 #include "formats/graphics/dxf.h"
@@ -27,6 +29,12 @@ static QString nameOf(double metres) {
     for (const auto& u : units)
         if (isEqual(metres, u.metres)) return QString::fromUtf8(u.name);
     return QString::number(metres, 'g', 6) + " m";
+}
+
+int dxfUnitNumber(double metres) {
+    for (const auto& u : units)
+        if (isEqual(metres, u.metres)) return u.number;
+    return 0;
 }
 
 const char* dxfReader::otherUnit() const {

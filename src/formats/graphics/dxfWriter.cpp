@@ -13,6 +13,7 @@
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
 #include "formats/graphics/dxf.h"
+#include "formats/graphics/dxfUnits.h"
 #include "formats/mask/circleRecord.h"
 #include "formats/mask/namedLayers.h"
 #include "geometry/rectangle.h"
@@ -274,6 +275,10 @@ void dxf::writeHeader(cell* top) {
     writePoint(lower);
     writeEntry(9, "$EXTMAX");
     writePoint(upper);
+    if (const int unit = dxfUnitNumber(setup::dxfUnits)) {
+        writeEntry(9, "$INSUNITS");
+        writeInteger(70, unit, 5);
+    }
     writeEntry(0, "ENDSEC");
 }
 
