@@ -3,8 +3,10 @@
 #include "app/project.h"
 #include "background/backgroundModule.h"
 #include "database/abortCheck.h"
+#include "database/cell.h"
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
+#include "drawing/topView.h"
 #include "fileio/fileFormat.h"
 #include "fileio/fileSet.h"
 #include "fileio/filegeneral.h"
@@ -88,6 +90,14 @@ static QString gridStatements(const drawingField* canvas) {
     return text;
 }
 
+// A layout opens with its top cell. Nobody wants to come back to an empty one.
+static QString cellStatement(const razive* window) {
+    drawingField* const canvas = window ? window->drawing : nullptr;
+    const cell* const shown = canvas ? canvas->findCell(topCell(*canvas)) : nullptr;
+    const bool isOther = shown && shown->firstElement && shown != canvas->findTopCell();
+    return isOther ? "razive->drawing->setCell(" + macroLiteral(shown->cellName) + ");\n" : QString();
+}
+
 // All lines that a save writes, but for those that open files. @ stands for any values.
 static bool isWrittenHere(const QString& line) {
     static const QString value = R"re((?:"(?:[^"\\]|\\.)*"|-?[\d.]+|bgNum|true|false))re";
@@ -98,6 +108,7 @@ static bool isWrittenHere(const QString& line) {
         R"(layers::num\[@\]\.(disable|setStyle|setColor|set3dView)\(@\);)",
         R"(layers::num\[@\]\.(name|shortkey|mapToLayer|mapToDatatype)= ?@;)",
         R"(razive-\>netlistTool-\>library(RemoveAll|Add)\(@\);|razive-\>drawing-\>grid(auto|X|Y|OffsetX|OffsetY)=@;)",
+        R"(razive-\>drawing-\>setCell\(@\);)",
         R"(//restoring background images|int bgNum;|bgNum=layout-\>backgroundTool-\>addBackground\(@\);)",
         R"(razive-\>backgroundTool-\>(clearBackground|background\w+|hide|show|showCell)\(@\);)"};
     static const QRegularExpression known(
@@ -161,7 +172,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
 
     // Closing a design leaves its pictures in the window.
     QString text = "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" +
-                   openStatements("razive", layoutFile) + gridStatements(canvas) +
+                   openStatements("razive", layoutFile) + cellStatement(window) + gridStatements(canvas) +
                    "razive->backgroundTool->clearBackground();\n";
     bool pictures = true;
     if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);

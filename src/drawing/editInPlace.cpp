@@ -47,6 +47,11 @@ strans topView(drawingField& drawing) {
     return view;
 }
 
+QString topCell(const drawingField& drawing) {
+    const QList<editInPlace>& levels = drawing.editInPlaceStack;
+    return levels.isEmpty() ? drawing.currentCell->cellName : levels.first().parentName;
+}
+
 // How a reference places its cell; of an array the first member.
 static void takePlacement(editInPlace& level, element* reference) {
     level.reference = reference;

@@ -325,7 +325,8 @@ bool netListModule::openSheet(const QString& sheet, bool isShown) {
     return false;
 }
 
-// The sheets tell again what they have told too early. Placements of back then may be gone.
+// The sheets tell again what they have told too early. Placements of back then may be gone. A bundle
+// opens with the cell of its layout, whatever sheet it shows.
 void netListModule::catchUp() {
     schematic* const partner = project::schematicBeside(raziveWindow);
     schematicDisplay* const d = partner ? partner->drawing : nullptr;
@@ -335,6 +336,7 @@ void netListModule::catchUp() {
         if (!isFree || !d->mutexChangeTryLock()) return QTimer::singleShot(200, this, &netListModule::catchUp);
     }
     const auto missed = std::exchange(missedSheets, {});
+    const QString shown = drawing->currentCell->cellName;
     isBehind = false;
     if (!d || missed.isEmpty()) return;
     const auto follow = [&](sheet* s) {
@@ -365,6 +367,7 @@ void netListModule::catchUp() {
     for (const QString& name : missed.keys())
         if (name != d->currentSheet->sheetName) follow(d->findSheet(name));
     follow(d->currentSheet);  // the last one is shown
+    if (d->cameWithLayout && !d->modified() && drawing->existCellname(shown)) drawing->setCellGui(shown);
     d->mutexChangeUnlock();
     d->paint();
 }

@@ -85,9 +85,16 @@ void schematic::deleteCurrentSheetGui() {
 // --- Who hears of them ---
 
 void schematic::sheetsUpdate() {
+    static constexpr char known[] = "known opening";
     if (!drawing->mutexReadTryLock()) return;
     QStringList names;
-    for (const sheetList* node = drawing->firstSheet; node; node = node->nextSheet) names += node->thisSheet->sheetName;
+    int opening = 0;
+    for (const sheetList* node = drawing->firstSheet; node; node = node->nextSheet) {
+        names += node->thisSheet->sheetName;
+        opening = std::max(opening, node->opening);
+    }
+    const bool haveComeWithLayout = drawing->cameWithLayout && property(known) != opening;
+    setProperty(known, opening);
     const QString current = drawing->currentSheet->sheetName;
     drawing->mutexReadUnlock();
     names.sort();
@@ -98,7 +105,7 @@ void schematic::sheetsUpdate() {
         selector->setCurrentIndex(int(names.indexOf(current)));
     }
     emit sheetsChanged(names, current);
-    if (current != before) emit newCurrentSheet(current);
+    if (current != before && !haveComeWithLayout) emit newCurrentSheet(current);  // that opens with a cell of its own
 }
 
 void schematic::guiUpdate() { sheetsUpdate(); }
