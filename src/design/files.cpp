@@ -51,7 +51,7 @@ static void disableUnusedLayers(const layoutDesign& loaded) {
 static fileResult load(const fileFormat& format, const QString& fileName, layoutDesign* design, fileOpenType type) {
     const bool opens = type == fileOpenType::open || filegeneral::replacesDesign(fileName);
     layersOfDesign::atWork table(*design, opens ? layersOfDesign::work::open : layersOfDesign::work::join, fileName,
-                                 format.tellsLayers);
+                                 format.tellsLayers && format.tellsLayers(fileName));
     table.isTechnology = format.isTechnology;
     const fileResult result = format.load(fileName, design, type);
     if (result == fileResult::failed && !opens)
@@ -61,11 +61,11 @@ static fileResult load(const fileFormat& format, const QString& fileName, layout
     return result;
 }
 
-// A file of no known format is tried as GDSII.
+// A file of no known format is tried as GDSII, and what is GDSII may have any name.
 static fileResult load(const QString& fileName, layoutDesign* design, fileOpenType type) {
     try {
         const fileFormat* format = fileFormat::of(fileName);
-        if (!format || !format->load) format = fileFormat::find("gds");
+        if (!format || !format->load || fileFormat::holdsGds(fileName)) format = fileFormat::find("gds");
         return load(*format, fileName, design, type);
     } catch (const std::bad_alloc& e) {  // before the format had a report
         errorreport report;

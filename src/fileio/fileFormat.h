@@ -30,10 +30,12 @@ struct fileFormat {
     bool isText = false;                       // the text editor opens it as a design
     bool isMacro = false;                      // which makes the design when it runs
     bool isTechnology = false;                 // its layers are for the files that follow, too
-    bool tellsLayers = false;                  // their names, colours and numbers in masks, in comments
+    bool isMask = false;                       // holds all shapes and cells: a bundle is a copy beside it
     // The file can't hold all that a design has, or is none itself: Save asks for another name.
     bool holdsPart = false;
 
+    // Whether the file tells the names, colours and numbers in masks of its layers; null: none does.
+    bool (*tellsLayers)(const QString& fileName) = nullptr;
     // Null: not possible.
     fileResult (*load)(QString fileName, layoutDesign* design, fileOpenType type) = nullptr;
     fileResult (*save)(QString fileName, layoutDesign* design) = nullptr;

@@ -19,6 +19,7 @@
 #include "formats/mask/cif.h"
 #include "formats/mask/electromask.h"
 #include "formats/mask/gds.h"
+#include "formats/mask/layerComments.h"
 #include "formats/mask/mebes.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/source.h"
@@ -86,6 +87,7 @@ constexpr fileFormat formats[] = {
      .suffix = ".gds",
      .icon = ":/icons/layoutfull.png",
      .isText = true,
+     .isMask = true,
      .load = gds::load,
      .save = gds::save},
     {.word = "dxf",
@@ -97,7 +99,7 @@ constexpr fileFormat formats[] = {
      .suffix = ".dxf",
      .icon = ":/icons/layoutreduced.png",
      .isText = true,
-     .tellsLayers = true,
+     .tellsLayers = tellMoreThanNames,
      .load = dxf::load,
      .save = dxf::save},
     {.word = "cif",
@@ -109,7 +111,7 @@ constexpr fileFormat formats[] = {
      .suffix = ".cif",
      .icon = ":/icons/layoutreduced.png",
      .isText = true,
-     .tellsLayers = true,
+     .tellsLayers = tellMoreThanNames,
      .load = cif::load,
      .save = cif::save},
     {.word = "oasis",
@@ -120,13 +122,10 @@ constexpr fileFormat formats[] = {
      .savePlace = 3,
      .suffix = ".oas",
      .icon = ":/icons/layoutfull.png",
+     .isMask = true,
      .load = oasis::load,
      .save = oasis::save},
-    {.word = "ap",
-     .extensions = "AP ap",
-     .isText = true,
-     .load = ap::load,
-     .save = ap::save},
+    {.word = "ap", .extensions = "AP ap", .isText = true, .load = ap::load, .save = ap::save},
     {.word = "tld", .extensions = "TLD tld TLC tlc", .isText = true, .load = tld::load, .save = tld::save},
     {.word = "svg",
      .extensions = "SVG svg",
@@ -222,6 +221,7 @@ constexpr fileFormat formats[] = {
      .openPlace = 13,
      .savePlace = 12,
      .suffix = ".sou",
+     .isMask = true,
      .load = source::load,
      .save = source::save,
      .foreignFiles = source::foreignFiles},
@@ -248,6 +248,7 @@ constexpr fileFormat formats[] = {
      .filter = "OpenAccess ( *.oa )",
      .openPlace = 5,
      .isTechnology = true,
+     .isMask = true,
      .load = loadOpenAccess,
      .save = oaAPI::raziveSaveCurrentCell,
      .foreignFiles = oaAPI::foreignViews},

@@ -62,6 +62,15 @@ TEST_F(fileDispatch, aNameChoosesItsFormatInAnyCase) {
     }
 }
 
+TEST_F(fileDispatch, gdsiiIsKnownUnderAnyName) {
+    ASSERT_TRUE(d.saveFile(folder.path("chip.gds")));
+    for (const QString name : {"chip.oas", "chip.dxf", "chip.cif", "chip.lef"}) {
+        design again;
+        EXPECT_TRUE(again.openFile(folder.write(name, folder.read("chip.gds")))) << name.toStdString();
+        EXPECT_EQ(again.dump(), d.dump()) << name.toStdString();
+    }
+}
+
 TEST_F(fileDispatch, aFullDiskLeavesNoSetOfTwoVersions) {
     for (const QString name : {"a.gerber.razive", "job/matrix/matrix", "A.sou"}) {
         design two;
@@ -249,11 +258,11 @@ TEST_F(fileDispatch, nobodyWaitsForAPipe) {
 
 // Save would write over it, and an update would empty cells and layers.
 TEST_F(fileDispatch, aFileOfAnotherFormatIsNoDesign) {
-    ASSERT_TRUE(d.saveFile(folder.path("chip.gds")));
+    ASSERT_TRUE(d.saveFile(folder.path("chip.oas")));
     const QByteArray letter = "Dear all; WHAT a layout; HAVE a look.\n";
     const QStringList before = d.dump();
     for (const QString suffix : {"cif", "sou", "pat", "jb", "ap", "tld", "lef", "gbr", "csv"})
-        for (const QByteArray& content : {folder.read("chip.gds"), letter, QByteArray("")}) {
+        for (const QByteArray& content : {folder.read("chip.oas"), letter, QByteArray("")}) {
             const QString file = folder.write("other." + suffix, content);
             EXPECT_FALSE(d.updateFile(file)) << suffix.toStdString();
             EXPECT_FALSE(d.importFile(file)) << suffix.toStdString();

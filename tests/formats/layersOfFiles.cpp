@@ -73,6 +73,7 @@ class desk {
                 isDone = QFile::rename(path("saved" + words[0]), path("new/saved" + words[0])) &&
                          current->openFile(path("new/saved" + words[0]));
             }
+            if (step == "bare") isDone = bare(path("saved" + words[0]));
             if (step == "attach") isDone = current->importFile(path("saved" + words[0]));
             EXPECT_TRUE(isDone) << text.toStdString();
             if (step == "know")
@@ -151,6 +152,16 @@ class desk {
         QFile file(path(QString::number(++files) + ending));
         EXPECT_TRUE(file.open(QIODevice::WriteOnly) && file.write(text) > 0);
         return file.fileName();
+    }
+    // As files have been that told no more than the names.
+    static bool bare(const QString& name) {
+        QFile file(name);
+        if (!file.open(QIODevice::ReadWrite)) return false;
+        const QDateTime saved = file.fileTime(QFileDevice::FileModificationTime);
+        const QByteArray text =
+            QString::fromUtf8(file.readAll()).remove(QRegularExpression("999\r\nof .*\r\n|\\(of .*\r\n")).toUtf8();
+        return file.resize(0) && file.seek(0) && file.write(text) > 0 && file.flush() &&
+               file.setFileTime(saved, QFileDevice::FileModificationTime);
     }
     QString technology(const QString& name) {
         return written(".lef", "LAYER " + name.toUtf8() + "\n  TYPE MASTERSLICE ;\nEND LIBRARY\n");
@@ -606,6 +617,17 @@ TEST(layersOfFiles, savedDrawingsKeepTheirColours) {
                 d.run(steps);
                 EXPECT_EQ(d.colours(), c.colours) << (atWindow ? "window: " : "script: ") << steps.toStdString();
             }
+}
+
+TEST(layersOfFiles, drawingsThatTellNamesOnlyAreRemembered) {
+    for (const QString format : {".dxf", ".cif"}) {
+        desk d(true);
+        d.run(QString("open GOLD:2 M.1:3; tint 1; save %1; bare %1; restart; again %1").arg(format));
+        EXPECT_EQ(d.names(), "GOLD=GOLD M.1=M.1") << format.toStdString();
+        EXPECT_EQ(d.colours(), "GOLD=#ffee00 M.1=#00ff00") << format.toStdString();
+        d.run("update NEW M.1 GOLD");
+        EXPECT_EQ(d.numbers(), "GOLD=1 M.1=2 NEW=3") << format.toStdString();
+    }
 }
 
 TEST(layersOfFiles, sentDrawingsTellNamesAndColours) {

@@ -1,3 +1,5 @@
+#include "formats/mask/layerComments.h"
+
 #include "fileio/textValues.h"
 #include "formats/mask/namedLayers.h"
 #include "layers/freeLayer.h"
@@ -5,6 +7,7 @@
 #include "layers/layersOfDesign.h"
 #include "setup/layerTable.h"
 #include "setup/oneLine.h"
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 
 #include <QUrl>
@@ -48,6 +51,15 @@ QByteArrayList namedLayers::comments(const QBitArray& used, const std::vector<QS
     for (int n = 0; n < layers::count; ++n)
         if (used[n] || layers::num[n].isNamed) addComments(n, namesInFile[n], users, &all);
     return all;
+}
+
+bool tellMoreThanNames(const QString& fileName) {
+    QFile file(fileName);
+    const QByteArray begin = openToRead(file) ? file.read(200000) : QByteArray();  // they stand behind the layer table
+    const auto has = [&begin](QByteArrayView comment) {
+        return begin.contains('\n' + comment.toByteArray()) || begin.contains('(' + comment.toByteArray());
+    };
+    return !has(layerWithName) || has(further);
 }
 
 static int layerIn(const QString& text) {
