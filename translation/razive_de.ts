@@ -10115,10 +10115,6 @@ setzen</translation>
         <translation>(im Layout %1)</translation>
     </message>
     <message>
-        <source>(%1 in the netlist)</source>
-        <translation>(in der Netzliste %1)</translation>
-    </message>
-    <message>
         <source>(All W and L of the netlist are %1 times those of the layout.)</source>
         <translation>(Alle W und L der Netzliste sind das %1-fache derer im Layout.)</translation>
     </message>
@@ -11893,6 +11889,10 @@ Do you want to save the design there?</source>
 %1
 Möchten Sie den Entwurf dort speichern?</translation>
     </message>
+    <message>
+        <source>What was done before can&apos;t be undone any more.</source>
+        <translation>Was vorher getan wurde, lässt sich nicht mehr rückgängig machen.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>
@@ -12647,6 +12647,10 @@ Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
         <source>In database units</source>
         <translation>In Datenbankeinheiten</translation>
     </message>
+    <message>
+        <source>Maskwerk</source>
+        <translation>Maskwerk</translation>
+    </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
@@ -12803,6 +12807,10 @@ Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
     <message>
         <source>Degrees from one point of a circle to the next</source>
         <translation>Grad von einem Punkt eines Kreises zum nächsten</translation>
+    </message>
+    <message>
+        <source>Also corners that lie less than 2 database units beside an edge: a file with fine curves differs a little when it has been opened and saved.</source>
+        <translation>Auch Ecken, die weniger als 2 Datenbankeinheiten neben einer Kante liegen: Eine Datei mit feinen Kurven ändert sich ein wenig, wenn sie geöffnet und gespeichert wird.</translation>
     </message>
 </context>
 <context>

@@ -3329,7 +3329,7 @@ des textes</translation>
     </message>
     <message>
         <source>Layers have other numbers here: %1.</source>
-        <translation>Des couches ont d'autres numéros ici : %1.</translation>
+        <translation>Des couches ont d&apos;autres numéros ici : %1.</translation>
     </message>
     <message>
         <source>Renamed to make way for pasted cells: %1</source>
@@ -6870,7 +6870,7 @@ sans d)</translation>
     </message>
     <message>
         <source>Without effect: there is no server to ask yet.</source>
-        <translation>Sans effet : il n'y a pas encore de serveur à interroger.</translation>
+        <translation>Sans effet : il n&apos;y a pas encore de serveur à interroger.</translation>
     </message>
 </context>
 <context>
@@ -10087,10 +10087,6 @@ origine</translation>
         <translation>(%1 dans le layout)</translation>
     </message>
     <message>
-        <source>(%1 in the netlist)</source>
-        <translation>(%1 dans la netlist)</translation>
-    </message>
-    <message>
         <source>(All W and L of the netlist are %1 times those of the layout.)</source>
         <translation>(Tous les W et L de la netlist valent %1 fois ceux du layout.)</translation>
     </message>
@@ -11865,6 +11861,10 @@ Do you want to save the design there?</source>
 %1
 Voulez-vous y enregistrer la conception ?</translation>
     </message>
+    <message>
+        <source>What was done before can&apos;t be undone any more.</source>
+        <translation>Ce qui a été fait avant ne peut plus être annulé.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>
@@ -12619,6 +12619,10 @@ Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
         <source>In database units</source>
         <translation>En unités de base de données</translation>
     </message>
+    <message>
+        <source>Maskwerk</source>
+        <translation>Maskwerk</translation>
+    </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
@@ -12775,6 +12779,10 @@ Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
     <message>
         <source>Degrees from one point of a circle to the next</source>
         <translation>Degrés d&apos;un point d&apos;un cercle au suivant</translation>
+    </message>
+    <message>
+        <source>Also corners that lie less than 2 database units beside an edge: a file with fine curves differs a little when it has been opened and saved.</source>
+        <translation>Aussi les coins à moins de 2 unités de base de données d&apos;une arête : un fichier aux courbes fines change un peu quand il est ouvert et enregistré.</translation>
     </message>
 </context>
 <context>

@@ -10112,10 +10112,6 @@ origin</source>
         <translation>(レイアウトでは %1)</translation>
     </message>
     <message>
-        <source>(%1 in the netlist)</source>
-        <translation>(ネットリストでは %1)</translation>
-    </message>
-    <message>
         <source>(All W and L of the netlist are %1 times those of the layout.)</source>
         <translation>(ネットリストの W と L はすべて、レイアウトの %1 倍です。)</translation>
     </message>
@@ -11890,6 +11886,10 @@ Do you want to save the design there?</source>
 %1
 そこに設計を保存しますか?</translation>
     </message>
+    <message>
+        <source>What was done before can&apos;t be undone any more.</source>
+        <translation>それより前の操作は元に戻せなくなりました。</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>
@@ -12644,6 +12644,10 @@ Do you want to open them as the file has them, too?</source>
         <source>In database units</source>
         <translation>データベース単位</translation>
     </message>
+    <message>
+        <source>Maskwerk</source>
+        <translation>Maskwerk</translation>
+    </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
@@ -12800,6 +12804,10 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>Degrees from one point of a circle to the next</source>
         <translation>円の点から次の点までの角度(度)</translation>
+    </message>
+    <message>
+        <source>Also corners that lie less than 2 database units beside an edge: a file with fine curves differs a little when it has been opened and saved.</source>
+        <translation>辺から 2 データベース単位未満の角も取り除きます。細かい曲線のあるファイルは、開いて保存すると少し変わります。</translation>
     </message>
 </context>
 <context>

@@ -10084,10 +10084,6 @@ origin</source>
         <translation>(в топологии %1)</translation>
     </message>
     <message>
-        <source>(%1 in the netlist)</source>
-        <translation>(в нетлисте %1)</translation>
-    </message>
-    <message>
         <source>(All W and L of the netlist are %1 times those of the layout.)</source>
         <translation>(Все W и L в нетлисте в %1 раз больше, чем в топологии.)</translation>
     </message>
@@ -11862,6 +11858,10 @@ Do you want to save the design there?</source>
 %1
 Сохранить проект там?</translation>
     </message>
+    <message>
+        <source>What was done before can&apos;t be undone any more.</source>
+        <translation>Сделанное раньше больше нельзя отменить.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>
@@ -12616,6 +12616,10 @@ Do you want to open them as the file has them, too?</source>
         <source>In database units</source>
         <translation>В единицах базы данных</translation>
     </message>
+    <message>
+        <source>Maskwerk</source>
+        <translation>Maskwerk</translation>
+    </message>
 </context>
 <context>
     <name>setupWindowDialog</name>
@@ -12772,6 +12776,10 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>Degrees from one point of a circle to the next</source>
         <translation>Градусы от одной точки окружности до следующей</translation>
+    </message>
+    <message>
+        <source>Also corners that lie less than 2 database units beside an edge: a file with fine curves differs a little when it has been opened and saved.</source>
+        <translation>Также углы, лежащие ближе 2 единиц базы данных к ребру: файл с мелкими кривыми немного изменится, если его открыть и сохранить.</translation>
     </message>
 </context>
 <context>

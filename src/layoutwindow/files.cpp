@@ -13,7 +13,10 @@
 #include "dialogs/files/sfiledialog.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
+#include "drawing/keptView.h"
+#include "drawing/topView.h"
 #include "drc/drc.h"
+#include "fileio/drawnCell.h"
 #include "fileio/fileFormat.h"
 #include "fileio/fileSet.h"
 #include "fileio/filedialog.h"
@@ -35,8 +38,11 @@
 #include <QDir>
 #include <QFileInfo>
 #include <QScopeGuard>
+#include <QScopedValueRollback>
 
 #include <algorithm>
+#include <functional>
+#include <optional>
 
 // Files in and out. The menu only starts the worker, which holds the design's lock while it calls the operations below.
 
@@ -103,12 +109,16 @@ static bool exportOnly(const QString& file) {
     return format && format->holdsPart;
 }
 
+static bool isMask(const QString& file) {
+    const fileFormat* format = fileFormat::of(file);
+    return !format || format->isMask;
+}
+
 // The window goes on saving to the file that it had: most of these can't hold the whole design, and a bundle is a copy
-// beside a mask, but for its own layout.
+// beside a mask, but for its own layout. A drawing that somebody has sent stays as it is.
 static bool staysBeside(const QString& own, const QString& file) {
     if (own.isEmpty() || own == file) return false;
-    const bool isMask = !isBundle(own) && canWrite(own);
-    return exportOnly(file) || (isBundle(file) && isMask && own != filegeneral::layoutOfBundle(file));
+    return exportOnly(file) || (isBundle(file) && isMask(own) && own != filegeneral::layoutOfBundle(file));
 }
 
 void razive::setFileName(QString oldName, QString newName) {
@@ -221,9 +231,9 @@ static QString placeOf(const QString& file) {
 }
 
 // Save writes the macro of a bundle anew. One that opens something else, or has lines of somebody's own, stays as it
-// is, and the design belongs to the file that it has named.
+// is, and the design belongs to the file that it has named. Nor does it write a drawing over a mask that is called so.
 static bool holdsDesign(const QString& file, const layoutDesign& design) {
-    if (!isBundle(file)) return !exportOnly(file);
+    if (!isBundle(file)) return !exportOnly(file) && (isMask(file) || !fileFormat::holdsGds(file));
     return design.files.isOfDesign(filegeneral::layoutOfBundle(file)) && filegeneral::isAsSaved(file);
 }
 
@@ -317,11 +327,29 @@ bool razive::opensInstead(const QString& file) {
     return true;
 }
 
+// Who adds something to the design goes on in his cell, unless nothing was in it. For macros, the file's cell comes.
+static bool joinBeside(drawingField& drawing, const std::function<bool()>& join) {
+    drawing.EIP_Stop();
+    const bool stays = drawing.currentCell->firstElement;
+    std::optional<keptView> view;
+    if (stays) view.emplace(drawing);
+    const bool isDone = join();
+    view.reset();
+    if (stays && !updateConsent::isRefused())
+        drawing.macroAdd(onDrawing(macroCall("setCell", macroLiteral(drawing.currentCell->cellName))));
+    drawnCell::joined = nullptr;
+    return isDone;
+}
+
 void razive::chooseImport() {
     const QString file = getOpenFilename();
     if (file.isEmpty()) return showStatus(tr("Import aborted."));
     if (opensInstead(file)) return;
-    showStatus(joined(mayBeLayout(file) && drawing->importFile(file), tr("Imported %1"), file));
+    const bool couldUndo = drawing->canUndo();
+    const bool isDone = mayBeLayout(file) && joinBeside(*drawing, [&] { return drawing->importFile(file); });
+    const QString told = joined(isDone, tr("Imported %1"), file);
+    const bool isLeft = couldUndo && !drawing->canUndo();
+    showStatus(isLeft ? told + ' ' + tr("What was done before can't be undone any more.") : told);
 }
 
 void razive::chooseUpdate() {
@@ -329,7 +357,7 @@ void razive::chooseUpdate() {
     if (file.isEmpty()) return showStatus(tr("Update aborted."));
     if (opensInstead(file)) return;
     const updateConsent consent([this](const QStringList& cells) { return confirmLoss(updateQuestion(cells)); });
-    const bool isDone = mayBeLayout(file) && drawing->updateFile(file);
+    const bool isDone = mayBeLayout(file) && joinBeside(*drawing, [&] { return drawing->updateFile(file); });
     showStatus(updateConsent::isRefused() ? tr("Update aborted.") : joined(isDone, tr("Updated %1"), file));
 }
 
@@ -367,7 +395,10 @@ bool razive::write(const QString& file, saving why) {
     leavesSheets = false;
     purpose = why;
     const auto ended = qScopeGuard([this] { purpose = saving::copy; });
-    const bool written = drawing->saveFile(file);
+    const bool written = [&] {
+        const QScopedValueRollback seen(drawnCell::seen, drawing->findCell(topCell(*drawing)));
+        return drawing->saveFile(file);
+    }();
     const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
     savedPart = written && drawing->modified();
     if (written && !isBeside) drawing->files.setOwn(file);

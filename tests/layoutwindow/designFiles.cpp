@@ -45,7 +45,7 @@ QStringList boxesOf(const layoutDesign& layout) {
     QList<int> widths;
     for (const cellList* node = layout.firstCell; node; node = node->nextCell)
         for (element* e : node->thisCell->elements())
-            if (e->isBox()) widths += (e->getPoints()[1].x() - e->getPoints()[0].x()) / 1000;
+            if (e->isBox() || e->isPolygon()) widths += (e->maximum().x() - e->minimum().x()) / 1000;
     std::ranges::sort(widths);
     QStringList boxes;
     for (const int width : widths) boxes += QString::number(width);
@@ -57,6 +57,19 @@ QStringList boxesIn(const QString& file) {
     if (!QFileInfo::exists(file)) return {};
     return layout.openFile(file) ? boxesOf(layout) : QStringList("damaged");
 }
+
+// A drawing shows one cell, with all that it places.
+QStringList boxesSeenIn(const QString& drawing) {
+    layoutDesign shown;
+    if (!shown.openFile(drawing)) return {"damaged"};
+    shown.extractCurrentCell();
+    return boxesOf(shown);
+}
+
+// Of another program.
+const QByteArray customersDrawing =
+    "0\nSECTION\n2\nENTITIES\n0\nLWPOLYLINE\n8\nGOLD\n90\n4\n70\n1\n10\n0\n20\n0\n10\n5\n20\n0\n"
+    "10\n5\n20\n1\n10\n0\n20\n1\n0\nENDSEC\n0\nEOF\n";
 
 QStringList portsOf(const schematicDesign& sheets) {
     QStringList ports;
@@ -120,8 +133,8 @@ class filesUser {
     QString files() const {
         QStringList all;
         const QDir top(folder.path());
-        QDirIterator each(top.path(), {"*.gds", "*.gz", "*.mwx", "*.razive"}, QDir::Files | QDir::System,
-                          QDirIterator::Subdirectories);
+        QDirIterator each(top.path(), {"*.gds", "*.gz", "*.mwx", "*.razive", "*.dxf", "*.svg"},
+                          QDir::Files | QDir::System, QDirIterator::Subdirectories);
         while (each.hasNext()) {
             const QString file = each.next(), name = top.relativeFilePath(file);
             const QString stem = QString(file).remove(bundleEnding);
@@ -131,6 +144,12 @@ class filesUser {
                 all += (QStringList(top.relativeFilePath(stem) + ':') + boxesIn(stem + ".gds.gz") +
                         portsIn(stem + ".mwx") + settingsIn(file))
                            .join(' ');
+            else if (contentOf(file) == customersDrawing)
+                all += name + ": as it came";
+            else if (name.endsWith("dxf"))
+                all += (QStringList(name + ':') + boxesSeenIn(file)).join(' ');
+            else if (name.endsWith("svg"))
+                all += name + ": " + QString(contentOf(file)).section("title>", 1, 1).chopped(2);
             else if (!filegeneral::isOfBundle(file))
                 all += (QStringList(name + ':') + (file.endsWith("mwx") ? portsIn(file) : boxesIn(file))).join(' ');
         }
@@ -235,6 +254,7 @@ class filesUser {
     const QScopedValueRollback<int> noReports{setup::showReport, -1};
     QTimer answers;
     QString chosen;
+    QString recording;
     int ports = 0;
 };
 
@@ -247,6 +267,8 @@ class filesUser {
 // | open sheets F, save sheets (as F)    | those of the schematic, and "close sheets"                 |
 // | set up layer, layer properties       | names a layer in the manager or the dock                   |
 // | hide layer                           |                                                            |
+// | show C, update F                     | the cell; other commands of the window                     |
+// | record, stop, repeat                 | a macro                                                    |
 // | add picture, move picture            | in the background                                          |
 // | rename F to G, link F to G, edit F   | in other programs                                          |
 // | mail F                               | to somebody whose lines end as those of Windows do         |
@@ -266,6 +288,16 @@ void filesUser::take(const QString& step) {
     if (isOnFile("save as")) {
         QDir().mkpath(QFileInfo(chosen).path());
         return layout()->saveAsGui();
+    }
+    if (isOnFile("update")) return layout()->chooseUpdateGui();
+    if (isOnFile("show")) return void(layout()->drawing->setCellGui(last));
+    if (step == "record") return layout()->drawing->startMacroRecording();
+    if (step == "stop") return void(recording = layout()->drawing->stopMacroRecording());
+    if (step == "repeat") {
+        QFile macro(path("recorded.txt"));
+        ASSERT_TRUE(macro.open(QIODevice::WriteOnly) && macro.write(recording.toUtf8()));
+        macro.close();
+        return void(layout()->executeMacro(macro.fileName(), ""));
     }
     if (step == "save") return layout()->saveGui();
     if (step == "close") return void(layout()->close());
@@ -318,6 +350,31 @@ void receiveBundle(const filesUser& user) {
     }
     for (const char* name : {"chip.gds.gz", "chip.mwx"})
         ASSERT_TRUE(QFile::link(user.path(QString("mine/") + name), user.path(name)));
+}
+
+void receiveDrawing(const filesUser& user) {
+    QFile file(user.path("customer.dxf"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(customersDrawing));
+    writeLayout(user.path("part.gds"), 9);
+}
+
+// MASK has five chips. A row that is left over places more, and counts as the top cell.
+void drawChips(const filesUser& user) {
+    for (const bool hasMore : {false, true}) {
+        layoutDesign mask;
+        for (const auto& [name, placed, width] : {std::tuple("MASK", "chip", 1), {"old_row", "pin", 2}}) {
+            if (!hasMore && width > 1) continue;
+            cell* const part = mask.addCell(placed);
+            part->addBox(0, 0, width * 1000, 1000, 1);
+            cell* const top = mask.currentCell = mask.addCell(name);
+            for (int i = 0; i < 4 + width; i++) top->addCellref(part, {i * 3000, 0});
+        }
+        ASSERT_TRUE(mask.saveFile(user.path(hasMore ? "chips.gds" : "mask.gds")));
+    }
+    layoutDesign next;
+    next.currentCell = next.addCell("chip");
+    next.currentCell->addBox(0, 0, 4000, 1000, 1);
+    ASSERT_TRUE(next.saveFile(user.path("next.gds")));
 }
 
 const situation daily[] = {
@@ -373,6 +430,32 @@ const situation daily[] = {
      "port x, save sheets as other.mwx, close, port a, save as chip, close, mail chip, open chip, set up layer, "
      "open sheets other.mwx, save, close, open chip, save sheets as seen.mwx",
      "chip: a gate conductor; other.mwx: x; seen.mwx: a"},
+    {"aReceivedDrawingThatBecomesABundle", "open customer.dxf, attach part.gds, save as mask, box 2, save, close",
+     "customer.dxf: as it came; mask: 2 5 9; part.gds: 9", "", "", receiveDrawing},
+    {"aReceivedDrawingThatBecomesAMask", "open customer.dxf, attach part.gds, save as mask.gds, box 2, save, close",
+     "customer.dxf: as it came; mask.gds: 2 5 9; part.gds: 9", "", "", receiveDrawing},
+    {"aReceivedDrawingThatIsChanged", "open customer.dxf, box 2, save, close", "customer.dxf: 2 5; part.gds: 9", "", "",
+     receiveDrawing},
+    {"itsNextRevision", "open customer.dxf, save as next.dxf, box 2, save, close",
+     "customer.dxf: as it came; next.dxf: 2 5; part.gds: 9", "", "", receiveDrawing},
+    {"aDrawingOfAMask", "box 1, save as ring.gds, save as m.dxf, box 2, save, close", "m.dxf: 1 2; ring.gds: 1"},
+    {"ofSeveralTopCellsTheDrawingIsTheShownOne",
+     "open chips.gds, show MASK, save as m.dxf, open chips.gds, show chip, save as m.svg",
+     "chips.gds: 1 2; m.dxf: 1 1 1 1 1; m.svg: MASK; mask.gds: 1; next.gds: 4", "", "", drawChips},
+    {"aBlockIsNoDrawing", "open mask.gds, save as m.dxf, show chip, box 3, save",
+     "chips.gds: 1 2; m.dxf: 1 1 1 1 1 3 3 3 3 3; mask.gds: 1; next.gds: 4", "", "", drawChips},
+    {"aBundleOpensWithItsCell", "open chips.gds, port a, show MASK, save as my, close, open my, box 9, save as m.dxf",
+     "chips.gds: 1 2; m.dxf: 1 1 1 1 1 9; mask.gds: 1; my: 1 2 a; next.gds: 4", "", "", drawChips},
+    {"attachedAndUpdatedCellsComeBesideTheShownOne",
+     "open chips.gds, show MASK, attach mask.gds, update next.gds, box 9, save as m.dxf",
+     "chips.gds: 1 2; m.dxf: 4 4 4 4 4 9; mask.gds: 1; next.gds: 4",
+     "This replaces 1 cell of the design, and can't be undone: chip Do you want to replace it?", "", drawChips},
+    {"soItIsWhenAMacroRepeatsThat",
+     "open chips.gds, show MASK, record, attach mask.gds, update next.gds, stop, open chips.gds:No, repeat, box 9, "
+     "save as m.dxf",
+     "chips.gds: 1 2; m.dxf: 4 4 4 4 4 9; mask.gds: 1; next.gds: 4",
+     "This replaces 1 cell of the design, and can't be undone: chip Do you want to replace it?; chips.gds", "",
+     drawChips},
     {"aReceivedBundle", "open chip, box 2, close",
      "chip.gds.gz -> mine/chip.gds.gz; chip.mwx -> mine/chip.mwx; chip: 5 mine; data.gds: 1 2; "
      "mine/chip.gds.gz: 5; mine/chip.mwx: mine",

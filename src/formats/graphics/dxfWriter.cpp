@@ -9,6 +9,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
 #include "fileio/describedCells.h"
+#include "fileio/drawnCell.h"
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
@@ -302,12 +303,6 @@ void dxf::writeLayerTable(const QBitArray& used) {
     writeEntry(0, "ENDSEC");
 }
 
-// The cell that goes into the file as the drawing itself.
-static cell* drawingOf(layoutDesign* design) {
-    cell* main = design->findCell(dxf::nameOfDrawing);
-    return main && !design->depend(main) ? main : design->findTopCell();
-}
-
 void dxf::save(layoutDesign* design) {
     const QBitArray used = layersIn(design->firstCell);
     for (const QString& name : layerNames(used)) namesOfLayers.push_back(name.toUtf8());
@@ -316,7 +311,7 @@ void dxf::save(layoutDesign* design) {
     for (std::int64_t power = 1; power <= 1000000000; power *= 10)
         if (inOne == double(power) && std::abs(inOne * scale - 1) < 1e-12) unitsInOne = power;
 
-    cell* top = drawingOf(design);
+    cell* top = drawnCell::of(design, design->findCell(nameOfDrawing));
     std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     describedCells::leaveOut(&order, report);
     nameMarkers(top, *design);

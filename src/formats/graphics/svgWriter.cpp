@@ -8,6 +8,7 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
+#include "fileio/drawnCell.h"
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
@@ -223,7 +224,7 @@ void svg::save(layoutDesign* design) {
     userunits = design->userunits;
     decimals = decimalsOf(userunits, 6);
     names = savedNames(design->firstCell, writeReport);
-    cell* top = design->findTopCell();
+    cell* top = drawnCell::of(design);
     const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     reportUnseen(design, top);
     writeHead(top);

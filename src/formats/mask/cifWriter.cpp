@@ -9,6 +9,7 @@
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
 #include "fileio/describedCells.h"
+#include "fileio/drawnCell.h"
 #include "fileio/fileWrite.h"
 #include "fileio/saveDesign.h"
 #include "fileio/loadProgress.h"
@@ -234,7 +235,7 @@ void cif::save(layoutDesign* design) {
             std::tie(scaleA, scaleB) = fraction(design->databaseunits * 1e8 * m);
             c->saveCIF(this);
         }
-    if (setup::cifTopCell) writeEntry(command("C", {symbolNumbers[{design->findTopCell(), 1}]}) + " ");
+    if (setup::cifTopCell) writeEntry(command("C", {symbolNumbers[{drawnCell::of(design), 1}]}) + " ");
     file->writeByteArray("E\r\n");
 }
 

@@ -1,0 +1,27 @@
+#include "fileio/drawnCell.h"
+
+#include "database/cell.h"
+#include "design/layoutDesign.h"
+#include "fileio/describedCells.h"
+
+constinit thread_local cell* drawnCell::seen = nullptr;
+constinit std::atomic<const cell*> drawnCell::joined = nullptr;
+
+// Null where several top cells show it, or where there is nothing to see.
+static cell* topCellAround(cell* seen, const QList<cell*>& tops) {
+    cell* found = nullptr;
+    for (cell* top : tops) {
+        if (top != seen && !top->depend(seen)) continue;
+        if (found) return nullptr;
+        found = top;
+    }
+    return found;
+}
+
+cell* drawnCell::of(layoutDesign* design, cell* usual) {
+    QList<cell*> tops = design->findTopCells();
+    tops.removeIf(&describedCells::isDescription);
+    const bool isChosen = seen && seen != joined && seen->firstElement;
+    if (cell* const shown = isChosen ? topCellAround(seen, tops) : nullptr) return shown;
+    return tops.contains(usual) ? usual : design->findTopCell();
+}
