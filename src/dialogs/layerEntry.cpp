@@ -2,13 +2,6 @@
 
 #include "layers/layers.h"
 
-// The first enabled layer from `from` on, in steps of 1 or -1; -1 for none.
-static int findEnabled(int from, int step) {
-    for (int n = from; layers::contains(n); n += step)
-        if (layers::at(n).isEnabled()) return n;
-    return -1;
-}
-
 layerEntry::layerEntry(QWidget* parent) : QWidget(parent) {
     setupUi(this);
     for (auto [button, picture] : {std::pair(plus, ":/icons/arrowup.png"), std::pair(minus, ":/icons/arrowdown.png")}) {
@@ -32,23 +25,36 @@ void layerEntry::setSpezial(QString name) {
     spezialEnabled = true;
 }
 
+void layerEntry::offerDisabled() { disabledToo = true; }
+
+bool layerEntry::offers(int layer) const {
+    return layers::contains(layer) && (disabledToo || layers::at(layer).isEnabled());
+}
+
+// In steps of 1 or -1; -1 for none.
+int layerEntry::nextOffered(int from, int step) const {
+    for (int n = from; layers::contains(n); n += step)
+        if (offers(n)) return n;
+    return -1;
+}
+
 void layerEntry::setEnable() {
-    minus->setEnabled(findEnabled(current - 1, -1) >= 0 || (current >= 0 && spezialEnabled));
-    plus->setEnabled(findEnabled(current + 1, 1) >= 0);
+    minus->setEnabled(nextOffered(current - 1, -1) >= 0 || (current >= 0 && spezialEnabled));
+    plus->setEnabled(nextOffered(current + 1, 1) >= 0);
 }
 
 // --- Choosing ---
 
 void layerEntry::setValue(int layer) {
     if (layer < 0 && spezialEnabled) show(special);
-    if (layers::contains(layer)) show(layers::at(layer).isEnabled() ? layer : 0);
+    if (layers::contains(layer)) show(offers(layer) ? layer : 0);
 }
 
 void layerEntry::layerUp() {
-    if (int next = findEnabled(current + 1, 1); next >= 0) setValue(next);
+    if (int next = nextOffered(current + 1, 1); next >= 0) setValue(next);
 }
 
-void layerEntry::layerDown() { setValue(findEnabled(current - 1, -1)); }
+void layerEntry::layerDown() { setValue(nextOffered(current - 1, -1)); }
 
 void layerEntry::show(int layer) {
     typedName = nameOf(layer);
@@ -82,7 +88,7 @@ QString layerEntry::numberOf(int layer) { return layer == special ? "-" : QStrin
 
 int layerEntry::find(const std::function<bool(const QString& name)>& fits) const {
     for (int n = 0; n < layers::count; n++)
-        if (layers::at(n).isEnabled() && fits(layers::at(n).getName())) return n;
+        if (offers(n) && fits(layers::at(n).getName())) return n;
     return spezialEnabled && fits(spezialName) ? special : nothing;
 }
 
@@ -95,7 +101,7 @@ int layerEntry::byName(const QString& text) const {
 int layerEntry::byNumber(const QString& text) const {
     bool isNumber = false;
     const int n = text.toInt(&isNumber);
-    if (isNumber) return layers::contains(n) && layers::at(n).isEnabled() ? n : nothing;
+    if (isNumber) return offers(n) ? n : nothing;
     return text == "-" && spezialEnabled ? special : byName(text);
 }
 

@@ -15,6 +15,7 @@ class layerEntry : public QWidget, public Ui::layerEntryDialog {
     explicit layerEntry(QWidget* parent);
 
     void setSpezial(QString name);
+    void offerDisabled();
     void setEnable();                              // of the arrows
     QLineEdit* unclear() const { return marked; }  // the field whose text names nothing, or null
 
@@ -33,6 +34,8 @@ class layerEntry : public QWidget, public Ui::layerEntryDialog {
 
  private:
     enum { special = -1, nothing = -2 };
+    bool offers(int layer) const;
+    int nextOffered(int from, int step) const;
     int find(const std::function<bool(const QString& name)>& fits) const;
     int byName(const QString& text) const;
     int byNumber(const QString& text) const;
@@ -45,6 +48,6 @@ class layerEntry : public QWidget, public Ui::layerEntryDialog {
     int current = 0;
     QString typedName;  // what the user typed of a completed name
     QString spezialName;
-    bool spezialEnabled = false;
+    bool spezialEnabled = false, disabledToo = false;
     QLineEdit* marked = nullptr;
 };

@@ -40,48 +40,31 @@ void razive::sizeLayer() {
 
 // --- Moving layers onto others ---
 
-struct layerPair {
-    QSpinBox* from;
-    QLineEdit* fromName;
-    QSpinBox* to;
-    QLineEdit* toName;
-
-    bool used() const { return from->value() >= 0; }
-    void show() const {
-        fromName->setText(used() ? layers::at(from->value()).getName() : QString());
-        toName->setText(layers::at(to->value()).getName());
-        for (QWidget* w : {static_cast<QWidget*>(fromName), static_cast<QWidget*>(to), static_cast<QWidget*>(toName)})
-            w->setEnabled(used());
-    }
-};
-
 void razive::mapLayer() {
     parameterDialog<Ui::mapLayerDialog> d(this);
+    const std::pair<layerEntry*, layerEntry*> pairs[] = {
+        {d.layerNrFrom1, d.layerNrTo1}, {d.layerNrFrom2, d.layerNrTo2}, {d.layerNrFrom3, d.layerNrTo3},
+        {d.layerNrFrom4, d.layerNrTo4}, {d.layerNrFrom5, d.layerNrTo5}, {d.layerNrFrom6, d.layerNrTo6},
+        {d.layerNrFrom7, d.layerNrTo7},
+    };
+    for (const auto& [from, to] : pairs) {
+        for (layerEntry* layer : {from, to}) layer->offerDisabled();
+        connect(from->editNum, &QLineEdit::textChanged, to, [to = to](const QString& n) { to->setEnabled(n != "-"); });
+        from->setSpezial(QCoreApplication::translate("mapLayerDialog", "unused"));
+        from->setValue(-1);
+        to->setValue(1);
+    }
     d.layerNrFrom1->setValue(drawing->activeLayer);
     d.layerNrTo1->setValue(std::min(drawing->activeLayer + 1, layers::count - 1));
-    const layerPair pairs[] = {
-        {d.layerNrFrom1, d.layerNameFrom1, d.layerNrTo1, d.layerNameTo1},
-        {d.layerNrFrom2, d.layerNameFrom2, d.layerNrTo2, d.layerNameTo2},
-        {d.layerNrFrom3, d.layerNameFrom3, d.layerNrTo3, d.layerNameTo3},
-        {d.layerNrFrom4, d.layerNameFrom4, d.layerNrTo4, d.layerNameTo4},
-        {d.layerNrFrom5, d.layerNameFrom5, d.layerNrTo5, d.layerNameTo5},
-        {d.layerNrFrom6, d.layerNameFrom6, d.layerNrTo6, d.layerNameTo6},
-        {d.layerNrFrom7, d.layerNameFrom7, d.layerNrTo7, d.layerNameTo7},
-    };
-    for (const layerPair& pair : pairs) {
-        pair.show();
-        for (QSpinBox* number : {pair.from, pair.to})
-            connect(number, &QSpinBox::valueChanged, &d, [&pair] { pair.show(); });
-    }
     if (!d.accepted()) return;
 
     layerTranslator translator;
     QStringList block{"{", " layerTranslator t;"};
-    for (const layerPair& pair : pairs) {
-        if (!pair.used()) continue;
-        translator.mapLayer(pair.from->value(), pair.to->value());
-        const auto layer = [this](const QSpinBox* chosen) { return macroLayer(*drawing, chosen->value()); };
-        block << " t." + macroCall("mapLayer", layer(pair.from), layer(pair.to)) + ";";
+    for (const auto& [from, to] : pairs) {
+        if (from->value() < 0) continue;
+        translator.mapLayer(from->value(), to->value());
+        const auto layer = [this](layerEntry* chosen) { return macroLayer(*drawing, chosen->value()); };
+        block << " t." + macroCall("mapLayer", layer(from), layer(to)) + ";";
     }
     if (block.size() == 2) return;
     block << " " + onDrawing("mapLayer(&t)") << "}";

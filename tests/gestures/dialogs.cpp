@@ -69,6 +69,8 @@ TEST_F(dialogs, takeTheLayerThatIsTyped) {
         {&razive::separateSelect, "'metal' Return", "detachHolesSelect(3,1);"},
         {&razive::separateSelect, "'metal' Tab Tab '-' Return", "detachHolesSelect(3,-1);"},
         {&razive::booleanOnLayer, "'2000' Tab Tab '2' Return Esc", ""},
+        {&razive::mapLayer, "'2000' Return Esc", ""},
+        {&razive::mapLayer, "'metal' Tab Tab '500' Return", "{ layerTranslator t; t.mapLayer(3,500); mapLayer(&t);}"},
         {&razive::layerDensity, "'2000' Return Esc", ""},
         {&razive::selectLabeledShapes, "'metal' Return", "selectLabeledShapesOnLayer(3,\"\",1);"},
     };

@@ -52,7 +52,7 @@ TEST(parameters, lengthsAreRecordedInDatabaseUnits) {
          {currentCell + "fractureTrapezoidSelect(20000);"}},
         {&razive::sizeLayer, [](QDialog* d) { set(d, "val", "-0.1"); }, {"razive->drawing->sizeLayer(1,-100);"}},
         {&razive::mapLayer,
-         [](QDialog* d) { d->findChild<QSpinBox*>("layerNrFrom4")->setValue(7); },
+         [](QDialog* d) { d->findChild<layerEntry*>("layerNrFrom4")->setValue(7); },
          {"{", " layerTranslator t;", " t.mapLayer(1,2);", " t.mapLayer(7,1);", " razive->drawing->mapLayer(&t);",
           "}"}},
         {&razive::sizeadjustSelect, ok, {currentCell + "sizeadjustSelect(1000);"}},
