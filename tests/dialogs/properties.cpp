@@ -165,8 +165,11 @@ TEST(properties, acceptingWithoutAChangeChangesNothing) {
     layers::num[7].disable();
     auto* hidden = new box(rect(0, 0, 5, 5), 7);
     p.edit(hidden, ok);
-    layers::num[7].enable();
     EXPECT_EQ(hidden->layerNum, 7);
+    auto* chosen = new box(rect(0, 0, 5, 5), 7);
+    p.edit(chosen, [](form f) { f.type("editNum", "0").press("OK"); });
+    EXPECT_EQ(chosen->layerNum, 0) << "which is what the dialog has shown at first";
+    layers::num[7].enable();
 
     auto* turned = new cellref(part, QPoint(5, 5));
     turned->trans.edit().scale(1.23456789);

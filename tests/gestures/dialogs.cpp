@@ -80,6 +80,14 @@ TEST_F(dialogs, takeTheLayerThatIsTyped) {
     EXPECT_EQ(after(check, "'1' Tab '1.5' Return Esc"), "");
     EXPECT_EQ(after(check, "'500' Tab Tab '1.5' Return Esc"), "");
     EXPECT_NE(after(check, "'metal' Tab Tab '1.5' Return").find("minimumElementDistance(1500,3,"), std::string::npos);
+
+    drawing->setView(0.1, 0, 0);
+    drawing->currentCell->addBox(0, 0, 3000, 2000, 1);
+    for (const char* typed : {"'2000' Return Esc", "'5' Backspace Return Esc", "'metal' Return"}) {
+        EXPECT_EQ(user.shapes().substr(0, 5), "box 1") << typed;
+        user(QString("Esc 1000,500x2 @editNum Ctrl+A ") + typed);
+    }
+    EXPECT_EQ(user.shapes().substr(0, 5), "box 3");
 }
 
 TEST_F(dialogs, giveTheKeyboardToWhatTheCommandIsAbout) {

@@ -55,11 +55,10 @@ void propertyDialog::edit(element* e) { edited = e; }
 
 // A datatype counts up to 65535; the element keeps its bits.
 void propertyDialog::showLayer(layerEntry* layer, QSpinBox* datatype, QWidget* datatypeBox) {
-    layerField = layer;
     datatypeField = datatype;
     layer->setValue(edited->layerNum);
+    connect(layer, &layerEntry::valueChanged, this, [this](int chosen) { chosenLayer = chosen; });
     datatype->setValue(quint16(edited->getDatatype()));
-    shownLayer = layer->value();
     detail(datatypeBox, datatype->value() != 0);
 }
 
@@ -101,9 +100,8 @@ void propertyDialog::showAttributes() {
 
 // The chooser offers enabled layers only. An element on another one stays there unless the user chooses.
 void propertyDialog::takeLayer() {
-    if (!layerField) return;
-    if (layerField->value() != shownLayer) edited->layerNum = short(layerField->value());
-    edited->setDatatype(qint16(datatypeField->value()));
+    if (chosenLayer) edited->layerNum = short(*chosenLayer);
+    if (datatypeField) edited->setDatatype(qint16(datatypeField->value()));
 }
 
 void propertyDialog::accept() { finish(Accepted); }

@@ -5,6 +5,7 @@
 #include "dialogs/valueDialog.h"
 
 #include <functional>
+#include <optional>
 #include <QList>
 
 class QLabel;
@@ -64,7 +65,6 @@ class propertyDialog : public valueDialog {
     singleToolButton* more = nullptr;
     singleToolButton* attributes = nullptr;
     QPushButton* ok = nullptr;
-    layerEntry* layerField = nullptr;
     QSpinBox* datatypeField = nullptr;
-    int shownLayer = 0;
+    std::optional<int> chosenLayer;
 };
