@@ -195,7 +195,6 @@ class backgroundModule : public QObject {
 
     // --- painting
     enum preview { pickBackground = -2, pickShape, noPreview, showShape, showBackground };
-    QString getTopCell() const;
     QString topCell();  // as it was last known, while a change has the design
     QList<backgroundPicture> shownPictures(bool onCanvas);
     void paintPicture(QPainter* painter, const backgroundPicture& picture, const affine& view, QSize canvas);

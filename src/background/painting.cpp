@@ -15,17 +15,12 @@
 
 static constexpr int placeMode = 590, pickMode = 591;
 
-QString backgroundModule::getTopCell() const {
-    return drawing->editInPlaceStack.isEmpty() ? drawing->currentCell->cellName
-                                               : drawing->editInPlaceStack.first().parentName;
-}
-
 QString backgroundModule::topCell() {
     const bool readable = drawing->mutexReadTryLock();
     if (readable) followNames();
     const QMutexLocker lock(&mutex);
     if (!readable) return knownTopCell;
-    knownTopCell = getTopCell();
+    knownTopCell = ::topCell(*drawing);
     drawing->mutexReadUnlock();
     return knownTopCell;
 }
