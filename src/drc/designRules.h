@@ -87,7 +87,7 @@ class designRules {
     void setResult(const QString& text);
     QString getReport() const;  // a long one without the checks that passed
     void clearDRC();            // removes the markers from the current cell
-    bool hasMarkers() const;    // in the design, from checks since it was opened
+    bool hasMarkers() const;    // in the design, also from checks before it was opened
 
     violationList violations;
     void clearViolationView();

@@ -30,8 +30,8 @@ class pinNames {
     QHash<cell*, QStringList> labels;
 };
 
-// The text of a netlist says in its head how its calls list the pins of cells that it doesn't define. Earlier versions
-// of this program didn't: they took numbers by their letter codes, too.
+// The text of a netlist says in its head how its calls list the pins of cells that it doesn't define. Where it doesn't,
+// numbers stand in the order of their letter codes, too.
 netList::pinOrders pinOrderIn(const QString& text);
 QString withPinOrder(const QString& text, netList::pinOrders order);
 
