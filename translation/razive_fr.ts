@@ -3341,6 +3341,13 @@ des textes</translation>
     </message>
 </context>
 <context>
+    <name>drawnCell</name>
+    <message>
+        <source>The file shows the cell %1.</source>
+        <translation>Le fichier montre la cellule %1.</translation>
+    </message>
+</context>
+<context>
     <name>drc</name>
     <message>
         <source>Design Rule Checker on cell </source>

@@ -3341,6 +3341,13 @@ shapes</source>
     </message>
 </context>
 <context>
+    <name>drawnCell</name>
+    <message>
+        <source>The file shows the cell %1.</source>
+        <translation>Файл показывает ячейку %1.</translation>
+    </message>
+</context>
+<context>
     <name>drc</name>
     <message>
         <source>Design Rule Checker on cell </source>

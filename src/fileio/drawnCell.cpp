@@ -3,6 +3,9 @@
 #include "database/cell.h"
 #include "design/layoutDesign.h"
 #include "fileio/describedCells.h"
+#include "setup/notice.h"
+
+#include <QCoreApplication>
 
 constinit thread_local cell* drawnCell::seen = nullptr;
 constinit std::atomic<const cell*> drawnCell::joined = nullptr;
@@ -18,10 +21,13 @@ static cell* topCellAround(cell* seen, const QList<cell*>& tops) {
     return found;
 }
 
-cell* drawnCell::of(layoutDesign* design, cell* usual) {
+cell* drawnCell::of(layoutDesign* design, errorreport* report, cell* usual) {
     QList<cell*> tops = design->findTopCells();
     tops.removeIf(&describedCells::isDescription);
     const bool isChosen = seen && seen != joined && seen->firstElement;
-    if (cell* const shown = isChosen ? topCellAround(seen, tops) : nullptr) return shown;
-    return tops.contains(usual) ? usual : design->findTopCell();
+    cell* const shown = isChosen ? topCellAround(seen, tops) : nullptr;
+    cell* const other = tops.contains(usual) ? usual : design->findTopCell();
+    if (!shown || shown == other) return other;
+    addNotice(report, QCoreApplication::translate("drawnCell", "The file shows the cell %1.").arg(shown->cellName));
+    return shown;
 }

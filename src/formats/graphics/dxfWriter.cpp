@@ -311,7 +311,7 @@ void dxf::save(layoutDesign* design) {
     for (std::int64_t power = 1; power <= 1000000000; power *= 10)
         if (inOne == double(power) && std::abs(inOne * scale - 1) < 1e-12) unitsInOne = power;
 
-    cell* top = drawnCell::of(design, design->findCell(nameOfDrawing));
+    cell* top = drawnCell::of(design, report, design->findCell(nameOfDrawing));
     std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     describedCells::leaveOut(&order, report);
     nameMarkers(top, *design);

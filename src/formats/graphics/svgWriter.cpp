@@ -224,7 +224,7 @@ void svg::save(layoutDesign* design) {
     userunits = design->userunits;
     decimals = decimalsOf(userunits, 6);
     names = savedNames(design->firstCell, writeReport);
-    cell* top = drawnCell::of(design);
+    cell* top = drawnCell::of(design, writeReport);
     const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     reportUnseen(design, top);
     writeHead(top);
