@@ -317,6 +317,18 @@ TEST_F(drawnDevices, areComparedByTheirPinsWhereTheNetlistTellsThese) {
     EXPECT_EQ(findings("X1 a b c d a b inv"), "the netlist doesn't define inv, so its connections are not compared");
 }
 
+// A library may leave its devices out of each layout, also where they are in blocks of their own.
+TEST_F(drawnDevices, mayLackWhatALibraryIgnores) {
+    define("bulkdiode", "X$devicename $node(a) $node(c) bulkdiode", "", "[ignore]\n*");
+    component* const film = define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k");
+    const QString defined = ".subckt guard a c\nX0 a c bulkdiode\n.ends", lines = "R1 a b 1k\nX1 a b guard";
+    place("R1", "TOP#R1", {"1", "2"}, film, "R=1k");
+    EXPECT_EQ(findings(lines, defined), right);
+    EXPECT_EQ(findings(QString(lines).replace("1k", "2k"), defined), "different parameter R1");
+    place("1", "guard", {"a", "c"});
+    EXPECT_EQ(findings(lines + "\nR2 c d 1k", defined), "missing device R2");
+}
+
 // Gates side by side are one transistor, also where nobody knows its model.
 TEST_F(drawnDevices, mayBeSeveralForOneOfAnUnknownModel) {
     const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 m$devicename W=$W L=1u|.model m$devicename ",

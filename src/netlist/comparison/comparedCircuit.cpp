@@ -262,12 +262,17 @@ QStringList comparedCircuit::portsOf(const netListDevice& call) const {
     return ports.size() == call.connections.size() ? ports : QStringList();
 }
 
+// A block with nothing but devices that a library leaves out of each layout.
+static bool isIgnored(const netList* circuit) {
+    return circuit && circuit->devices.isEmpty() && !circuit->parts.empty();
+}
+
 // A file that knows pins by their places has them where the cells of the layout have their labels.
 void comparedCircuit::namePins() {
     QSet<QString> called;
     for (netListDevice& device : wanted.devices) {
         if (device.compared.isLeftOut) continue;
-        device.compared.isLeftOut = isSpiceSource(device);
+        device.compared.isLeftOut = isSpiceSource(device) || isIgnored(circuitOf(device, wanted, run.netlists));
         if (device.compared.isLeftOut) device.connections.clear();  // its nodes are as in the layout
         const bool isElement = isSpiceElement(device);
         const bool isCall = !isElement && device.compared.cell.isEmpty() && !isWritten(device);
@@ -294,9 +299,13 @@ void comparedCircuit::namePins() {
         cell->isUndefined = true;
         if (!rest.undefined.contains(device.cellname)) rest.undefined += device.cellname;
     }
-    for (netList* list : {&drawn, &wanted})
-        for (netListDevice& device : list->devices)
-            if (const placedCell* const cell = placedFor(device); cell && cell->isUndefined) device.connections.clear();
+    for (netListDevice& device : wanted.devices)
+        if (const placedCell* const cell = placedFor(device); cell && cell->isUndefined) device.connections.clear();
+    for (netListDevice& device : drawn.devices) {
+        const bool isCell = !device.libcomponent && !device.compared.isLeftOut;
+        if (isCell && isIgnored(circuitNamed(device.cellname, wanted, run.netlists))) device.compared.isLeftOut = true;
+        if (placed.at(device.cellname).isUndefined || device.compared.isLeftOut) device.connections.clear();
+    }
     turnPassives();
     // Definitions tell nothing about what isn't defined.
     const bool areDefined = std::ranges::any_of(called, [this](const QString& name) { return run.defined.know(name); });
