@@ -233,6 +233,8 @@ class netListModule : public QObject {
     void renewHeldDevice();
     std::vector<routePin> pinsOf(int node) const;
     void runAction(const QString& action, bool mayStart = true);
+    void markOnSheet(int node);
+    void markOnSheet(const QString& device);
     void showFinding(const QListWidgetItem* item);         // the mode and the active layer stay
     qsizetype placeOf(const QListWidgetItem* node) const;  // in the current netlist; -1: the list shows an earlier one
     bool makeRoom();
@@ -270,9 +272,10 @@ class netListModule : public QObject {
     std::vector<int> shownStates;                          // of the devices, as the dock has them
     std::atomic<bool> placesOutdated = false;  // the drawing has changed since the devices were looked up in it
 
-    std::mutex resultMutex;  // guards the next two
+    std::mutex resultMutex;  // guards the next three
     std::vector<lvsEntry> lvsEntries;
     QStringList lvsResults;
+    namesOnSheet namesOfSheet;  // for clicks on them
     QListWidgetItem* lvsLastItem = nullptr;  // that was clicked, and which of its actions ran
     int lvsActionIndex = 0;
     const cell* comparedCell = nullptr;        // that the findings are of; only to tell another one from it

@@ -6,7 +6,6 @@
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
 #include "schematic/wireLabel.h"
-#include "setup/setup.h"
 
 #include <algorithm>
 #include <utility>
@@ -157,11 +156,10 @@ void sheet::highlightDevice(QPainter* painter, const strans& t, const QString& n
 }
 
 void sheet::highlightNode(QPainter* painter, const strans& t, const QString& name) const {
-    int node = nodeNames.key(name, netlist.getNode(name));
-    if (node < 0) node = QString(name).remove(setup::netlistUnnamedNodes).toInt();
+    const int node = nodeNames.key(name, netlist.getNode(name));
     if (node < 0) return;
     for (const sElement* e : elements())
-        if (e->isWire() && nodeAtPoint.value(e->getPoint()) == node) e->paintHighlighted(painter, t);
+        if (e->isWire() && nodeAtPoint.value(e->getPoint(), -1) == node) e->paintHighlighted(painter, t);
 }
 
 void sheet::paintHighlightMoved(QPainter* painter, const strans& t, QPoint offset, QRect r) const {

@@ -946,6 +946,33 @@ TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
     EXPECT_EQ(e.drawing->step, 1);
 }
 
+// The layout has other numbers and names for the same things.
+TEST_F(layoutVersusSchematic, clicksOnFindingsMarkTheSameOnTheSheet) {
+    QStringList marked;
+    QObject::connect(&tool, &netListModule::showNode, [&](const QString& node) { marked += "node " + node; });
+    QObject::connect(&tool, &netListModule::showDevice, [&](const QString& device) { marked += "device " + device; });
+    auto* list = e.window->findChild<QListWidget*>("LVSList");
+    ASSERT_TRUE(list);
+    const auto marks = [&](const QString& finding, int clicks) {
+        tool.rebuildLVSList();
+        marked.clear();
+        const auto items = list->findItems(finding, Qt::MatchStartsWith);
+        for (int i = 0; i < clicks && !items.isEmpty(); i++) tool.lvsListClicked(items.first());
+        marked.removeDuplicates();
+        return marked;
+    };
+    place("U4", "nor2", 3000);
+    findings("XU2", "XU7");
+    EXPECT_EQ(marks("different device names", 1), QStringList("device U7"));
+    EXPECT_EQ(marks("additional device U4", 1), QStringList("device ")) << "the mark before goes";
+    findings("n2 in4 out nor2", "n2 n2 out nor2");
+    EXPECT_EQ(marks("misconnection U3", 2), QStringList({"device U3", "node in4"}));
+    for (element* e : top->elements())
+        if (e->getName() == "out") e->setName("");
+    findings();
+    EXPECT_EQ(marks("external node out not labeled", 2), QStringList("node out"));
+}
+
 // Cells without a name are known by their places.
 TEST_F(layoutVersusSchematic, aClickShowsThePlace) {
     e.window->show();

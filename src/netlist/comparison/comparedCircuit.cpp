@@ -516,6 +516,7 @@ int comparedCircuit::compare(const netListComparison::finding& found) {
             metal = std::move(flat.metal);
             cells = std::move(flat.cells);
             rest = std::move(flat.rest);
+            names = std::move(flat.names);
             otherNames = flat.otherNames;
             ground = flat.ground;
             groundNode = flat.groundNode;
@@ -565,7 +566,24 @@ int comparedCircuit::compareOnce(const netListComparison::finding& found) {
     for (const netListDevice& device : std::as_const(wanted.devices))
         if (device.hasGuessedPins && device.status == netListDevice::placed) rest.guessed += device.devicename;
     groundNode = comparison->drawnNode(ground);
+    noteNames(*comparison);
     return errors;
+}
+
+// The copies are compared by names that both have.
+void comparedCircuit::noteNames(const netListComparison& comparison) {
+    names = {};
+    for (const netListNode& node : drawn.nodes)
+        names.nodes[node.number] = reference.getNodeName(comparison.wantedNode(node.number));
+    QHash<qsizetype, qsizetype> partners;
+    for (const auto& [d, w] : comparison.devices()) partners[d] = w;
+    for (qsizetype i = 0; i < drawn.devices.size(); i++) {
+        const netListDevice& device = drawn.devices[i];
+        const qsizetype whole = device.compared.standIn, there = partners.value(whole < 0 ? i : whole, -1);
+        const bool isThere = there >= 0 && there < reference.devices.size();
+        const QString name = isThere ? reference.devices[there].devicename : QString();
+        if (name != device.devicename) names.devices[device.devicename] = name;
+    }
 }
 
 QString comparedCircuit::groundPin(const netList& layout) const {

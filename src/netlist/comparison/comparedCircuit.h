@@ -26,6 +26,7 @@ class comparedCircuit {
     QSet<int> shapes, metal;  // nodes on which a shape lies, and those with a pin of a device as well
     QSet<QString> cells;      // that stay devices
     uncompared rest;
+    namesOnSheet names;
     int otherNames = 0;  // as netListComparison counts them
 
  private:
@@ -65,6 +66,7 @@ class comparedCircuit {
     void openPins();
     void dropNotes();
     int compareOnce(const netListComparison::finding& found);
+    void noteNames(const netListComparison& comparison);
     void takeApart(const netListComparison& joined, netList* gates, netList* elements) const;
 
     const netList &layout, &reference;

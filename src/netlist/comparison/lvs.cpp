@@ -287,6 +287,10 @@ std::vector<lvsEntry> netListModule::findingsOf(netList* reference) {
     blocks.tell(both.cells);
     for (const QString& name : blocks.wrong) found({tr("errors inside of the cell %1").arg(name), "showCell " + name});
     abortCheck::now();  // nothing ends what follows
+    {
+        const std::lock_guard lock(resultMutex);
+        namesOfSheet = std::move(both.names);
+    }
     keepFindings(both.drawn, extracted);
     keepNames(both.drawn, names, extracted, netlists);
     keepFindings(both.wanted, reference);
@@ -447,6 +451,21 @@ static void showInside(drawingField* drawing, const QString& cellName, extent pa
     });
 }
 
+// What the sheet has for the same thing is marked there; where it has nothing, the mark before goes.
+void netListModule::markOnSheet(int node) {
+    std::unique_lock lock(resultMutex);
+    const QString name = namesOfSheet.nodes.value(node);
+    lock.unlock();
+    emit showNode(name);
+}
+
+void netListModule::markOnSheet(const QString& device) {
+    std::unique_lock lock(resultMutex);
+    const QString name = namesOfSheet.devices.value(device, device);
+    lock.unlock();
+    emit showDevice(name);
+}
+
 // What it shows is marked in the mode for that, and lines of a route that hasn't begun follow.
 void netListModule::runAction(const QString& action, bool mayStart) {
     const QString command = action.section(' ', 0, 0), argument = action.section(' ', 1);
@@ -473,7 +492,7 @@ void netListModule::runAction(const QString& action, bool mayStart) {
     } else if (command == u"showDevice") {
         if (marks) drawing->showDevice(argument);
         showPlaceOf(drawing, argument);
-        emit showDevice(argument);
+        markOnSheet(argument);
     } else if (command == u"showCell") {
         if (marks) drawing->showCell(argument);
         showInside(drawing, argument);
@@ -490,11 +509,12 @@ void netListModule::runAction(const QString& action, bool mayStart) {
         if (!isNumber) node = nodeOfText(drawing, argument);
         if (marks) drawing->showNode(node);
         showPlaceOf(drawing, node);
-        emit showNode(argument);
+        markOnSheet(node);
     } else if (command == u"showDeviceNode") {
         const qsizetype slash = argument.lastIndexOf(u'/');
         if (slash < 0) return;
         if (marks) drawing->showDeviceNode(argument.left(slash), argument.mid(slash + 1).toInt());
         showPlaceOf(drawing, argument.left(slash));
+        markOnSheet(argument.left(slash));
     }
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QHash>
 #include <QString>
 
 // A line of the list of findings. Scripts get the message alone.
@@ -7,4 +8,10 @@ struct lvsEntry {
     QString message;      // none: the entries before it go
     QString action = {};  // what a click does: commands joined by " ; "
     QString detail = {};  // goes on behind the message, such as ": W is 3u, not 2u"
+};
+
+// What a sheet calls the nodes and devices of its layout. Empty: it has no such one.
+struct namesOnSheet {
+    QHash<int, QString> nodes;
+    QHash<QString, QString> devices;  // that it calls otherwise
 };

@@ -34,6 +34,7 @@ class netListComparison {
     static void joinNodes(netList* layout, const std::vector<junction>& junctions);
     int checkJunctions(const std::vector<junction>& junctions);
     int drawnNode(int wanted) const { return matcher.drawnNode(wanted); }      // -1 when none was found
+    int wantedNode(int drawn) const { return matcher.wantedNode(drawn); }      // the same
     const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
     // Drawn devices without a name, though the reference has one.
     int otherNames() const { return unnamed; }
