@@ -7,6 +7,8 @@
 #include "layoutwindow/razive.h"
 #include "macro/inGui.h"
 #include "netlist/netListModule.h"
+#include "schematic/schematicDisplay.h"
+#include "setup/errorreport.h"
 #include "setup/setup.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
@@ -45,6 +47,10 @@ void netListModule::showNetlist(netList* netlist) {
         for (const auto& [title, text] : texts)
             if (editor) showText(editor, &first, title, text);
     });
+    errorreport report;
+    report.setTitle(tr("Netlist") + " \"" + netlist->cellname + '"');
+    schematicDisplay::addGaps(gapsOf(*netlist), &report);
+    if (report.hasLoss()) design().tellReport(report.getReport(), errorreport::getLastRang());
 }
 
 // The connections of the layout, when they have changed since they were looked for; anew: in any case.

@@ -373,6 +373,19 @@ TEST_F(netlistDriven, cellsThatArePlacedTheOtherWayAreTold) {
     });
 }
 
+TEST_F(netlistDriven, cellsThatOverlapAreTold) {
+    e.drawing->findCell("gate")->addBox(-500, -500, 1100, 1100, metal2);
+    const QString name = std::exchange(layers::num[metal1].name, "poly");
+    const whenAsked go("OK");
+    tool.autoPlaceGui();
+    EXPECT_EQ(devices().size(), 2);
+    serveUntil([this] {
+        return e.window->statusBar()->currentMessage() ==
+               "Placed cells overlap: their shapes on the layer poly count as outlines.";
+    });
+    layers::num[metal1].name = name;
+}
+
 TEST_F(netlistDriven, manyEqualCellsFindTheirPlacesAndEmptyOnesGetNone) {
     e.drawing->addCell("nothing");
     QByteArray deck =
@@ -458,8 +471,14 @@ TEST_F(netlistDriven, aPlacedCellIsLinkedToItsDevice) {
     click({50, 10});
     EXPECT_EQ(devices(), QStringList("U2 0,0"));
     EXPECT_EQ(device->getConnectionNames(), QStringList({"a", "y"}));
-    tool.processDevice(device->devicename);
-    EXPECT_EQ(e.drawing->shownDevice, "U2");
+    const auto isSeen = [this] { return e.drawing->getVisibleRect().contains(50, 10, true); };
+    for (int away : {100000, 300}) {
+        e.drawing->setView(1, away, 0);
+        ASSERT_EQ(isSeen(), away == 300);
+        tool.processDevice(device->devicename);
+        EXPECT_EQ(e.drawing->shownDevice, "U2");
+        EXPECT_TRUE(isSeen());
+    }
 }
 
 TEST_F(netlistDriven, pinsAreThoseOfTheFileWhenADeviceIsLinked) {

@@ -1,9 +1,14 @@
 #include "app/guiWorkThread.h"
+#include "app/statusMessages.h"
 #include "app/workOperation.h"
+#include "database/cell.h"
+#include "database/element.h"
 #include "design/command.h"
 #include "design/recording.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
+#include "geometry/rectangle.h"
+#include "layers/layers.h"
 #include "layoutwindow/parameterDialog.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
@@ -14,7 +19,9 @@
 #include "ui_aPlacerDialog.h"
 
 #include <algorithm>
+#include <iterator>
 #include <mutex>
+#include <vector>
 
 // Placing and routing without the mouse.
 
@@ -25,19 +32,35 @@ void netListModule::autoPlace(bool digital, bool analog, int layer, int distance
     drawing->setModifyAdded();
 }
 
+// Some of the devices, beyond a common edge.
+static bool doOverlap(const cell& c, const netListDevices& devices) {
+    std::vector<QRect> places;
+    for (element* e : c.elements())
+        if (e->depend() && devices.named(e->getDeviceName()) >= 0)
+            places.push_back(rectangle::between(e->minimum(), e->maximum()));
+    std::ranges::sort(places, {}, &QRect::left);
+    for (auto a = places.begin(); a != places.end(); ++a)
+        for (auto b = std::next(a); b != places.end() && b->left() < a->right(); ++b)
+            if (b->bottom() < a->top() && a->bottom() < b->top()) return true;
+    return false;
+}
+
 void netListModule::autoPlaceGui() {
     parameterDialog<Ui::aPlacerDialog> dialog(raziveWindow);
     dialog.layerNr->setValue(drawing->activeLayer);
     dialog.addLength(dialog.value, dialog.val1Unit, 0);
     if (!dialog.accepted()) return;
+    raziveWindow->messages->outdate();
     const bool digital = dialog.digBox->isChecked(), analog = dialog.analogBox->isChecked();
     const int layer = dialog.layerNr->value(), distance = dialog.length(dialog.value);
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (!lock) return design().tell(tr("Error: Operation in progress. Please wait!"));
     const QString call = macroCall("autoPlace", digital, analog, macroLayer(*drawing, layer), distance) + ";";
+    bool overlap = false;
     const auto work = [&] {
         autoPlace(digital, analog, layer, distance);
         placeStatusCheck(netlists.current);
+        overlap = digital && netlists.current && doOverlap(*drawing->currentCell, netlists.current->devices);
     };
     changeCurrentCell(*drawing, work, {"razive->netlistTool->" + call});
     rebuildPlaceList();
@@ -51,6 +74,9 @@ void netListModule::autoPlaceGui() {
     if ((digital == analog || open == bare) && tellMissingCells(design(), devices)) return;
     for (const netListDevice& device : devices)
         if (isOpen(device) && tellEmptyCell(*drawing, device)) return;
+    if (overlap)
+        return design().tell(
+            tr("Placed cells overlap: their shapes on the layer %1 count as outlines.").arg(layers::at(layer).getName()));
     if (digital == analog || !open) return;
     if (!bare)
         return design().tell(

@@ -5,7 +5,10 @@
 #include "database/reference.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/tracking.h"
+#include "drawing/showPlace.h"
+#include "geometry/placing.h"
 #include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
 #include "layoutwindow/razive.h"
 #include "netlist/calledCircuits.h"
 #include "netlist/linkMode.h"
@@ -216,20 +219,26 @@ void netListModule::processDevice(QString name) {
     if (!device) return drawing->setDefaultMode();
     const QString used = layoutCellOf(*device);
     bool hasUnnamed = false;
+    extent place;
     withDesign(*drawing, [&] {
         placeStatusCheck(netlists.current);
-        for (element* e : drawing->currentCell->elements())
+        for (element* e : drawing->currentCell->elements()) {
             hasUnnamed |= e->depend() && e->depend()->cellName == used && e->getDeviceName().isEmpty();
+            if (e->depend() && e->getDeviceName() == name) place.add({e->minimum(), e->maximum()});
+        }
     });
     renewPlaceList();
-    if (device->status == netListDevice::placed && !device->action.isEmpty())
+    if (device->status == netListDevice::placed && !device->action.isEmpty()) {
         runAction(device->action);
-    else if (device->status == netListDevice::placed)
+    } else if (device->status == netListDevice::placed) {
         drawing->showDevice(name);
-    else if (device->status == netListDevice::found && !hasUnnamed)
+        if (!place.isEmpty() && !rectangle::touches(drawing->getVisibleRect(), rectOf(place)))
+            findPlace(*drawing, rectOf(place));
+    } else if (device->status == netListDevice::found && !hasUnnamed) {
         placeCell(int(device - &netlists.current->devices[0]));
-    else
+    } else {
         deviceLinkMode->setLinkMode(*device);
+    }
 }
 
 // The device takes the names that its cell has for the pins. Those that don't occur there give way.
