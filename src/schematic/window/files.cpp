@@ -118,18 +118,24 @@ static QString leftOut(const QString& file, const schematicDesign* design) {
 }
 
 bool schematic::mayReplace(const QString& file, bool isChosen) {
+    const auto isConfirmed = [this](const QString& question, const QString& otherWay = {}) {
+        if (confirmedLoss(this, question)) return true;
+        messages->tell(razive::tr("Saving aborted.") + ' ' + otherWay);
+        return false;
+    };
     const bool isView = file.endsWith(".oa");
     const knownFiles& files = drawing->files;
     const QStringList others = oaAPI::foreignViews(file, drawing);
-    if (!others.isEmpty()) return confirmedLoss(this, replaceQuestion(others));
-    if (isEmptyLink(file)) return confirmedLoss(this, linkQuestion({file}));
+    if (!others.isEmpty()) return isConfirmed(replaceQuestion(others));
+    if (isEmptyLink(file)) return isConfirmed(linkQuestion({file}));
     if (isView ? oaAPI::changedElsewhere(drawing) : files.changedElsewhere(file))
-        if (!confirmedLoss(this, changedQuestion(isView ? oaAPI::savedView(drawing) : file))) return false;
+        if (!isConfirmed(changedQuestion(isView ? oaAPI::savedView(drawing) : file))) return false;
     if (isView || isChosen || !QFileInfo::exists(file)) return true;
     const bool isOwn = QFileInfo(file) == QFileInfo(files.own());  // also when all its sheets were deleted
-    if (!isOwn && drawing->sheetsIn(file).isEmpty()) return confirmedLoss(this, replaceQuestion({file}));
+    if (!isOwn && drawing->sheetsIn(file).isEmpty()) return isConfirmed(replaceQuestion({file}));
     const QStringList joined = drawing->sheetsBesides(file);
-    return joined.isEmpty() || confirmed(this, joinedQuestion(file, joined));
+    const QString otherWay = tr("To change %1 alone, choose Close Design and open it again.");
+    return joined.isEmpty() || isConfirmed(joinedQuestion(file, joined), otherWay.arg(QFileInfo(file).fileName()));
 }
 
 // Says what a layout window does.

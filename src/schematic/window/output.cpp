@@ -7,6 +7,7 @@
 #include "fileio/filedialog.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
+#include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
 #include "render/paintPixmapThread.h"
 #include "schematic/canvas/blocks.h"
@@ -29,7 +30,10 @@
 
 QString schematic::generateNetList(QString format) { return drawing->generateNetList(format, filename); }
 
-void schematic::saveNetList(QString file, QString type) { drawing->saveNetList(file, type, filename); }
+void schematic::saveNetList(QString file, QString type) {
+    if (drawing->saveNetList(file, type, filename))
+        messages->tell(netListModule::tr("Netlist saved as %1: %2").arg(type, file));
+}
 
 void schematic::updateNetlistGui() {
     haveSheets(*drawing, [this] { drawing->updateNetlist(); });
@@ -149,11 +153,12 @@ void schematic::print() {
 
 void schematic::screenshot() {
     const QString file = filedialog::getImageFileName(tr("screenshot save dialog"));
-    if (file.isEmpty()) return;
+    if (file.isEmpty()) return messages->tell(razive::tr("Saving aborted."));
     if (const QString refusal = filedialog::noPicture(file); !refusal.isEmpty())
         return messages->tell(refusal + ". " + razive::tr("Save As writes SVG."));
     const QString reason = saveWhole(file, drawing->paintThread->wholePicture(), filedialog::imageFormat(file));
-    if (!reason.isNull()) messages->tell(tr("File %1 can not be written.").arg(file) + ' ' + reason);
+    messages->tell(reason.isNull() ? razive::tr("File %1 saved").arg(file)
+                                   : tr("File %1 can not be written.").arg(file) + ' ' + reason);
 }
 
 static void whileReading(schematic* window, void (schematic::*work)()) {
