@@ -90,16 +90,42 @@ static extent reachOf(const sheet& s) {
     return all;
 }
 
+namespace {
+struct fittingView {
+    double scale;
+    int x, y;
+};
+}  // namespace
+
 // The extent of an empty sheet runs from the largest number to the smallest.
+static fittingView viewOf(const sheet& s, int width, int height) {
+    constexpr std::int64_t margin = 40;
+    const extent all = reachOf(s);
+    const std::int64_t left = all.lower.x() - margin, right = all.upper.x() + margin;
+    const std::int64_t bottom = all.lower.y() - margin, top = all.upper.y() + margin;
+    const double scale = std::min((width - 10) / double(right - left), (height - 10) / double(top - bottom));
+    return {limited(right > left ? scale : 1), int(left / 2 + right / 2), int(bottom / 2 + top / 2)};
+}
+
 void schematicDisplay::scaleFull() {
     if (!currentSheet) return;
     fitImage();  // a schematic can be opened before the canvas is shown
-    constexpr std::int64_t margin = 40;
-    const extent all = reachOf(*currentSheet);
-    const std::int64_t left = all.lower.x() - margin, right = all.upper.x() + margin;
-    const std::int64_t bottom = all.lower.y() - margin, top = all.upper.y() + margin;
-    const double scale = std::min((width() - 10) / double(right - left), (height() - 10) / double(top - bottom));
-    setView(right > left ? scale : 1, int(left / 2 + right / 2), int(bottom / 2 + top / 2));
+    const fittingView all = viewOf(*currentSheet, width(), height());
+    setView(all.scale, all.x, all.y);
+}
+
+// A sheet that was all in view stays so: it may have been opened before the canvas was shown.
+void schematicDisplay::resizeEvent(QResizeEvent*) {
+    const bool isFree = currentSheet && mutexReadTryLock();
+    fittingView now{};
+    paintThread->getScale2(&now.scale, &now.x, &now.y);
+    const fittingView all =
+        isFree ? viewOf(*currentSheet, paintThread->viewWidth(), paintThread->viewHeight()) : fittingView{};
+    const auto isNear = [&](int a, int b) { return std::abs(double(a) - b) * now.scale < 2; };  // pixels
+    const bool fits = std::abs(now.scale / all.scale - 1) < 0.01 && isNear(now.x, all.x) && isNear(now.y, all.y);
+    fitImage();
+    fits ? scaleFull() : paint();
+    if (isFree) mutexReadUnlock();
 }
 
 void schematicDisplay::scaleFullGui() {
