@@ -195,8 +195,10 @@ static QString withNotice(const QString& text) {
     return notice.isEmpty() ? text : notice + ' ' + text;
 }
 
+// Each macro informs that it is through, which nobody has to know of a bundle.
 static QString withSeverity(const QString& done, const QString& file) {
-    return done.arg(file) + ' ' + errorreport::getLastRangString();
+    const bool isWell = isBundle(file) && errorreport::getLastRang() == severity::information;
+    return done.arg(file) + ' ' + (isWell ? QString() : errorreport::getLastRangString());
 }
 
 // What an incomplete bundle has told.
