@@ -13,11 +13,13 @@
 #include <QApplication>
 #include <QEventLoop>
 #include <QKeySequence>
+#include <QMenuBar>
 #include <QPointer>
 #include <QRegularExpression>
 #include <QStatusBar>
 #include <QTest>
 #include <QTimer>
+#include <QToolButton>
 #include <gtest/gtest.h>
 
 #include <functional>
@@ -37,6 +39,7 @@
 // | 100,-50>300,0 | drags                                                                                            |
 // | m100,-50      | with the middle button, r the right one, o none; s with Shift, c Ctrl, a Alt, also several: cm0,0 |
 // | @name         | clicks the widget with that object name, m@name with the middle button                           |
+// | #Set_Name     | clicks that entry of the open menu, or else of the menu bar, or the tool with that text          |
 // | Ctrl+V        | a key                                                                                            |
 // | 'new name'    | types that                                                                                       |
 class hand : public QObject {
@@ -87,6 +90,7 @@ class hand : public QObject {
     void next() {
         if (!isHolding() && isBusy()) return goOn();
         if (events.empty() && !steps.empty()) {
+            if (activates()) return goOn();
             prepare(steps.front());
             steps.pop();
         }
@@ -95,6 +99,14 @@ class hand : public QObject {
         events.pop();
         goOn();
         event();
+    }
+    // As window managers do when a dialog comes or has gone.
+    bool activates() {
+        QWidget* const dialog = QApplication::activeModalWidget();
+        QWidget* const used = dialog ? dialog : window;
+        if (QApplication::activePopupWidget() || QApplication::activeWindow() == used) return false;
+        used->activateWindow();
+        return true;
     }
     void finish() {
         QWidget* open = QApplication::activePopupWidget();
@@ -115,9 +127,9 @@ class hand : public QObject {
 
     void prepare(const QString& step) {
         calmTurns = 0;
-        if (!QApplication::activeWindow()) window->activateWindow();  // as window managers do when a dialog has gone
         static const QRegularExpression pointing(R"(^([a-z]*)(?:@(\w+)|(-?\d+),(-?\d+))(?:(x2)|>(-?\d+),(-?\d+))?$)");
         if (const auto match = pointing.match(step); match.hasMatch()) return point(match);
+        if (step.startsWith('#')) return choose(step.mid(1).replace('_', ' '));
         if (step.startsWith('\'')) {
             for (const QChar c : step.mid(1, step.size() - 2))
                 key(c.unicode() < 128 ? QTest::asciiToKey(c.toLatin1()) : Qt::Key_unknown, {}, c);
@@ -162,6 +174,27 @@ class hand : public QObject {
         time += 1000;  // not a second click
     }
 
+    void choose(const QString& text) {
+        const auto click = [this](QWidget* target, QPoint place) {
+            for (auto type : {QEvent::MouseMove, QEvent::MouseButtonPress, QEvent::MouseButtonRelease})
+                mouse(type, target, place, type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton);
+            time += 1000;
+        };
+        QWidget* const open = QApplication::activePopupWidget();
+        QWidget* const menu = open ? open : window->menuBar();
+        for (QAction* entry : menu->actions()) {
+            if (!entry->isVisible() || entry->text().remove('&') != text) continue;
+            const auto* popup = qobject_cast<QMenu*>(menu);
+            const auto* bar = qobject_cast<QMenuBar*>(menu);
+            return click(menu, (popup ? popup->actionGeometry(entry) : bar->actionGeometry(entry)).center());
+        }
+        static const QRegularExpression marks("<[^>]*>");
+        for (auto* tool : window->findChildren<QToolButton*>())
+            if (!open && tool->isVisible() && tool->toolTip().remove(marks).trimmed() == text)
+                return click(tool, tool->rect().center());
+        ADD_FAILURE() << "nothing says " << text.toStdString();
+    }
+
     // --- Events ---
 
     void hold(Qt::KeyboardModifiers keys) {
@@ -187,6 +220,7 @@ class hand : public QObject {
         events.push([=, this, keys = held] {
             if (!target) return;
             const QPoint place = target->mapTo(target->window(), at);
+            if (QCursor::pos() != target->mapToGlobal(at)) QCursor::setPos(target->mapToGlobal(at));
             buttons.setFlag(button, type == QEvent::MouseButtonPress);
             qt_handleMouseEvent(target->window()->windowHandle(), place, target->mapToGlobal(at), buttons, button, type,
                                 keys, ++time);

@@ -10540,6 +10540,10 @@ Soll sie gelesen werden?</translation>
         <source>No node is global by its name: the expression for that in Setup is invalid.</source>
         <translation>Kein Knoten ist durch seinen Namen global: Der Ausdruck dafür in den Einstellungen ist ungültig.</translation>
     </message>
+    <message>
+        <source>Placed cells overlap: their shapes on the layer %1 count as outlines.</source>
+        <translation>Platzierte Zellen überlappen sich: Ihre Formen auf der Ebene %1 gelten als Umrisse.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -12086,6 +12090,10 @@ Do you want to open them as the file has them, too?</source>
         <translation>Die Blätter von %1 sind schon offen, mit allen späteren Änderungen.
 Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
     </message>
+    <message>
+        <source>To change %1 alone, choose Close Design and open it again.</source>
+        <translation>Um nur %1 zu ändern, wählen Sie „Entwurf schließen“ und öffnen Sie die Datei neu.</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>
@@ -12296,6 +12304,14 @@ Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
     <message>
         <source>The netlist lacks a value of a device: this format has no place for it.</source>
         <translation>In der Netzliste fehlt ein Wert eines Bauteils: Dieses Format hat keinen Platz dafür.</translation>
+    </message>
+    <message>
+        <source>All %1 labels of the net have the new name. Label Node changes only one.</source>
+        <translation>Alle %1 Namen des Netzes sind geändert. „Knoten beschriften“ ändert nur einen.</translation>
+    </message>
+    <message>
+        <source>Click a wire or a pin.</source>
+        <translation>Klicken Sie auf eine Leitung oder einen Anschluss.</translation>
     </message>
 </context>
 <context>

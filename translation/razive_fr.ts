@@ -10512,6 +10512,10 @@ Voulez-vous le lire ?</translation>
         <source>No node is global by its name: the expression for that in Setup is invalid.</source>
         <translation>Aucun nœud n&apos;est global par son nom : l&apos;expression pour cela dans la configuration n&apos;est pas valide.</translation>
     </message>
+    <message>
+        <source>Placed cells overlap: their shapes on the layer %1 count as outlines.</source>
+        <translation>Des cellules placées se chevauchent : leurs formes sur le calque %1 comptent comme contours.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -12058,6 +12062,10 @@ Do you want to open them as the file has them, too?</source>
         <translation>Les feuilles de %1 sont déjà ouvertes, avec toutes les modifications faites depuis.
 Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
     </message>
+    <message>
+        <source>To change %1 alone, choose Close Design and open it again.</source>
+        <translation>Pour ne modifier que %1, choisissez « Fermer le dessin » et rouvrez le fichier.</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>
@@ -12268,6 +12276,14 @@ Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
     <message>
         <source>The netlist lacks a value of a device: this format has no place for it.</source>
         <translation>Il manque à la netlist une valeur d&apos;un élément : ce format n&apos;a pas de place pour elle.</translation>
+    </message>
+    <message>
+        <source>All %1 labels of the net have the new name. Label Node changes only one.</source>
+        <translation>Les %1 noms du nœud sont tous changés. « Nommer un nœud » n’en change qu’un.</translation>
+    </message>
+    <message>
+        <source>Click a wire or a pin.</source>
+        <translation>Cliquez sur un fil ou une broche.</translation>
     </message>
 </context>
 <context>

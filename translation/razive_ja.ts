@@ -10537,6 +10537,10 @@ Do you want to read it?</source>
         <source>No node is global by its name: the expression for that in Setup is invalid.</source>
         <translation>名前でグローバルになるノードはありません。設定の式が無効です。</translation>
     </message>
+    <message>
+        <source>Placed cells overlap: their shapes on the layer %1 count as outlines.</source>
+        <translation>配置したセルが重なっています。レイヤ %1 の図形が輪郭とみなされています。</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -12083,6 +12087,10 @@ Do you want to open them as the file has them, too?</source>
         <translation>%1 のシートは、その後の変更を含めてすでに開いています。
 ファイルに保存されているとおりのシートも開きますか?</translation>
     </message>
+    <message>
+        <source>To change %1 alone, choose Close Design and open it again.</source>
+        <translation>%1 だけを変えるには、「デザインを閉じる」を選んでから開き直してください。</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>
@@ -12293,6 +12301,14 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>The netlist lacks a value of a device: this format has no place for it.</source>
         <translation>ネットリストに部品の値が一つ足りません。この形式にはそれを書く場所がありません。</translation>
+    </message>
+    <message>
+        <source>All %1 labels of the net have the new name. Label Node changes only one.</source>
+        <translation>ネットの %1 個の名前をすべて変えました。「ノードに名前を付ける」は一つだけを変えます。</translation>
+    </message>
+    <message>
+        <source>Click a wire or a pin.</source>
+        <translation>配線かピンをクリックしてください。</translation>
     </message>
 </context>
 <context>

@@ -10509,6 +10509,10 @@ Do you want to read it?</source>
         <source>No node is global by its name: the expression for that in Setup is invalid.</source>
         <translation>Ни один узел не глобален по имени: выражение для этого в настройках неверно.</translation>
     </message>
+    <message>
+        <source>Placed cells overlap: their shapes on the layer %1 count as outlines.</source>
+        <translation>Размещённые ячейки перекрываются: их фигуры на слое %1 считаются контурами.</translation>
+    </message>
 </context>
 <context>
     <name>netWidgetDialog</name>
@@ -12055,6 +12059,10 @@ Do you want to open them as the file has them, too?</source>
         <translation>Листы %1 уже открыты, со всеми последующими изменениями.
 Открыть их также в том виде, в каком они сохранены в файле?</translation>
     </message>
+    <message>
+        <source>To change %1 alone, choose Close Design and open it again.</source>
+        <translation>Чтобы изменить только %1, выберите «Закрыть проект» и откройте файл снова.</translation>
+    </message>
 </context>
 <context>
     <name>schematicDisplay</name>
@@ -12265,6 +12273,14 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>The netlist lacks a value of a device: this format has no place for it.</source>
         <translation>В списке цепей нет одного из значений элемента: в этом формате для него нет места.</translation>
+    </message>
+    <message>
+        <source>All %1 labels of the net have the new name. Label Node changes only one.</source>
+        <translation>Изменены все имена цепи: %1. «Назвать узел» меняет только одно.</translation>
+    </message>
+    <message>
+        <source>Click a wire or a pin.</source>
+        <translation>Щёлкните провод или вывод.</translation>
     </message>
 </context>
 <context>

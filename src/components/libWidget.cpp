@@ -116,6 +116,13 @@ libWidget::libWidget(schematic* window) : window(window) {
     connect(chooser->componentList, &QListWidget::itemPressed, this, [this] {
         if (QApplication::mouseButtons() == Qt::MiddleButton) compInfo();
     });
+    // What is dragged onto the sheet hangs at the pointer there.
+    const auto drag = [this](const QListWidgetItem* item) {
+        if (QApplication::mouseButtons() != Qt::LeftButton || QApplication::keyboardModifiers()) return;
+        if (component* c = components::findComponent(item->text(), chooser->library())) emit placeComponent(c);
+    };
+    connect(chooser->componentList, &QListWidget::itemPressed, this, drag);
+    connect(chooser->componentList, &QListWidget::itemEntered, this, drag);
     if (!window) return;
     connect(components::selfpointer, &components::libChanged, window, [window] { findMissing(window); });
     connect(components::selfpointer, &components::libOpened, window, [window](const QString& library) {

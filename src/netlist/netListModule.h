@@ -275,7 +275,7 @@ class netListModule : public QObject {
     std::mutex resultMutex;  // guards the next three
     std::vector<lvsEntry> lvsEntries;
     QStringList lvsResults;
-    namesOnSheet namesOfSheet;  // for clicks on them
+    namesOnSheet namesOfSheet;               // for clicks on them
     QListWidgetItem* lvsLastItem = nullptr;  // that was clicked, and which of its actions ran
     int lvsActionIndex = 0;
     const cell* comparedCell = nullptr;        // that the findings are of; only to tell another one from it

@@ -15,7 +15,7 @@
 #include "database/scriptHandles.h"
 #include "dialogs/setupWindow.h"
 #include "layoutwindow/razive.h"
-#include "schematic/changeSheet.h"
+#include "schematic/modes/sheetGesture.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/window/guiWorkThread2.h"
 #include "setup/setup.h"
@@ -132,7 +132,11 @@ static void revert(schematic* window, void (schematicDesign::*step)()) {
     if (d.mouseInside) d.prepareOutput();
 }
 
-void schematic::undo() { revert(this, &schematicDesign::undo); }
+void schematic::undo() {
+    if (isUnderWay(*drawing)) return dropGesture(*drawing);
+    revert(this, &schematicDesign::undo);
+}
+
 void schematic::redo() { revert(this, &schematicDesign::redo); }
 
 void schematic::setColor() {

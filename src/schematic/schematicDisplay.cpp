@@ -9,6 +9,7 @@
 #include "schematic/canvas/blocks.h"
 #include "schematic/canvas/pastedCopies.h"
 #include "schematic/canvas/sheetPicture.h"
+#include "schematic/modes/sheetGesture.h"
 #include "schematic/sheet.h"
 #include "setup/setup.h"
 
@@ -48,7 +49,7 @@ schematicDisplay::~schematicDisplay() {
 void schematicDisplay::modifiedChanged(int change) { emit changed(change); }
 
 void schematicDisplay::historyChanged() {
-    emit undoEnable(canUndo());
+    emit undoEnable(canUndo() || isUnderWay(*this));
     emit redoEnable(canRedo());
 }
 
@@ -134,19 +135,22 @@ void schematicDisplay::paint() {
 
 bool schematicDisplay::fitImage() { return paintThread->fit(size(), devicePixelRatioF()); }
 
-void schematicDisplay::resizeEvent(QResizeEvent*) {
-    fitImage();
-    paint();
-}
-
 // --- Help ---
 
 void schematicDisplay::setMouseHelp() {
     if (isVisible()) mouseWidget::setFor(*this, mouseInside, mode, step);
     emit newMode(mode);
+    if (!mutexReadTryLock()) return;
+    historyChanged();  // Undo also drops what is begun
+    mutexReadUnlock();
 }
 
 bool schematicDisplay::event(QEvent* e) {
+    // Nothing else tells that the pointer is here again when a dialog has gone and it rests.
+    if (e->type() == QEvent::WindowUnblocked && rect().contains(mapFromGlobal(QCursor::pos()))) {
+        mouseInside = true;
+        update();
+    }
     if (e->type() != QEvent::WhatsThis) return QWidget::event(e);
     helpWindow::showModeHelp(mode);
     QWhatsThis::leaveWhatsThisMode();

@@ -51,6 +51,11 @@ const gesture daily[] = {
     {"resizesABox", "B 0,0 3000,2000 Esc 1000,500x2 '5' Return", "box 1 -1000,2000 4000,0 *"},
     {"movesACorner", "P 0,0 4000,0 0,3000 m0,3000 Esc 1000,500x2 '-1' Return Return",
      "polygon 1 -1000,0 4000,0 0,3000 -1000,0 *"},
+    {"selectsByDraggingWhereANodeIsShown", "-1000,-1000>4000,3000", "box 1 0,2000 3000,0 *", "", false,
+     [](drawingField& d) {
+         d.currentCell->addBox(0, 0, 3000, 2000, 1);
+         d.showNode(1);
+     }},
     {"deletesAWaveguide", "300,0 Del", "ends 1 0,0", "Deleted. \"Undo\" brings it back.", false, placeCells},
 };
 

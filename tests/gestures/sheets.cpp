@@ -36,11 +36,13 @@ const gesture daily[] = {
     {"dropsCopiesThatHangAtThePointer", COPY PASTE "o300,0 Esc o100,-100", R2 " *; " R1, "", false, resistors},
     {"deletesWhatLiesUnderThePointer", "o0,5 Del", R2, "", false, resistors},
     {"keepsWhatIsBeingMoved", "-50,60>50,-60 Down Return o0,50 Del Esc o100,-100", R2 " *; " R1, "", false, resistors},
-    {"deletesWhatADragGoesAround", "-50,60>50,-60 Del", R2, "", false, resistors},
+    {"deletesWhatADragGoesAround", "-50,60>50,-60 Del", R2 " *", "", false, resistors},
     {"copiesAndPastesByKeys", "o0,5 Ctrl+C Ctrl+V 304,0", "<Component 304 0 0 0 0 0 resistor devices> *; " R2 "; " R1,
      "", false, resistors},
     {"pastesBetweenWires", "o0,5 Ctrl+C W o100,-100 Del Ctrl+V 304,0",
      "<Component 304 0 0 0 0 0 resistor devices> *; " R2 "; " R1, "", false, resistors},
+    {"keepsWhatIsOutOfView", "Right Right Right Right Del", R2 "; " R1, "", true, resistors},
+    {"saysWhereANameBelongs", "A 300,300", R2 "; " R1, "Click a wire or a pin.", false, resistors},
     {"editsWhatLiesUnderThePointerAfterEscape", "o0,5 W Esc", R2 "; " R1 " *", "", false, resistors},
 };
 
@@ -69,6 +71,45 @@ TEST(sheetDevices, areOneForADoubleClick) {
     user("0,0x2 104,0 Esc");
     EXPECT_EQ(user.shapes(),
               "<Component 104 0 20 16 0 0 resistor devices> *; <Component 0 0 20 16 0 0 resistor devices>");
+    delete window;
+}
+
+// The layout would begin to route, and draw with the next click there.
+TEST(sheetDevices, areShownInTheLayoutByAClickOnly) {
+    const QPointer<schematic> window = project::newSchematic();
+    hand user(window);
+    window->drawing->currentSheet->read(resistors);
+    window->drawing->setView(1, 0, 0);
+    QStringList shown;
+    QObject::connect(window->drawing, &schematicDisplay::processDevice,
+                     [&](const QString&, const QString& device) { shown += device; });
+    user("-50,60>50,-60 Esc");
+    EXPECT_EQ(shown, QStringList());
+    user("0,5 100,-95");
+    EXPECT_EQ(shown, QStringList({"R1", "R2"}));
+    delete window;
+}
+
+TEST(sheetFiles, keepWhatTheyHaveUnlessAsked) {
+    const QTemporaryDir folder;
+    const QString a = folder.filePath("a.mwx");
+    const QPointer<schematic> window = project::newSchematic();
+    hand user(window);
+    for (const char* name : {"a.mwx", "b.mwx"}) {
+        window->setFileName(folder.filePath(name));
+        user("W 0,0 96,0 m96,0 Esc S");
+    }
+    window->open(a);
+    const auto content = [&a] {
+        QFile file(a);
+        return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+    };
+    const QByteArray before = content();
+    user("W 0,50 96,50 m96,50 Esc S Return");
+    EXPECT_EQ(user.status(), "Saving aborted. To change a.mwx alone, choose Close Design and open it again.");
+    EXPECT_EQ(content(), before);
+    window->saveNetList(folder.filePath("a.cir"), "spice");
+    EXPECT_EQ(user.status(), "Netlist saved as spice: a.cir");
     delete window;
 }
 

@@ -20,9 +20,21 @@ static void press(drawingField& d, Qt::MouseButton button) {
     d.paint();
 }
 
+// A drag selects, as at rest: it may come after a click on the sheet, which has shown something here.
+static void dragAtRest(drawingField& d) {
+    const QPoint now = d.mousePos;
+    d.setDefaultMode();
+    const mouseMode* const rest = findMode(d.mode);
+    if (!rest || !rest->drags) return;
+    d.mousePos = d.getDUnits(d.pressPixel);
+    rest->press(d, Qt::LeftButton);
+    d.mousePos = now;
+}
+
 static void marks(overlay& o) { o.highlightHovered(); }
 
 static void track(drawingField& d) {
+    if (d.mouseButtons == Qt::LeftButton && d.mouseMoved) return dragAtRest(d);
     if (held(d) == noKeys) hoverAnew(d, [&] { d.hoverNode = pickNode(d, true).node; });
     trackFromFirst<anyKeys, shiftHeld | ctrlShiftHeld>(d);
 }

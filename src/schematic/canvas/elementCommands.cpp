@@ -133,16 +133,30 @@ static void rename(sheet* s, sElement* e, const QString& name) {
     e->addParameter(QString(), name);
 }
 
+static QStringList labelNames(const sheet& s) {
+    QStringList names;
+    for (const sElement* e : s.elements())
+        if (e->isWireLabel()) names += e->getParameter("name");
+    return names;
+}
+
 void schematicDisplay::setNameElementUsed() {
-    haveSheets(*this, [this] {
+    int renamed = 0;
+    haveSheets(*this, [&] {
         sElement* const e = selected();
         if (!e) return;
         const QString before = e->getParameter(QString());
         bool accepted = false;
         const QString name =
             QInputDialog::getText(this, tr("Edit"), tr("Enter Name:"), QLineEdit::Normal, before, &accepted);
-        if (accepted && name != before) editSheet(*this, [&] { rename(currentSheet, e, name); });
+        if (!accepted || name == before) return;
+        const QStringList labels = labelNames(*currentSheet);
+        editSheet(*this, [&] { rename(currentSheet, e, name); });
+        const QStringList now = labelNames(*currentSheet);
+        for (qsizetype i = 0; i < now.size(); i++) renamed += now[i] != labels[i];
     });
+    if (renamed > 1)
+        emit message(tr("All %1 labels of the net have the new name. Label Node changes only one.").arg(renamed));
 }
 
 static void setGlobal(schematicDisplay& d, bool global) {

@@ -1,6 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
-#include "schematic/modes/sheetModes.h"
+#include "schematic/modes/sheetGesture.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 
@@ -50,15 +50,6 @@ void schematicDisplay::setCircleMode() { enterMode(sheetModes::circle.number); }
 void schematicDisplay::setArcMode() { enterMode(sheetModes::arc.number); }
 void schematicDisplay::setTextMode() { enterMode(sheetModes::text.number); }
 
-// The first Escape drops the gesture, the next one leaves the mode.
-static void escape(schematicDisplay& d) {
-    if (d.step == 0) return d.setEditMode();
-    d.step = 0;
-    d.points.clear();
-    d.setMouseHelp();
-    d.update();
-}
-
 bool schematicDisplay::eventFilter(QObject* watched, QEvent* e) {
     if (e->type() == QEvent::ContextMenu) {  // the right button's release opens the menu
         e->accept();
@@ -68,7 +59,7 @@ bool schematicDisplay::eventFilter(QObject* watched, QEvent* e) {
 
     const auto* key = static_cast<QKeyEvent*>(e);
     const bool pressed = e->type() == QEvent::KeyPress;
-    if (key->key() == Qt::Key_Escape && pressed) escape(*this);
+    if (key->key() == Qt::Key_Escape && pressed) isUnderWay(*this) ? dropGesture(*this) : setEditMode();
     if (key->key() == Qt::Key_Tab) {
         if (pressed) {
             mode = 1;

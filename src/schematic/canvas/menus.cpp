@@ -1,13 +1,21 @@
 #include "app/helpWindow.h"
 #include "components/component.h"
+#include "render/paintPixmapThread.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/modes/sheetGesture.h"
+#include "schematic/modes/sheetOverlay.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 
 #include <QCursor>
+#include <QImage>
 #include <QMenu>
+#include <QMutexLocker>
+#include <QPainter>
 #include <QPointer>
 #include <QShortcut>
+
+#include <algorithm>
 
 // The menus of the canvas.
 
@@ -132,13 +140,29 @@ void schematicDisplay::makeContextmenu(QMenu* menu) {
     addClosing(menu, this);
 }
 
+// The nearest element may lie far away.
+static bool isMarkInView(schematicDisplay& d) {
+    if (d.mode != schematicDisplay::editMode || !d.mouseInside) return false;
+    QImage picture(d.size(), QImage::Format_ARGB32_Premultiplied);
+    picture.fill(Qt::transparent);
+    {
+        QPainter painter(&picture);
+        const QMutexLocker lock(&d.paintThread->viewMutex);
+        sheetOverlay over(d, painter, d.paintThread->widgetView());
+        sheetModes::edit.marks(over);
+    }
+    const auto* const pixels = reinterpret_cast<const QRgb*>(picture.constBits());
+    return std::any_of(pixels, pixels + qsizetype(picture.width()) * picture.height(), [](QRgb p) { return p != 0; });
+}
+
 bool schematicDisplay::runKey(const QKeySequence& key) {
-    if (step != 0 || key.isEmpty()) return false;                     // as one that switches the keyboard's layout is
-    if (mode != editMode || !mouseInside) selectedElement = nullptr;  // it isn't marked
+    if (isUnderWay(*this) || key.isEmpty()) return false;  // as one that switches the keyboard's layout is
+    if (!isMarkInView(*this)) selectedElement = nullptr;
     QMenu menu;
     makeContextmenu(&menu);
     for (QAction* action : menu.actions()) {
         if (action->shortcut() != key) continue;
+        step = 0;  // the next click is no second one
         action->trigger();
         return true;
     }

@@ -69,7 +69,6 @@ void openProperties(schematicDisplay& d) {
 void pressAtRest(schematicDisplay& d, int g) {
     if (g == click && d.step == clicked) return openProperties(d);
     if (g == click) {
-        probe(d);
         d.points = {d.cursorPos};
     } else if (g == shiftClick && d.selectedElement) {
         d.mouseButtons = {};
@@ -195,7 +194,7 @@ void release(schematicDisplay& d, QPoint) {
     if (d.step != atRest || d.points.size() != 1) return;
     if (!d.mouseMoved) {
         d.step = clicked;
-        return;
+        return probe(d);
     }
     const QPoint way = d.cursorPos - d.points[0];
     if (way.manhattanLength() <= 20) return d.update();

@@ -59,7 +59,7 @@ void placeLabel(schematicDisplay& d) {
     const QString before = there ? there->getParameter("name") : QString();
     QString name = there || !takes ? before : nameOfNet(*d.currentSheet, place);
     d.mutexReadUnlock();
-    if (!there && !takes) return;
+    if (!there && !takes) return emit d.message(schematicDisplay::tr("Click a wire or a pin."));
     if ((there || name.isEmpty()) &&
         !askText(d, schematicDisplay::tr("Set Name"), schematicDisplay::tr("Enter Name:"), &name))
         return;

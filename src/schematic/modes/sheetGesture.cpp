@@ -1,11 +1,22 @@
 #include "schematic/modes/sheetGesture.h"
 
+#include "schematic/canvas/pastedCopies.h"
 #include "schematic/schematicDisplay.h"
 
 #include <QInputDialog>
 #include <QPointer>
 
 int gesture(const schematicDisplay& d, Qt::MouseButton button) { return gesture(button, d.keyModifiers); }
+
+bool isUnderWay(const schematicDisplay& d) { return d.step > (d.mode == schematicDisplay::editMode ? 1 : 0); }
+
+void dropGesture(schematicDisplay& d) {
+    d.step = 0;
+    d.points.clear();
+    d.pasted.reset();
+    d.mouseInside ? d.prepareOutput() : d.setMouseHelp();
+    d.update();
+}
 
 bool leaves(int gesture) { return gesture == ctrlClick || gesture == middleClick; }
 

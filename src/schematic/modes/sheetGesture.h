@@ -10,6 +10,10 @@ class QString;
 
 int gesture(const schematicDisplay& d, Qt::MouseButton button);
 
+// Something is begun, or hangs at the pointer. A click that may be the first of two leaves the canvas at rest.
+bool isUnderWay(const schematicDisplay& d);
+void dropGesture(schematicDisplay& d);  // the mode stays
+
 // Ctrl and a click, or the middle button.
 bool leaves(int gesture);
 
