@@ -575,6 +575,21 @@ TEST_F(canvas, pinsConnectInsideWires) {
     EXPECT_EQ(records().filter("Bus"), (QStringList{"<Bus -200 100 50 100 200 100>", "<Busport 50 100 a,b>"}));
 }
 
+// But a wire and the end of a bus stay apart.
+TEST_F(canvas, aBusConnectsWhatItPasses) {
+    d.currentSheet->read("<Busport -100 0 a,b>\n<Bus 0 0 0 80>\n<Wire 100 0 100 80>\n<Wire 150 -80 150 80>");
+    d.setBusMode();
+    click(-200, 0);
+    click(200, 0);
+    click(200, 0, {}, Qt::MiddleButton);
+    EXPECT_EQ(records().last(), "<Bus -200 0 -100 0 0 0 100 0 200 0>");
+    d.setWireMode();
+    click(-50, 80);
+    click(50, 80);
+    click(50, 80, {}, Qt::MiddleButton);
+    EXPECT_EQ(records().last(), "<Wire -50 80 50 80>");
+}
+
 TEST_F(canvas, devicesCatchTheEndsOfWires) {
     d.currentSheet->addWire({{0, 0}, {0, 100}, {90, 100}});
     place("resistor", 3, -29);
