@@ -15,4 +15,4 @@ QList<QLine> axesOf(const sElement& e);
 // The device that has such a way between two points, by its name; empty for none.
 QString deviceBetween(const sheet& s, QPoint a, QPoint b);
 
-QRect placeOf(const sElement& device);  // of its symbol, without texts; an empty rectangle where it has none
+QRect placeOf(const sElement& device);  // of its symbol, without texts

@@ -84,6 +84,7 @@ class arrival {
         }
     }
 
+    // Wires lead up to a device from both sides, not through it.
     void leaveOutDevices() {
         QList<QLine> shorts;
         for (const sElement* e : s.elements()) {

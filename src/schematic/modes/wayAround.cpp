@@ -15,11 +15,11 @@ static bool isPast(QPoint pin, QPoint a, QPoint b) {
     return rectangle::contains(rectangle::grown(rectangle::between(a, b), 2), pin);
 }
 
-// Whether it goes through the symbol, or past pins where it doesn't end.
+// Whether it goes through the symbol, or past pins where it doesn't end. One without pins is a frame or a text.
 static bool meetsDevice(const sElement& device, const pointArray& way) {
-    const QRect place = placeOf(device);
-    if (!rectangle::touches(place, rectangle::grown(way.dimension(), 2))) return false;
     pointArray pins = device.getSnapPoints();
+    const QRect place = placeOf(device);
+    if (pins.isEmpty() || !rectangle::touches(place, rectangle::grown(way.dimension(), 2))) return false;
     pins.removeIf([&](QPoint pin) { return pin == way.first() || pin == way.last(); });
     const QList<QLine> axes = axesOf(device);
     for (qsizetype i = 1; i < way.size(); i++) {
