@@ -103,6 +103,7 @@ void extractionMOSdefault::examine(element* gate) {
     if (ports.size() != 2) {
         if (neighbours.size() < 2) return;
         unclear.push_back(g.dimension());
+        pointsOfUnclear.push_back({pointInside(g), polyLayer});
         unclearEnds.push_back(neighbours);
         return;
     }

@@ -237,11 +237,18 @@ static QPoint placeOf(const pointArray& ports) {
 }
 
 int extractionMethodCore::dropPlaced(deviceTable& table) {
-    return int(std::erase_if(found, [&](const device& d) {
+    const std::size_t before = found.size() + unclear.size();
+    std::erase_if(found, [&](const device& d) {
         deviceTable::gate ports;
         for (qsizetype i = 0; i < d.points.size(); i++) ports.push_back({d.points[i], d.layers[i]});
         return table.isPlaced(searched, deviceTable::gateOf(std::move(ports), placeOf(d.points)), *comp);
-    }));
+    });
+    std::vector<QRect> open;
+    for (std::size_t i = 0; i < unclear.size(); i++)
+        if (const port& p = pointsOfUnclear[i]; !table.isPlaced(searched, {{p.at, p.layer}}, *comp))
+            open.push_back(unclear[i]);
+    unclear = std::move(open);
+    return int(before - found.size() - unclear.size());
 }
 
 extractionMethodCore::port extractionMethodCore::portOf(element* device, const QString& name) {

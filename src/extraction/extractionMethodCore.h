@@ -112,8 +112,9 @@ class extractionMethodCore : public cellTools {
     virtual bool conducts(int /*found*/) { return true; }
     virtual std::vector<std::vector<layerShapes::placedNode>> joinedNodes(int /*found*/) { return {}; }
 
-    QString problem;             // why devices may be missing
-    std::vector<QRect> unclear;  // where they may be
+    QString problem;                    // why devices may be missing
+    std::vector<QRect> unclear;         // where they may be
+    std::vector<port> pointsOfUnclear;  // one in each gate there
     razive* const raziveWindow;
     drawingField* const drawing;
     component* const comp;

@@ -16,11 +16,13 @@ static bool isWithShapes(element* e) {
 }
 
 void deviceTable::add(cell* c) {
-    for (element* e : c->elements())
-        if (withDevices.contains(e->depend()) || isWithShapes(e)) {
-            withDevices.insert(c);
-            return;
-        }
+    bool hasDevices = false;
+    for (element* e : c->elements()) {
+        if (!e->depend()) continue;
+        isFound = isFound || isFoundBySearch(e);
+        hasDevices = hasDevices || withDevices.contains(e->depend()) || isWithShapes(e);
+    }
+    if (hasDevices) withDevices.insert(c);
 }
 
 // --- Shapes

@@ -20,6 +20,8 @@ class reference;
 class deviceTable {
  public:
     void add(cell* c);  // behind those that it places
+    // Without any by a search, each gate has one device anyway.
+    bool hasFound() const { return isFound; }
 
     struct port {
         QPoint at;
@@ -71,5 +73,6 @@ class deviceTable {
     bool areOn(cell* c, const gate& g);
 
     std::map<std::pair<cell*, int>, shapesAt> known;
+    bool isFound = false;
     std::unordered_set<cell*> withDevices;  // that were placed with their shapes, on whatever level
 };

@@ -37,9 +37,9 @@ netListExtraction::netListExtraction(const arrayNodes& a, const ruleMarkers& m, 
       isGlobal(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes)) {}
 
 std::deque<netList> netListExtraction::extract(cell* top) {
+    bottomUp(top, [this](cell* c) { table.add(c); });
     bottomUp(top, [&](cell* c) {
         abortCheck::now();
-        table.add(c);
         if (c == top || !known.contains(c->cellName)) known[c->cellName] = &made.emplace_back(of(c));
     });
     std::erase_if(made,
@@ -52,7 +52,8 @@ std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* 
     abortCheck check;
     for (element* e : c->elements()) {
         check();
-        if (!e->depend() || markers.isMarker(*static_cast<reference*>(e), c) || table.isDouble(c, e)) continue;
+        if (!e->depend() || markers.isMarker(*static_cast<reference*>(e), c)) continue;
+        if (table.hasFound() && table.isDouble(c, e)) continue;
         placedCells.insert(e->depend()->cellName);
         netList* const used = known.value(e->depend()->cellName);
         if (e->isCellref()) {
@@ -183,9 +184,10 @@ bool netListExtraction::hasPort(const netListDevice& device) const {
                                [&](const auto& pin) { return used->isExternalNode(used->getNode(pin.name)); });
 }
 
-netListDevice::kinds netListExtraction::kindOf(const deviceTable::row& row) const {
-    if (row.from != row.shapes || (row.kind && !row.kind->isOfSheet())) return netListDevice::kinds::device;
-    return filled.contains(row.of->cellName) ? netListDevice::kinds::block : netListDevice::kinds::bare;
+netListDevice::kinds netListExtraction::kindOf(const netListDevice& device) const {
+    const component* const own = device.libcomponent;
+    if (device.isExtracted || (own && !own->isOfSheet())) return netListDevice::kinds::device;
+    return filled.contains(device.cellname) ? netListDevice::kinds::block : netListDevice::kinds::bare;
 }
 
 // --- One device for each gate
@@ -197,7 +199,7 @@ netListExtraction::opened netListExtraction::open(const entry& placed, const dev
     if (!list) return result;
     const QString around = '@' + placed.device.shownName(userunits);
     QHash<int, int> nodes;
-    const auto add = [&](netListDevice device, const deviceTable::row& row, const QHash<int, innerNode>& deeper) {
+    const auto add = [&](netListDevice device, const row& where, const QHash<int, innerNode>& deeper) {
         const auto nodeFor = [&](int inner) {
             if (inner == -1) return -1;
             if (const auto before = nodes.constFind(inner); before != nodes.constEnd()) return *before;
@@ -214,34 +216,34 @@ netListExtraction::opened netListExtraction::open(const entry& placed, const dev
         device.action =
             placed.device.action.isEmpty() ? netListComparison::showing(placed.device) : placed.device.action;
         device.inArray |= placed.device.inArray;
-        device.place = row.at.map(QPoint());
-        device.extent = rectOf(placedAround(row.of->paintedExtent(), row.at));
+        device.place = where->at.map(QPoint());
+        device.extent = rectOf(placedAround(where->of->paintedExtent(), where->at));
         device.covers.clear();
-        result.left.push_back({std::move(device), row});
+        result.left.push_back({std::move(device), where});
     };
-    const std::vector<deviceTable::row>& own = rows[placed.device.cellname];
+    const std::vector<row>& own = rows[placed.device.cellname];
     abortCheck check;
     for (qsizetype i = 0; i < qsizetype(own.size()); i++) {
         check();
         const qsizetype count = list->devices.size();
         const netListDevice& device = i < count ? list->devices[i] : list->parts[i - count];
-        const deviceTable::row row = own[i].in(placed.row.at);
+        const row where = std::make_shared<deviceTable::row>(own[i]->in(placed.where->at));
         const bool isDevice = device.kind == netListDevice::kinds::device;
         if (device.kind == netListDevice::kinds::covered) continue;
-        if (isDevice && above.replace(row)) {
+        if (isDevice && above.replace(*where)) {
             result.isReplaced = true;
             continue;
         }
-        if (isDevice || above.within(row).empty()) {
-            add(device, row, {});
+        if (isDevice || above.within(*where).empty()) {
+            add(device, where, {});
             continue;
         }
-        opened inner = open({device, row}, above);
+        opened inner = open({device, where}, above);
         result.isReplaced |= inner.isReplaced;
         if (device.kind == netListDevice::kinds::block && !inner.isReplaced)
-            add(device, row, {});
+            add(device, where, {});
         else
-            for (entry& e : inner.left) add(std::move(e.device), e.row, inner.nodes);
+            for (entry& e : inner.left) add(std::move(e.device), e.where, inner.nodes);
     }
     return result;
 }
@@ -251,8 +253,8 @@ void netListExtraction::cover(std::vector<entry>* all, int unused, netList* list
     std::vector<std::size_t> places;
     const std::size_t count = all->size();
     for (std::size_t i = 0; i < count; i++) {
-        if (!(*all)[i].row.mayStandForOthers()) continue;
-        found.push_back((*all)[i].row);
+        if (!(*all)[i].where->mayStandForOthers()) continue;
+        found.push_back(*(*all)[i].where);
         places.push_back(i);
     }
     if (found.empty()) return;
@@ -262,7 +264,7 @@ void netListExtraction::cover(std::vector<entry>* all, int unused, netList* list
         check();
         const netListDevice::kinds kind = (*all)[i].device.kind;
         const std::vector<int> here =
-            kind == netListDevice::kinds::device ? std::vector<int>() : above.within((*all)[i].row);
+            kind == netListDevice::kinds::device ? std::vector<int>() : above.within(*(*all)[i].where);
         if (here.empty()) continue;
         for (const int device : here) (*all)[places[device]].covers.push_back(i);
         opened inner = open((*all)[i], above);
@@ -308,18 +310,19 @@ void netListExtraction::choose(std::vector<entry> all, netList* list) {
             else if (all[i].device.kind == netListDevice::kinds::block || hasPort(all[i].device))
                 parts.push_back(i);
     }
-    QHash<std::size_t, int> places;
+    std::vector<int> places(all.size(), -1);
+    int count = 0;
     for (const std::vector<std::size_t>* chosen : {&devices, &parts})
-        for (const std::size_t i : *chosen) places.insert(i, int(places.size()));
-    std::vector<deviceTable::row>& own = rows[list->cellname];
+        for (const std::size_t i : *chosen) places[i] = count++;
+    std::vector<row>& own = rows[list->cellname];
     own.clear();
     for (const std::vector<std::size_t>* chosen : {&devices, &parts})
         for (const std::size_t i : *chosen) {
             entry& e = all[i];
             for (const std::size_t covered : e.covers)
-                if (places.contains(covered)) e.device.covers += places[covered];
+                if (places[covered] >= 0) e.device.covers += places[covered];
             if (e.device.isCounted()) filled.insert(list->cellname);
-            own.push_back(std::move(e.row));
+            if (e.where) own.push_back(std::move(e.where));
             if (chosen == &devices)
                 list->devices.append(std::move(e.device));
             else
@@ -355,11 +358,12 @@ netList netListExtraction::of(cell* c) {
         check();
         netListDevice device = deviceOf(p, used);
         if (device.devicename.isEmpty() && device.connections.isEmpty() && !device.libcomponent) continue;
-        const deviceTable::row row(p.reference, device.place);
-        device.kind = kindOf(row);
-        all.push_back({std::move(device), row});
+        device.kind = kindOf(device);
+        const QPoint place = device.place;
+        all.push_back({std::move(device), {}});
+        if (table.hasFound()) all.back().where = std::make_shared<deviceTable::row>(p.reference, place);
     }
-    cover(&all, unused, &list);
+    if (table.hasFound()) cover(&all, unused, &list);
     choose(std::move(all), &list);
     for (const netListDevice& device : std::as_const(list.devices))
         for (const netListDeviceConnection& pin : device.connections) list.addNode(pin.node);

@@ -9,6 +9,7 @@
 
 #include <deque>
 #include <map>
+#include <memory>
 #include <vector>
 
 class arrayNodes;
@@ -39,13 +40,14 @@ class netListExtraction {
     void nameGlobalNodes(const std::vector<placement>& placed, const QSet<int>& used, netList* list);
     static void joinPorts(std::vector<placement>* placed, int* unused, QSet<int>* used);
     netListDevice deviceOf(const placement& p, const QSet<int>& used);
-    netListDevice::kinds kindOf(const deviceTable::row& row) const;
+    netListDevice::kinds kindOf(const netListDevice& device) const;
     bool hasPort(const netListDevice& device) const;
 
-    // A device, and what the table has to know of it.
+    // A device, and what the table has to know of it where searches have placed any.
+    using row = std::shared_ptr<const deviceTable::row>;
     struct entry {
         netListDevice device;
-        deviceTable::row row;
+        row where;
         std::vector<std::size_t> covers = {};  // entries
     };
     struct innerNode {
@@ -70,7 +72,7 @@ class netListExtraction {
     QHash<QString, netList*> known;
     QSet<QString> placedCells;
     deviceTable table;
-    std::map<QString, std::vector<deviceTable::row>> rows;  // of the devices and the parts of each cell
+    std::map<QString, std::vector<row>> rows;               // of the devices and the parts of each cell
     QSet<QString> filled;                                   // cells with devices, on whatever level
     int lastInner = -1;
 };

@@ -227,6 +227,18 @@ TEST_F(deviceTool, saysWhyDevicesAreMissing) {
     e.drawing->currentCell->addPath(pointArray({{-1000, 5000}, {5000, 5000}, {5000, -1000}}), 10)->setWidth(1000);
     says("nmos", "Devices may be missing: a gate has a bend or a branch.");
 
+    // One that was placed with its shapes needs no other.
+    cell* const top = e.drawing->currentCell;
+    cell* const bent = e.drawing->addCell("bent");
+    e.drawing->currentCell = bent;
+    box(11, 0, 0, 10000, 10000);
+    bent->addPath(pointArray({{-1000, 5000}, {5000, 5000}, {5000, -1000}}), 10)->setWidth(1000);
+    e.drawing->currentCell = e.drawing->addCell("placed");
+    e.drawing->currentCell->addCellref(bent, {50000, 0})
+        ->setComponent(components::findComponent("nmos", components::internalLibrary));
+    says("nmos", "1 device of this kind was placed before.");
+    e.drawing->currentCell = top;
+
     define("unsized", "M", "MOS-default", "layerPoly=20\nlayerActive=21", "l=$lengthEng\nw=$widthEng\ntc=0",
            {"W", "l"});
     box(21, 0, 0, 10000, 4000);
