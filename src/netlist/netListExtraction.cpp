@@ -38,6 +38,7 @@ netListExtraction::netListExtraction(const arrayNodes& a, const ruleMarkers& m, 
 
 std::deque<netList> netListExtraction::extract(cell* top) {
     bottomUp(top, [this](cell* c) { table.add(c); });
+    if (table.hasFound()) findLoads(top);
     bottomUp(top, [&](cell* c) {
         abortCheck::now();
         if (c == top || !known.contains(c->cellName)) known[c->cellName] = &made.emplace_back(of(c));
@@ -47,13 +48,53 @@ std::deque<netList> netListExtraction::extract(cell* top) {
     return std::move(made);
 }
 
+// A capacitor from a node to ground is no gate: it has one port, and all shapes of its node, also those of placed
+// cells. So these have none for what goes on outside.
+static const component* loadOf(element* device) {
+    if (!device->isCellref() || !device->depend() || !isFoundBySearch(device)) return nullptr;
+    const elementList* const port = device->depend()->firstElement;
+    return port && !port->nextElement && port->thisElement->isText() ? device->getComponent() : nullptr;
+}
+
+void netListExtraction::findLoads(cell* top) {
+    std::vector<cell*> cells;
+    bottomUp(top, [&cells](cell* c) { cells.push_back(c); });
+    for (auto c = cells.rbegin(); c != cells.rend(); ++c) {
+        abortCheck::now();
+        QSet<const component*> own;
+        for (element* e : (*c)->elements())
+            if (const component* const load = loadOf(e)) own.insert(load);
+        const QHash<const component*, QSet<int>> around = loads[*c];
+        if (own.isEmpty() && around.isEmpty()) continue;
+        for (element* e : (*c)->elements()) {
+            if (!e->depend() || loadOf(e)) continue;
+            const auto add = [&](int node, int inner) {
+                for (const component* load : std::as_const(own)) loads[e->depend()][load].insert(inner);
+                for (const auto& [load, nodes] : around.asKeyValueRange())
+                    if (nodes.contains(node)) loads[e->depend()][load].insert(inner);
+            };
+            for (const auto& [node, inner] : e->getConnections()) add(node, inner);
+            arrays.each(e, [&](std::int64_t, arrayNodes::joint j) { add(j.node, j.inner); });
+        }
+    }
+}
+
+bool netListExtraction::isPartOfLoad(cell* c, element* device) const {
+    const auto around = loads.find(c);
+    if (around == loads.end() || around->second.isEmpty()) return false;
+    const component* const load = loadOf(device);
+    const QSet<int> nodes = load ? around->second.value(load) : QSet<int>();
+    return !nodes.isEmpty() && std::ranges::any_of(device->getConnections(),
+                                                   [&nodes](const auto& joint) { return nodes.contains(joint.first); });
+}
+
 std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* c) {
     std::vector<placement> found;
     abortCheck check;
     for (element* e : c->elements()) {
         check();
         if (!e->depend() || markers.isMarker(*static_cast<reference*>(e), c)) continue;
-        if (table.hasFound() && table.isDouble(c, e)) continue;
+        if (table.hasFound() && (table.isDouble(c, e) || isPartOfLoad(c, e))) continue;
         placedCells.insert(e->depend()->cellName);
         netList* const used = known.value(e->depend()->cellName);
         if (e->isCellref()) {

@@ -34,6 +34,8 @@ class netListExtraction {
     struct placement;
 
     netList of(cell* c);
+    void findLoads(cell* top);
+    bool isPartOfLoad(cell* c, element* device) const;
     std::vector<placement> placementsOf(cell* c);
     QStringList addLabels(cell* c, netList* list) const;
     void markTiedPorts(const std::vector<placement>& placed, const netList& list, const QStringList& globals);
@@ -75,4 +77,6 @@ class netListExtraction {
     std::map<QString, std::vector<row>> rows;               // of the devices and the parts of each cell
     QSet<QString> filled;                                   // cells with devices, on whatever level
     int lastInner = -1;
+    // Nodes of cells whose capacitance to ground a device around them has, by the components of such devices.
+    std::map<cell*, QHash<const component*, QSet<int>>> loads;
 };

@@ -281,6 +281,35 @@ TEST_F(deviceTool, aNodeHasTheCapacitanceOfAllItsShapes) {
     EXPECT_NEAR(valueOf(devices[0]) / (line + 5 * one + large), 1, 1e-4);
 }
 
+// A search in the cell around has the shapes of all that goes on there.
+TEST_F(deviceTool, aNodeOfPlacedCellsHasItsCapacitanceOnce) {
+    define("load", "C", "C-nodeToGround", "areaCap[30]=1m\nports=1", "value=$capEng", {"value"});
+    layers::technologyLayerRemoveAll();
+    layers::technologyLayerAdd(30, 2);
+    layers::technologyLayerSetParameter(30, 0, 0);
+    cell* const top = e.drawing->currentCell;
+    cell* const pads = e.drawing->addCell("pads");
+    e.drawing->currentCell = pads;
+    for (const int x : {0, 20000}) {
+        box(30, x, 0, x + 10000, 10000);
+        pads->addText(30, QPoint(x, 0), x ? "inner" : "outer");
+    }
+    EXPECT_EQ(extract("load").size(), 2);
+    e.drawing->currentCell = top;
+    cell* const middle = e.drawing->addCell("middle");
+    middle->addCellref(pads, {0, 0});
+    top->addCellref(middle, {0, 0});
+    box(30, -5000, 0, 1000, 1000);
+    const auto count = [this](const char* name) {
+        e.window->netlistTool->buildConnect();
+        const netList* const found = e.window->netlistTool->getExtractedNetList(name);
+        return found ? found->devicesCount() : -1;
+    };
+    EXPECT_EQ(count("pads"), 2);
+    EXPECT_EQ(extract("load").size(), 1);
+    EXPECT_EQ(count("pads"), 1);
+}
+
 // A plate, its feed line, which ends inside it, and the same line once more.
 TEST_F(deviceTool, overlappingShapesCountOnceInACapacitance) {
     define("load", "C", "C-nodeToGround", "areaCap[30]=1m\nedgeCap[30]=1u\nports=1", "value=$capEng", {"value"});
