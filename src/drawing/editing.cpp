@@ -93,7 +93,7 @@ void drawingField::moveOriginTo(QPoint origin) {
     if (origin == QPoint()) return;
     const QPoint way = offset(origin, QPoint(0, 0));
     if (!staysInside(extentOf(currentCell), way)) {
-        emit warn(tr("The cell would lie outside the drawing area!"));
+        emit message(tr("The cell would lie outside the drawing area!"));
         return;
     }
     otherCellsChange();
@@ -112,7 +112,7 @@ void drawingField::arrayCopy(int nx, int ny) {
     const QRect selection = selectionExtent();
     if (!staysInside(selection, QPoint(pitch.x(), 0), nx - 1) ||
         !staysInside(selection, QPoint(0, pitch.y()), ny - 1)) {
-        emit warn(tr("The last copies would lie outside the drawing area!"));
+        emit message(tr("The last copies would lie outside the drawing area!"));
         return;
     }
     copySeries copies(currentCell);

@@ -45,7 +45,7 @@ static bool unlessOutside(drawingField& d, bool inside, const std::function<void
     if (inside)
         work(d.currentCell);
     else
-        emit d.warn(drawingField::tr("The selection would lie outside the drawing area!"));
+        emit d.message(drawingField::tr("The selection would lie outside the drawing area!"));
     return inside;
 }
 

@@ -41,6 +41,7 @@ bool razive::warnNoSingleShapeSelected() {
 }
 
 void razive::warn(QString name) {
+    if (!counters(this)) return;
     if (name == "noShapeSelected") return warnNoSelectedShapes();
     if (name == "noElementSelected") return warnNoSelectedElements();
     if (name == "noPointSelected") return warnNoSelectedPoints();

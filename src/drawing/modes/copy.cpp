@@ -40,7 +40,7 @@ static void copyRepeatedly(drawingField& d) {
     QRect frame;
     withDesign(d, [&] { frame = d.selectionExtent(); });
     if (!staysInside(frame, way, copies))
-        return emit d.warn(drawingField::tr("The last copies would lie outside the drawing area!"));
+        return emit d.message(drawingField::tr("The last copies would lie outside the drawing area!"));
     const auto work = [=, &d] {
         copySeries series(d.currentCell);
         for (int i = 0; i < copies && !series.isEmpty() && !abortCheck::isAbortedNow(); ++i) series.next(way);

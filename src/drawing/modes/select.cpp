@@ -107,7 +107,7 @@ static void showHoveredCell(drawingField& d) {
 static void enterFromList(drawingField& d) {
     QStringList names;
     if (!readDesign(d, [&] { names = d.currentCell->usedCells(); })) return;
-    if (names.isEmpty()) return emit d.warn(drawingField::tr("no cellrefs exists"));
+    if (names.isEmpty()) return emit d.message(drawingField::tr("no cellrefs exists"));
     names.sort();
     const auto choose = [&] {
         names = cellSelect::getCells(names);
