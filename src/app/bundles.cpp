@@ -11,7 +11,8 @@
 #include "fileio/fileSet.h"
 #include "fileio/filegeneral.h"
 #include "formats/mask/gds.h"
-#include "layers/layers.h"
+#include "layers/layerMacro.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 #include "macro/macro.h"
@@ -56,15 +57,29 @@ static QString textOf(const QString& macro) {
     return openToRead(file) ? QString::fromUtf8(file.readAll()).remove('\r') : QString();
 }
 
+// What stands between the quotes.
+static QString unescaped(QString literal) {
+    static const QRegularExpression escaped(R"(\\(.))");
+    return literal.replace(escaped, "\\1");
+}
+
 // The first of its layout, sheets and pictures that didn't come along.
 static QString missingFile(const QString& fileName) {
     if (fileFormat::of(fileName) != fileFormat::find("bundle.razive")) return {};
-    static const QRegularExpression opened(R"re((?:openFile|addBackground)\("((?:[^"\\]|\\.)+)"\);)re"),
-        escaped(R"(\\(.))");
+    static const QRegularExpression opened(R"re((?:openFile|addBackground)\("((?:[^"\\]|\\.)+)"\);)re");
     const QDir folder = QFileInfo(fileName).dir();
     for (const auto& statement : opened.globalMatch(textOf(fileName)))
-        if (const QString name = statement.captured(1).replace(escaped, "\\1"); !folder.exists(name)) return name;
+        if (const QString name = unescaped(statement.captured(1)); !folder.exists(name)) return name;
     return {};
+}
+
+// As it lists them. In the program's list, they may have come from this file or from the user.
+static QList<netLibrary> librariesIn(const QString& fileName) {
+    static const QRegularExpression added(R"re(libraryAdd\("((?:[^"\\]|\\.)*)"(,true)?\);)re");
+    QList<netLibrary> all;
+    for (const auto& statement : added.globalMatch(textOf(fileName)))
+        all += {.name = unescaped(statement.captured(1)), .received = statement.hasCaptured(2)};
+    return all;
 }
 
 // A layout has the numbers that its macro gives the layers. Without a mapping they aren't found by those.
@@ -185,10 +200,12 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     const fileResult saved = gds::saveForBundle(folder + layoutFile, design);
     if (saved == fileResult::failed) return saved;
     design->files.saved(folder + layoutFile);
-    // Others may display more layers than the user does here.
-    const int last = before.section("layers::num[", -1).section(']', 0, 0).toInt();
-    layers::writeLayerMacro(0, std::max(last, layers::displayedCount() - 1), fileName, text, design);
-    if (errorreport::getLastRang() > 1) return pictures ? saved : fileResult::failed;
+    writeBundleMacro(fileName, text, design);
+    if (errorreport::getLastRang() > 1) {
+        std::optional<QList<netLibrary>>& libraries = design->layersOfFiles->libraries;
+        if (window && !libraries) libraries = netLibrary::inUse();
+        return pictures ? saved : fileResult::failed;
+    }
     errorreport report;
     report.setTitle(tr("Save of Maskwerk-Bundle") + " \"" + fileName + "\"");
     report.abort(tr("The bundle could not be written. The layout is in %1").arg(folder + layoutFile));
@@ -234,6 +251,8 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
     if (window && isMacro) {
         if (window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined))
             return fileResult::failed;
+        if (fileFormat::of(fileName) == fileFormat::find("bundle.razive"))
+            design->layersOfFiles->libraries = librariesIn(fileName);
         const QString missing = missingFile(fileName);
         const QString notice = !missing.isEmpty() ? tr("The bundle needs %1 beside it.").arg(missing)
                                : needsMapping(fileName)

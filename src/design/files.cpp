@@ -51,14 +51,16 @@ static void disableUnusedLayers(const layoutDesign& loaded) {
 
 static fileResult load(const fileFormat& format, const QString& fileName, layoutDesign* design, fileOpenType type) {
     const bool opens = type == fileOpenType::open || filegeneral::replacesDesign(fileName);
-    layersOfDesign::atWork table(*design, opens ? layersOfDesign::work::open : layersOfDesign::work::join, fileName,
-                                 format.tellsLayers && format.tellsLayers(fileName));
-    table.isTechnology = format.isTechnology;
-    const fileResult result = format.load(fileName, design, type);
-    if (result == fileResult::failed && !opens)
-        table.refuse();
-    else if (result != fileResult::failed && setup::autoDisableUnusedLayers)
-        disableUnusedLayers(*design);
+    const bool isOfOther = workContext::own.layers != &layers::ofProgram;  // which goes on with its layers
+    fileResult result;
+    {
+        layersOfDesign::atWork table(*design, opens ? layersOfDesign::work::open : layersOfDesign::work::join, fileName,
+                                     format.tellsLayers && format.tellsLayers(fileName));
+        table.isTechnology = format.isTechnology;
+        result = format.load(fileName, design, type);
+        if (result == fileResult::failed && !opens) table.refuse();
+    }
+    if (result != fileResult::failed && setup::autoDisableUnusedLayers && !isOfOther) disableUnusedLayers(*design);
     return result;
 }
 

@@ -157,9 +157,9 @@ void layerManager::accept() {
     {
         std::optional<layersOfDesign::atWork> own;
         if (hasWindow) own.emplace(*raziveWindow->drawing, layersOfDesign::work::setUp);
-        const QString before = layerMacros(0, layerRowCount - 1);
+        const QString before = layersInBundle(layerRowCount);
         save();
-        isSetUp |= layerMacros(0, layerRowCount - 1) != before;
+        isSetUp |= layersInBundle(layerRowCount) != before;
     }
     if (hasWindow) raziveWindow->showLayerTable();
     if (hasWindow && isSetUp) raziveWindow->layersSetUp();

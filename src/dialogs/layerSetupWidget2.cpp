@@ -55,11 +55,9 @@ void layerSetupWidget2::writeTo(layer* l) const {
     if (color != shown.pen.color()) l->setColor(color.red(), color.green(), color.blue());
     if (thickness3d != shown.thickness3d || level3d != shown.level3d) l->set3dView(level3d, thickness3d);
     if (style != shown.style) l->setStyle(style);
-    const auto role = layerTypesType(on ? type : 0);
-    const QList<int> parameters = on ? typeParameters : QList<int>();
-    if (role == shown.type && parameters == shown.typeParameters) return;
-    l->setType(role);
-    l->typeParameters = parameters;
+    if (layerTypesType(type) == shown.type && typeParameters == shown.typeParameters) return;
+    l->setType(type);
+    l->typeParameters = typeParameters;
 }
 
 void layerSetupWidget2::setMapping(int layer, int datatype) {

@@ -14,7 +14,7 @@
 
 #include <utility>
 
-copiedLayers::copiedLayers(const layoutDesign& design) {
+copiedLayers::copiedLayers(const layoutDesign& design) : fileLayerOf(design.fileLayerOf) {
     const layersOfDesign::atWork own(design);
     all.assign(layers::num.begin(), layers::num.end());
 }
@@ -48,6 +48,7 @@ struct look {
     }
 
     qint32 number = 0;
+    qint32 inMasks = 0;  // without a mapping
     qint32 home = -1;  // of a layer without a name: what it was where it was copied first
     QString name, pair;
     bool isOfDrawing = false, isChosen = false, isOfFile = false;
@@ -56,10 +57,26 @@ struct look {
 };
 
 QDataStream& operator<<(QDataStream& stream, const look& l) {
-    return stream << l.number << l.home << l.name << l.pair << l.isOfDrawing << l.isChosen << l.isOfFile << l.color;
+    return stream << l.number << l.inMasks << l.home << l.name << l.pair << l.isOfDrawing << l.isChosen << l.isOfFile
+                  << l.color;
 }
 QDataStream& operator>>(QDataStream& stream, look& l) {
-    return stream >> l.number >> l.home >> l.name >> l.pair >> l.isOfDrawing >> l.isChosen >> l.isOfFile >> l.color;
+    return stream >> l.number >> l.inMasks >> l.home >> l.name >> l.pair >> l.isOfDrawing >> l.isChosen >> l.isOfFile >>
+           l.color;
+}
+
+int numberInMasks(const std::map<int, int>& fileLayerOf, int n) {
+    const auto found = fileLayerOf.find(n);
+    return found == fileLayerOf.end() ? n : found->second;
+}
+
+// For one whose number in masks another layer has here, or none.
+int layerStandingFor(const look& l, const QBitArray& taken, std::map<int, int>& fileLayerOf) {
+    for (const auto& [n, inMasks] : fileLayerOf)
+        if (inMasks == l.inMasks) return n;
+    const int n = taken[l.number] ? freeLayer(taken, true) : l.number;
+    if (n) fileLayerOf[n] = l.inMasks;
+    return n;
 }
 
 // Nobody sees what comes to a layer that is out of use. One that is merely hidden stays so.
@@ -83,8 +100,12 @@ QByteArray copiedLayers::written(const QBitArray& used) const {
     QByteArray bytes;
     QDataStream stream(&bytes, QIODevice::WriteOnly);
     stream.setVersion(QDataStream::Qt_6_0);
-    for (int n = 0; n < layers::count; ++n)
-        if (used[n]) stream << look(n, all[std::size_t(n)]);
+    for (int n = 0; n < layers::count; ++n) {
+        if (!used[n]) continue;
+        look l(n, all[std::size_t(n)]);
+        l.inMasks = numberInMasks(fileLayerOf, n);
+        stream << l;
+    }
     return bytes;
 }
 
@@ -93,7 +114,7 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
     stream.setVersion(QDataStream::Qt_6_0);
     const layersOfDesign::atWork own(design, layersOfDesign::work::receive);
     QBitArray taken(layers::count);
-    std::vector<look> moving;
+    std::vector<look> moving, standing;
     QSet<QString> pairs, ofDrawings;
     for (int n = 0; n < layers::count; ++n) {
         const look there(n, layers::num[n]);
@@ -104,6 +125,10 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
         look l;
         stream >> l;
         if (stream.status() != QDataStream::Ok || !layers::contains(l.number)) break;
+        if (!setup::mapsLayers() && l.inMasks != numberInMasks(design.fileLayerOf, l.number)) {
+            standing.push_back(l);
+            continue;
+        }
         layer& there = layers::num[l.number];
         const look here(l.number, there);
         const bool isElsewhere = !l.pair.isEmpty() && pairs.contains(l.pair);
@@ -118,8 +143,23 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
         if (here.name.isEmpty()) l.giveTo(there);
     }
     std::map<int, int> found;
-    if (moving.empty()) return found;
+    if (moving.empty() && standing.empty()) return found;
     design.firstCell->useLayer(&taken);
+    for (const auto& [n, inMasks] : design.fileLayerOf) taken.setBit(n);
+    const auto place = [&](const look& l, int n) {
+        taken.setBit(n);
+        found[l.number] = n;
+        bringIntoUse(layers::num[n]);
+        if (n == l.number) return;
+        const QString name = l.name.isEmpty() ? standardLayerName(l.number) : l.name;
+        *moved << QString("%1: %2 → %3").arg(name).arg(l.number).arg(n);
+    };
+    for (const look& l : standing) {
+        const int n = layerStandingFor(l, taken, design.fileLayerOf);
+        if (!isNamedLayer(n)) l.giveTo(layers::num[n]);
+        place(l, n);
+    }
+    if (moving.empty()) return found;
     errorreport unseen;
     namedLayers known(&unseen, design.firstCell);
     known.areOfFile = false;
@@ -139,12 +179,8 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
     for (const QString& name : std::as_const(names)) taken.setBit(known.layerOf(name));
     for (const look& l : moving) {
         const int n = l.called().isEmpty() ? layerWithoutName(l, taken) : known.layerOf(l.called());
-        taken.setBit(n);
-        found[l.number] = n;
-        bringIntoUse(layers::num[n]);
         if (!named[n]) l.giveTo(layers::num[n]);
-        const QString name = l.name.isEmpty() ? standardLayerName(l.number) : l.name;
-        if (n != l.number) *moved << QString("%1: %2 → %3").arg(name).arg(l.number).arg(n);
+        place(l, n);
     }
     return found;
 }

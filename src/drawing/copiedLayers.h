@@ -25,4 +25,5 @@ class copiedLayers {
 
  private:
     std::vector<layer> all;
+    const std::map<int, int> fileLayerOf;  // of the design
 };

@@ -12,17 +12,10 @@ bool isNamedLayer(int n) { return isNamedLayer(n, layers::num[n]); }
 
 bool isNamedLayer(int n, const layer& l) {
     const QString name = l.getName();
-    const bool isStandard = name.isEmpty() || name == QString::number(n) || name == standardLayerName(n);
-    return l.namedBy == namer::file || !isStandard;
+    return l.namedBy == namer::file || !(name.isEmpty() || isStandardLayerName(n, name));
 }
 
 bool isOfDrawing(const layer& l) { return l.namedBy == namer::file && !l.inDrawings.isEmpty(); }
-
-int layerCalled(const QString& name) {
-    for (int n = 0; n < layers::count; ++n)
-        if (const layer& l = layers::num[n]; isOfDrawing(l) && l.getName() == name) return n;
-    return layers::findLayer(name);
-}
 
 std::pair<int, int> pairInMasks(const layer& l) { return {l.mapToLayer, std::max(l.mapToDatatype, 0)}; }
 
@@ -30,10 +23,14 @@ int freeLayer(QBitArray taken, bool fromTop) {
     for (int n = 0; setup::mapsLayers() && n < layers::count; ++n)
         if (const int number = layers::num[n].mapToLayer; number != n && layers::contains(number)) taken.setBit(number);
     const int offered = layers::displayedCount();
-    for (bool named : {false, true})
+    const auto isOfOthers = [](int n) {
+        const layer& l = layers::num[n];
+        return isNamedLayer(n, l) || (setup::mapsLayers() && (l.mapToLayer != n || l.mapToDatatype >= 0));
+    };
+    for (bool last : {false, true})
         for (int i = 1; i < layers::count; ++i) {
             const int n = fromTop && i < offered ? offered - i : i;
-            if (!taken[n] && isNamedLayer(n) == named) return n;
+            if (!taken[n] && isOfOthers(n) == last) return n;
         }
     return 0;
 }

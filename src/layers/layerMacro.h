@@ -2,8 +2,15 @@
 
 class QString;
 class layer;
+class layoutDesign;
 
-// The macro statements that give a layer number what a record holds.
+// The macro statements that give a layer number what a record holds. Of one that is out of use, they say only that.
 QString layerMacro(int number, const layer& l);
-// The same for the layers from first to last, both included, with their technology: all that a bundle says of them.
-QString layerMacros(int first, int last);
+// In a bundle, it keeps the rest, where there is any.
+QString layerInBundle(int number, const layer& l);
+QString layersInBundle(int count);  // all of them from 0 on, with their technology
+
+bool isSetUp(int number, const layer& l);  // somebody has given it a name, a height, a key or a role
+
+// The bundle itself. `extra`: the statements that open the design.
+void writeBundleMacro(const QString& fileName, const QString& extra, layoutDesign* design);

@@ -1,7 +1,10 @@
 #include "layers/layers.h"
 
+#include "design/layoutDesign.h"
 #include "fileio/saveText.h"
+#include "layers/freeLayer.h"
 #include "layers/layerMacro.h"
+#include "layers/layersOfDesign.h"
 #include "setup/macroLiteral.h"
 #include "setup/netLibrary.h"
 #include "setup/oneLine.h"
@@ -15,16 +18,19 @@ static QString statement(const char* text, std::initializer_list<int> numbers) {
     return text + ("(" + list.join(',')) + ");\n";
 }
 
-QString layers::saveTechnologyLayerMacro(int first, int last) {
+static QString technologyMacro(int first, int last, bool ofUnused) {
+    const auto& num = layers::num;
     QString text = "layers::technologyLayerRemoveAll();\n";
-    for (int n = std::max(first, 0); n <= std::min(last, count - 1); ++n) {
-        if (!num[n].enabled || !num[n].getType()) continue;
+    for (int n = std::max(first, 0); n <= std::min(last, layers::count - 1); ++n) {
+        if (!num[n].getType() || !(num[n].enabled || ofUnused)) continue;
         text += statement("layers::technologyLayerAdd", {n, num[n].getType()});
         for (int i = 0; i < num[n].typeParameters.size(); ++i)
             text += statement("layers::technologyLayerSetParameter", {n, i, num[n].typeParameters[i]});
     }
     return text;
 }
+
+QString layers::saveTechnologyLayerMacro(int first, int last) { return technologyMacro(first, last, false); }
 
 QString layerMacro(int n, const layer& l) {
     const QString member = QString("layers::num[%1].").arg(n);
@@ -41,20 +47,44 @@ QString layerMacro(int n, const layer& l) {
     return text;
 }
 
-QString layerMacros(int first, int last) {
+bool isSetUp(int n, const layer& l) {
+    return isNamedLayer(n, l) || l.level3d || l.thickness3d || !l.shortkey.isEmpty() || l.getType();
+}
+
+QString layerInBundle(int n, const layer& l) {
+    if (l.enabled || !isSetUp(n, l)) return layerMacro(n, l);
+    layer inUse = l;
+    inUse.enabled = true;
+    return layerMacro(n, inUse) + layerMacro(n, l);
+}
+
+QString layersInBundle(int count) {
     QString text;
-    for (int n = std::max(first, 0); n <= std::min(last, layers::count - 1); ++n) text += layerMacro(n, layers::num[n]);
-    return text + layers::saveTechnologyLayerMacro(first, last);
+    for (int n = 0; n < count; ++n) text += layerInBundle(n, layers::num[n]);
+    return text + technologyMacro(0, count - 1, true);
 }
 
 static QString headerName(const QString& fileName) { return oneLine(fileName.section('/', -1)); }
 
+static void write(const QString& fileName, const QString& ofLayers, const QString& libraries, const QString& extra,
+                  layoutDesign* design) {
+    const QString text = "#!/usr/bin/razive\n#name=technology file: " + headerName(fileName) +
+                         "\n#help=technology file automatically generated\n\n\nint main(){\n"
+                         "layers::enableAllLayer();\nlayers::reset3dView();\n" +
+                         ofLayers + libraries + "\n" + extra + "\n}\n";
+    saveText(layers::tr("Generate Macro Technology File"), fileName, text, design);
+}
+
 void layers::writeLayerMacro(int first, int last, QString fileName, QString extra, layoutDesign* field) {
-    QString text = "#!/usr/bin/razive\n#name=technology file: " + headerName(fileName) +
-                   "\n#help=technology file automatically generated\n\n\nint main(){\n"
-                   "layers::enableAllLayer();\nlayers::reset3dView();\n";
-    text += layerMacros(first, last) + netLibrary::saveMacro() + "\n" + extra + "\n}\n";
-    saveText(tr("Generate Macro Technology File"), fileName, text, field);
+    QString text;
+    for (int n = std::max(first, 0); n <= std::min(last, count - 1); ++n) text += layerMacro(n, num[n]);
+    write(fileName, text + saveTechnologyLayerMacro(first, last), netLibrary::saveMacro(), extra, field);
+}
+
+void writeBundleMacro(const QString& fileName, const QString& extra, layoutDesign* design) {
+    const layersOfDesign& own = *design->layersOfFiles;
+    write(fileName, layersInBundle(own.countInBundle(*design)),
+          netLibrary::saveMacro(own.libraries.value_or(netLibrary::inUse())), extra, design);
 }
 
 void layers::write3dSetupMacro(QString fileName, layoutDesign* field) {

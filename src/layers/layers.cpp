@@ -1,5 +1,7 @@
 #include "layers/layers.h"
 
+#include "layers/layersOfDesign.h"
+
 #include <QColor>
 
 #include <algorithm>
@@ -31,13 +33,16 @@ layer* layers::getNum(int number) {
 // --- Lookup ---
 
 int layers::findLayer(QString name) {
-    int disabled = -1;
-    for (int n = 0; n < count; ++n)
-        if (num[n].getName() == name) {
-            if (num[n].enabled) return n;
+    int users = -1, disabled = -1;
+    for (int n = 0; n < count; ++n) {
+        if (num[n].getName() != name) continue;
+        if (num[n].namedBy == namer::file) return n;
+        if (!num[n].enabled)
             disabled = n;
-        }
-    return disabled;
+        else if (users < 0)
+            users = n;
+    }
+    return users < 0 ? disabled : users;
 }
 
 int layers::unusedLayer() {
@@ -73,9 +78,11 @@ void layers::hideAllLayer() {
     for (layer& l : num) l.visible = false;
 }
 void layers::enableAllLayer() {
+    const layersOfDesign::forEye onlyShown;
     for (layer& l : num) l.enable();
 }
 void layers::disableAllLayer() {
+    const layersOfDesign::forEye onlyShown;
     for (layer& l : num) l.disable();
 }
 void layers::reset3dView() {

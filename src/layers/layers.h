@@ -60,7 +60,7 @@ class layers : public QObject {
 
     // --- Lookup ---
 
-    static int findLayer(QString name);      // the first enabled match, else the last disabled one, else -1
+    static int findLayer(QString name);      // as files call it, else as the user does, in use if possible; or -1
     static int unusedLayer();                // the highest layer without technology type, else 0
     static int bestColor(QColor color);      // the enabled layer nearest in colour, else 0
     static int bestColorUsed(QColor color);  // the same among the displayed layers

@@ -5,16 +5,21 @@
 #include "database/element.h"
 #include "database/workerThread.h"
 #include "design/layoutDesign.h"
+#include "fileio/fileFormat.h"
 #include "layers/freeLayer.h"
+#include "layers/layerMacro.h"
 #include "layers/namesOfFiles.h"
+#include "layers/sharedLevels.h"
 #include "setup/layerTable.h"
 #include "setup/setup.h"
 
 #include <QBitArray>
 #include <QCoreApplication>
+#include <QScopedValueRollback>
 
 #include <algorithm>
 #include <new>
+#include <tuple>
 #include <utility>
 
 std::shared_ptr<layersOfDesign::layersOfFiles> layersOfDesign::shown = std::make_shared<layersOfFiles>();
@@ -66,7 +71,98 @@ layer layersOfDesign::withFiles(layer l, const own& inDesign) {
     l.isNamed = own.isNamed, l.isPainted = own.isPainted, l.isMapped = own.isMapped;
     l.inDrawings = own.inDrawings;
     changeRest(&l, inDesign.was, own);
+    if (const auto& said = inDesign.inBundle; said && said->isNamed) l.name = said->name, l.namedBy = said->namedBy;
+    if (const auto& said = inDesign.inBundle; said && said->isPainted) l.pen.setColor(said->pen.color());
     return l;
+}
+
+// --- What a bundle says ---
+
+// Of a layer that it has only put out of use, it says nothing else.
+static bool saysAll(const layer& said) { return said.enabled || said.isNamed; }
+
+static void takeRest(layer* l, const layer& from) {
+    l->style = from.style;
+    l->level3d = from.level3d;
+    l->thickness3d = from.thickness3d;
+    l->shortkey = from.shortkey;
+    l->type = from.type;
+    l->typeParameters = from.typeParameters;
+}
+
+// Names and colours are there already. Nobody would see what lies on a layer that is out of use.
+void layersOfDesign::putIntoBundle(int n, layer* shown, const layer& said, bool hasShapes) {
+    const bool isInUse = said.enabled || (shown->enabled && shown->visible && hasShapes);
+    if (!isInUse || saysAll(said)) takeRest(shown, said);
+    if (!isInUse && !saysAll(said)) shown->name = standardLayerName(n), shown->namedBy = namer::nobody;
+    shown->enabled = isInUse;
+}
+
+// The levels of a technology follow each other: those of another one say nothing of this.
+static void changeRole(layer* said, const layer& from, const layer& to, bool isOfOther) {
+    const QList<int>&before = from.typeParameters, &now = to.typeParameters;
+    QList<int>& own = said->typeParameters;
+    if (said->type != to.type || own.size() != now.size()) {
+        if (from.type == to.type) return;
+        said->type = to.type;
+        own = now;
+    }
+    const bool hasLevel = !isOfOther || now.value(0) < 0;  // a global via has none
+    for (qsizetype i = !hasLevel; i < now.size(); ++i)
+        if (from.type != to.type || now[i] != before.value(i)) own[i] = now[i];
+}
+
+// As far as it was set in the design's window, or by a file that has joined the design. Who names and paints a layer
+// anew, as technologies do, means all of it, also what was so already.
+void layersOfDesign::changeInBundle(layersOfFiles* of, int n, const layer& from, const layer& to, bool isInDialog) {
+    if (!of->displayedInBundle) return;
+    const bool isAll = to.isNamed && to.isPainted && !(from.isNamed && from.isPainted) && !isInDialog;
+    const auto isSet = [&](auto... part) { return ((from.*part != to.*part) || ...); };
+    const bool isNamed = to.name != from.name || to.isNamed > from.isNamed;
+    const bool isPainted = to.pen.color() != from.pen.color() || to.isPainted > from.isPainted;
+    const bool isFilled = isSet(&layer::style), hasKey = isSet(&layer::shortkey),
+               hasRole = isSet(&layer::type, &layer::typeParameters),
+               hasHeight = isSet(&layer::level3d, &layer::thickness3d);
+    const bool isSetUp = isNamed || isPainted || isFilled || hasKey || hasHeight || hasRole;
+    const bool isUse = to.enabled != from.enabled || (isInDialog && isSetUp && to.enabled);
+    if (!isSetUp && !isUse) return;
+    std::optional<layer>& inBundle = (*of)[n].inBundle;
+    const layer before = inBundle.value_or(layer());
+    if (!inBundle || !saysAll(before)) {
+        const bool isInUse = isUse || !inBundle ? to.enabled : false;
+        inBundle = to;
+        inBundle->isNamed = inBundle->isPainted = true;
+        inBundle->enabled = isInUse;
+    }
+    layer& said = *inBundle;
+    if (isNamed) said.name = to.name, said.namedBy = to.namedBy, said.isNamed = true;
+    if (isPainted) said.pen.setColor(to.pen.color()), said.isPainted = true;
+    if (isFilled) said.style = to.style;
+    if (hasKey) said.shortkey = to.shortkey;
+    if (hasHeight) said.level3d = to.level3d, said.thickness3d = to.thickness3d;
+    if (isAll) takeRest(&said, to);
+    if (hasRole && !isAll) changeRole(&said, from, to, of->isOfOther);
+    if (isUse) said.enabled = to.enabled;
+    of->displayedInBundle = std::max(of->displayedInBundle, n + 1);
+    if (!of->isOfOther || isAll || said.getTypeParameter(0) < 0) return;
+    const bool isNew = before.type != said.type, hasHeights = said.level3d || said.thickness3d;
+    int top = -1;
+    for (const auto& [other, own] : *of)
+        if (own.inBundle && other != n) top = std::max(top, own.inBundle->getTypeParameter(0));
+    if (isNew) said.setTypeParameter(0, top + 1);
+    of->needsLevels |=
+        hasHeights && (isNew || before.level3d != said.level3d || before.thickness3d != said.thickness3d);
+}
+
+// Who displays more layers than the bundle leaves them out, unless they are used.
+int layersOfDesign::countInBundle(const layoutDesign& design) const {
+    const std::lock_guard guard(turn);
+    const int own = all->displayedInBundle;
+    int count = layers::displayedCount();
+    if (!own || count <= own) return own ? own : count;
+    const QBitArray used = layersIn(design.firstCell);
+    while (count > own && !used[count - 1]) --count;
+    return count;
 }
 
 layer& layersOfDesign::ofUser(int n) {
@@ -76,9 +172,9 @@ layer& layersOfDesign::ofUser(int n) {
 
 // The user has changed a layer, and saw it with what his files say. Of that, nothing becomes his that he hasn't set,
 // but that the layer of a pair keeps it. In a dialog, what a drawing has brought changes for that only.
-void layersOfDesign::take(int n, const layer& seen, const layer& now, layer* users, layersOfFiles* of,
-                          bool isInDialog) {
-    auto& [own, was, isInUse] = (*of)[n];
+void layersOfDesign::take(int n, const layer& seen, const layer& now, layer* users, layersOfFiles* of, by who) {
+    const bool isInDialog = who == by::dialog;
+    auto& [own, was, isInUse, inBundle] = (*of)[n];
     const bool isOfDrawing = isInDialog && !own.inDrawings.isEmpty();
     const bool isNamed = now.name != seen.name || now.namedBy != seen.namedBy || now.isNamed > seen.isNamed;
     const bool isUsers = isNamed && !(isOfDrawing && own.isNamed);
@@ -104,24 +200,36 @@ void layersOfDesign::take(int n, const layer& seen, const layer& now, layer* use
     if (isPainted) namesOfFiles::paint(of->file, n, own);
     for (layer* l : {users, &own, &was}) changeRest(l, seen, now);
     dropNumber(n, users);
+    if (who != by::eye) changeInBundle(of, n, seen, now, isInDialog);
 }
 
 // --- The table of the program ---
 
-void layersOfDesign::takeOver() {
+void layersOfDesign::takeOver(bool isForEye) {
     for (auto& [n, l] : covered) {
         const layer now = layers::ofProgram.records[n].copy();
         if (now == l.seen) continue;
-        take(n, l.seen, now, &l.users, shown.get(), false);
+        take(n, l.seen, now, &l.users, shown.get(), isForEye ? by::eye : by::macro);
         l.seen = now;
     }
     for (int n = 0; n < layers::count; ++n)
         if (!covered.contains(n)) dropNumber(n, &layers::ofProgram.records[n]);
 }
 
+layersOfDesign::forEye::forEye() {
+    const std::lock_guard guard(turn);
+    takeOver();
+}
+
+layersOfDesign::forEye::~forEye() {
+    const std::lock_guard guard(turn);
+    takeOver(true);
+}
+
 void layersOfDesign::show(const std::shared_ptr<layersOfFiles>& next) {
     takeOver();
     std::map<int, shownLayer> before = std::exchange(covered, {}), wanted;
+    next->isOfOther = false;
     const auto become = [](int n, const layer& l) {
         if (layer& there = layers::ofProgram.records[n]; there != l) there.become(l);
     };
@@ -131,6 +239,9 @@ void layersOfDesign::show(const std::shared_ptr<layersOfFiles>& next) {
         layer seen = withFiles(users, own);
         forgetMarks(&seen);
         wanted[n] = {users, seen};
+        if (own.inBundle &&
+            std::tie(own.inBundle->type, own.inBundle->typeParameters) != std::tie(users.type, users.typeParameters))
+            next->isOfOther = true;
     }
     for (const auto& [n, l] : before)
         if (!wanted.contains(n)) become(n, l.users);
@@ -225,6 +336,8 @@ void layersOfDesign::putBack(const state& before) {
 
 // --- Files ---
 
+static bool isOfBundle(const QString& file) { return fileFormat::of(file) == fileFormat::find("bundle.razive"); }
+
 // The readers switch the mapping on where only its automatic companion is: what was saved before that counts, too.
 static void beginMapping() {
     const auto follow = [](bool& mapping, bool automatic) {
@@ -235,7 +348,12 @@ static void beginMapping() {
 }
 
 layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QString& file, bool tellsLayers)
-    : design(design), file(file), of(design.layersOfFiles.get()), kind(kind), tellsLayers(tellsLayers) {
+    : design(design),
+      file(file),
+      of(design.layersOfFiles.get()),
+      kind(kind),
+      tellsLayers(tellsLayers),
+      isBundle((kind == work::open || kind == work::save) && design.hasWindow() && isOfBundle(file)) {
     if (workContext::own.layers != &layers::ofProgram) return;  // a file that opens another one goes on with it
     if (kind != work::look) beginMapping();
     {
@@ -249,10 +367,24 @@ layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QStr
             if (kind == work::setUp) forgetMarks(&table->records[n]);
         }
     }
+    if (kind == work::save && isBundle) writeBundle();
     workContext::own.layers = table.get();
     layers::calLayerColor();
     if (kind != work::look) before.assign(layers::num.begin(), layers::num.end());
     if (!tellsLayers && (kind == work::open || kind == work::join)) recall();
+}
+
+void layersOfDesign::atWork::writeBundle() {
+    const std::lock_guard guard(turn);
+    QBitArray used;
+    for (const auto& [n, own] : *of->all) {
+        if (!own.inBundle) continue;
+        if (used.isEmpty() && !own.inBundle->enabled) used = layersIn(design.firstCell);
+        putIntoBundle(n, &table->records[n], *own.inBundle, !own.inBundle->enabled && used[n]);
+    }
+    if (!std::exchange(of->all->needsLevels, false)) return;
+    const QScopedValueRollback own(workContext::own.layers, table.get());
+    sharedLevels::followHeights();
 }
 
 // What the program remembers of a file. One that joins a design leaves the layers alone that this has.
@@ -261,7 +393,7 @@ void layersOfDesign::atWork::recall() {
     if (known.empty()) return;
     const QBitArray used = layersIn(kind == work::join ? design.firstCell : nullptr);
     QBitArray taken = used;
-    for (const auto& [n, own] : *of->all) taken.setBit(n);
+    for (const auto& [n, own] : *of->all) taken.setBit(n, taken[n] || own.is != layer());  // not only the bundle's
     const auto isMappedByUser = [&](int n) {
         return !mapsPairs() && (before[n].mapToLayer != n || before[n].mapToDatatype >= 0);
     };
@@ -328,13 +460,16 @@ bool layersOfDesign::isOfUser() {
 void layersOfDesign::atWork::keep() {
     const QBitArray used = layersIn(setup::mapsLayers() && kind != work::setUp ? design.firstCell : nullptr);
     const QBitArray inPairs = kind == work::save ? standingForPairs(used) : used;
+    const int displayed = isBundle && kind == work::save ? of->countInBundle(design) : layers::count;
     if (kind == work::save) remember(inPairs);
     if (kind == work::open && tellsLayers) repaint();
     const std::lock_guard guard(turn);
     takeOver();
     if (kind == work::open || kind == work::save) of->all->file = file;
-    for (int n = 0; n < layers::count && kind != work::save; ++n)
+    if (isBundle) keepBundle(displayed);
+    for (int n = 0; n < layers::count && kind != work::save; ++n) {
         if (table->records[n] != before[n]) keep(n);
+    }
     for (int n = 0; n < layers::count; ++n) {
         if (!used[n]) continue;
         own& inDesign = (*of->all)[n];
@@ -359,14 +494,36 @@ void layersOfDesign::atWork::keep(int n) {
     layer users = layersOfDesign::ofUser(n).copy();
     own& inDesign = (*of->all)[n];
     if (kind == work::setUp || (isTechnology && hasWindow)) {
-        take(n, before[n], now, &users, of->all.get(), kind == work::setUp);
+        take(n, before[n], now, &users, of->all.get(), kind == work::setUp ? by::dialog : by::macro);
     } else {
-        now.isNamed &= now.name != standardLayerName(n);  // a bundle names all layers
+        now.isNamed &= !isStandardLayerName(n, now.name);  // a bundle names all layers
         if (now.isNamed) now.namedBy = namer::file;
         if (hasWindow) changeRest(&users, before[n], now);
-        inDesign = {now, hasWindow ? now : users};
+        if (kind != work::open) {
+            layer joined = now;
+            if (!now.isNamed) joined.name = before[n].name;
+            changeInBundle(of->all.get(), n, before[n], joined, false);
+        }
+        inDesign = {now, hasWindow ? now : users, false, inDesign.inBundle};
     }
     if (layer& there = layersOfDesign::ofUser(n); there != users) there.become(users);
+}
+
+// What its macro has just said, or was written into it.
+void layersOfDesign::atWork::keepBundle(int displayed) {
+    for (int n = 0; n < displayed; ++n) {
+        layer l = table->records[n];
+        if (kind == work::save) l.isNamed = l.isPainted = l.enabled || isSetUp(n, l);
+        const bool isSaid = l.isNamed || !l.enabled;  // others display fewer layers
+        if (!isSaid && n >= layers::displayedCount()) continue;
+        own& inDesign = (*of->all)[n];
+        inDesign.inBundle = std::nullopt;
+        if (!isSaid) continue;
+        if (kind == work::open) l.namedBy = isStandardLayerName(n, l.name) ? namer::nobody : namer::file;
+        if (!saysAll(l)) takeRest(&l, layer());
+        inDesign.inBundle = l;
+        of->all->displayedInBundle = n + 1;
+    }
 }
 
 // A format that isn't mapped may have brought several datatypes of one layer.
@@ -409,6 +566,7 @@ void layersOfDesign::forgetEmptied(layoutDesign& design) {
 
 void layersOfDesign::forget() {
     const std::lock_guard guard(turn);
+    libraries = std::nullopt;
     if (all->empty()) return;
     takeOver();
     *all = {};

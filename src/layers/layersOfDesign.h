@@ -1,10 +1,12 @@
 #pragma once
 
 #include "layers/layers.h"
+#include "setup/netLibrary.h"
 
 #include <map>
 #include <memory>
 #include <mutex>
+#include <optional>
 #include <vector>
 
 class QBitArray;
@@ -12,14 +14,19 @@ class layoutDesign;
 
 // What the files of a design say of its layers: names, colours and numbers in masks. That stands on top of the user's
 // table, for this design only. What else a file sets, such as fills and heights, is the user's, too; without a window,
-// it is the design's.
+// it is the design's. A bundle keeps all that it says of its layers until that is set in its own window, whatever the
+// windows have in common by then.
 class layersOfDesign {
     struct own {
         layer is, was;         // what isn't told apart by a mark is the design's where the two differ
         bool isInUse = false;  // with a layer mapping: when a file was read or saved last
+        std::optional<layer> inBundle{};
     };
     struct layersOfFiles : std::map<int, own> {
-        QString file;  // opened or saved last
+        QString file;               // opened or saved last
+        int displayedInBundle = 0;  // 0: the design has none
+        // The windows have the technology of another file in common: levels that are set by that have to be found anew.
+        bool isOfOther = false, needsLevels = false;
     };
 
  public:
@@ -45,6 +52,8 @@ class layersOfDesign {
         void repaint();
         void keep();
         void keep(int n);  // of a layer that has changed
+        void writeBundle();
+        void keepBundle(int displayed);
         QBitArray standingForPairs(QBitArray used) const;
         void remember(const QBitArray& inPairs) const;
 
@@ -52,7 +61,7 @@ class layersOfDesign {
         const QString file;
         layersOfDesign* const of;
         const work kind;
-        const bool tellsLayers;
+        const bool tellsLayers, isBundle;
         bool isRefused = false;
         std::unique_ptr<layerTable> table;
         std::vector<layer> before;
@@ -60,6 +69,10 @@ class layersOfDesign {
 
     // What its drawings call a layer whose number they have chosen: elsewhere, that name is on another one. Else null.
     QString nameInDrawings(int n) const;
+
+    // Of a bundle, which a save writes.
+    int countInBundle(const layoutDesign& design) const;
+    std::optional<QList<netLibrary>> libraries;  // as it lists them
 
     void forget();                             // its cells go
     void forgetEmptied(layoutDesign& design);  // where copies have lain, others may
@@ -81,6 +94,14 @@ class layersOfDesign {
         std::shared_ptr<layersOfFiles> before;
         const bool isInFile;
     };
+    // While it lives, the user brings layers into use or out of it only to see less: bundles keep theirs.
+    class forEye {
+     public:
+        forEye();
+        ~forEye();
+        forEye(const forEye&) = delete;
+        forEye& operator=(const forEye&) = delete;
+    };
     void openedByThread();  // by a script, whose thread finds its layers from now on
     // Before a script looks at the table, and until it has: another thread may have opened a file since.
     static std::unique_lock<std::mutex> showThoseOfThread();
@@ -96,10 +117,13 @@ class layersOfDesign {
         layer users, seen;
     };
     static layer withFiles(layer users, const own& inDesign);
+    static void putIntoBundle(int n, layer* shown, const layer& said, bool hasShapes);
+    static void changeInBundle(layersOfFiles* of, int n, const layer& from, const layer& to, bool isInDialog);
     static layer& ofUser(int n);
     static void copyUsers(layer* to);
-    static void take(int n, const layer& seen, const layer& now, layer* users, layersOfFiles* of, bool isInDialog);
-    static void takeOver();
+    enum class by { macro, dialog, eye };  // the last one brings layers into use, or out of it, to see more or less
+    static void take(int n, const layer& seen, const layer& now, layer* users, layersOfFiles* of, by who);
+    static void takeOver(bool isForEye = false);
     static void show(const std::shared_ptr<layersOfFiles>& next);
     static void showActive();
     static void showToThread();

@@ -4,10 +4,12 @@
 #include "database/cellList.h"
 #include "design/layoutDesign.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 
 #include <QBitArray>
 
 void useOnly(const QBitArray& own, const QBitArray& others) {
+    const layersOfDesign::forEye onlyShown;
     for (int n = 0; n < layers::count; ++n)
         if (own[n])
             layers::num[n].enable();

@@ -13,6 +13,11 @@
 #include <array>
 
 QString standardLayerName(int n) { return QString("%1 %2").arg(setup::tr("layer")).arg(n); }
+bool isStandardLayerName(int n, const QString& name) {
+    static const QStringList words{"layer", "Ebene", "calque", "レイヤ", "слой"};
+    const QString number = QString::number(n), word = name.chopped(std::min(name.size(), number.size() + 1));
+    return name == number || name == standardLayerName(n) || (name == word + ' ' + number && words.contains(word));
+}
 QString mappedLayerName(const layer& l) {
     const auto [number, datatype] = pairInMasks(l);
     return QString("%1/%2").arg(number).arg(datatype);
@@ -99,7 +104,7 @@ static QVariantMap packed() {
     const std::vector<layer> table = layersOfDesign::ofUser();
     for (int n = 0; n < layers::count; ++n) {
         const layer& l = table[n];
-        texts << (l.namedBy == namer::nobody || l.name == standardLayerName(n) ? QString() : l.name) << l.shortkey;
+        texts << (l.namedBy == namer::nobody || isStandardLayerName(n, l.name) ? QString() : l.name) << l.shortkey;
         for (int value : {l.red(), l.green(), l.blue(), l.style, int(!l.enabled || stillDisabled[n])})
             bytes += char(value);
         numbers << l.level3d << l.thickness3d << l.mapToLayer << l.mapToDatatype;

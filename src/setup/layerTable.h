@@ -5,7 +5,8 @@
 class QSettings;
 class layer;
 
-QString standardLayerName(int n);         // of a layer that nobody has named
+QString standardLayerName(int n);                      // of a layer that nobody has named
+bool isStandardLayerName(int n, const QString& name);  // in any language of the program, or without a window
 QString mappedLayerName(const layer& l);  // "17/3": of one that automatic mapping has given to the pair of a file
 bool mapsPairs();                         // automatic mapping, for masks of any format
 

@@ -47,10 +47,10 @@ void netLibrary::removeAll(bool received) {
     list.clear();
 }
 
-QString netLibrary::saveMacro() {
+QString netLibrary::saveMacro(const QList<netLibrary>& all) {
     QString text = "razive->netlistTool->libraryRemoveAll();\n";
     // Also where the user runs it himself: he may have the library from a file that he once opened.
-    for (const netLibrary& library : inUse())
+    for (const netLibrary& library : all)
         text += "razive->netlistTool->libraryAdd(" + macroLiteral(library.name) + (library.received ? ",true" : "") +
                 ");\n";
     return text;

@@ -19,7 +19,7 @@ struct netLibrary {
     static void removeAt(qsizetype place);
     static void removeAll(bool received = false);  // the next such file may list the same ones again, as they were
 
-    static QString saveMacro();  // the macro statements that rebuild the list
+    static QString saveMacro(const QList<netLibrary>& all = inUse());  // the macro statements that rebuild the list
     static void loadSettings();  // replaces the list
     static void saveSettings();
 };

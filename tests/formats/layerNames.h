@@ -11,7 +11,8 @@
 // Puts the layer table back as it was.
 class keptLayers {
  public:
-    ~keptLayers() { std::copy(all.begin(), all.end(), layers::num.begin()); }
+    ~keptLayers() { restore(); }
+    void restore() const { std::copy(all.begin(), all.end(), layers::num.begin()); }
 
  private:
     const std::vector<layer> all{layers::num.begin(), layers::num.end()};

@@ -2,6 +2,7 @@
 #include "app/layerdock/layerTool.h"
 #include "background/backgroundModule.h"
 #include "database/cellList.h"
+#include "dialogs/editTechnologyLayer.h"
 #include "dialogs/layerManager.h"
 #include "dialogs/layerproperties.h"
 #include "dialogs/layerSetupWidget2.h"
@@ -11,6 +12,9 @@
 #include "formats/layerNames.h"
 #include "formats/schematic/sheetFormat.h"
 #include "fullDisk.h"
+#include "layers/layersOfDesign.h"
+#include "layers/namesOfFiles.h"
+#include "netlist/placing/windowLibraries.h"
 #include "schematic/changeSheet.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -91,10 +95,32 @@ QStringList settingsIn(const QString& bundle) {
     QStringList found;
     for (const auto& [statement, name] : {std::pair("layers::num[3].name=\"gate\";", "gate"),
                                           {"layers::technologyLayerAdd(3,2);", "conductor"},
+                                          {"layers::num[3].name=\"mine\";", "mine"},
+                                          {"layers::num[2].name=\"Via 1\";\nlayers::num[2].setStyle(7);", "named"},
+                                          {"layers::num[2].set3dView(900,400);", "high"},
+                                          {"layers::technologyLayerAdd(6,2);", "added"},
                                           {"backgroundOffset(bgNum,4000", "moved"},
                                           {"int edited=5;", "edited"}})
         if (macro.contains(statement)) found += name;
     return found;
+}
+
+// Of which layers the lines are others, and the lines that belong to none. Other layers may have other levels, too.
+QString changesIn(const QString& bundle, const QByteArray& before) {
+    const QByteArray now = contentOf(bundle);
+    if (now == before) return "as before";
+    static const QRegularExpression layer(R"((?:num\[|technologyLayer\w+\()(\d+))");
+    QStringList changed, levels;
+    const QByteArrayList old = before.split('\n'), all = now.split('\n');
+    for (const QByteArray& line : old + all) {
+        if (old.count(line) == all.count(line)) continue;
+        const auto found = layer.match(line);
+        const bool isLevel = line.contains("SetParameter") && line.split(',')[1] == "0";
+        (isLevel ? levels : changed) += found.hasMatch() ? found.captured(1) : QString(line);
+    }
+    if (std::ranges::any_of(levels, [&](const QString& n) { return !changed.contains(n); })) changed += "levels";
+    changed.removeDuplicates();
+    return "changed " + changed.join(' ');
 }
 
 void writeLayout(const QString& file, int width) {
@@ -142,7 +168,8 @@ class filesUser {
                 all += name + " -> " + top.relativeFilePath(each.fileInfo().symLinkTarget());
             else if (stem != file)
                 all += (QStringList(top.relativeFilePath(stem) + ':') + boxesIn(stem + ".gds.gz") +
-                        portsIn(stem + ".mwx") + settingsIn(file))
+                        portsIn(stem + ".mwx") + settingsIn(file) +
+                        (made.contains(file) ? QStringList(changesIn(file, made[file])) : QStringList()))
                            .join(' ');
             else if (contentOf(file) == customersDrawing)
                 all += name + ": as it came";
@@ -161,6 +188,7 @@ class filesUser {
         return folder.filePath(QFileInfo(name).fileName().contains('.') ? name : name + bundleEnding);
     }
 
+    int windows = 2;    // in which he works by turns
     QStringList asked;  // a question whether to save is the names of the files in it
     QStringList named;  // files that were chosen or agreed to
     QString told;       // last, in the status line
@@ -168,7 +196,8 @@ class filesUser {
     QPointer<razive> window;
 
  protected:
-    QString button;  // of the step under way
+    QString button;                   // of the step under way
+    QHash<QString, QByteArray> made;  // bundles, as they were then
 
  private:
     void take(const QString& step);
@@ -209,16 +238,53 @@ class filesUser {
     void clickLayer(Qt::MouseButton mouse, Qt::KeyboardModifiers keys = {}) {
         QTest::mouseClick(layout()->layerTools->buttons[3], mouse, keys);
     }
-    void setUpLayer() {
+    void setUpLayer(int n, const QString& name, bool hasRole = false, bool changesUse = false) {
         layout()->openLayerManager();
         layerManager* const manager = project::layerManagerWindow;
         for (auto* row : manager->findChildren<layerSetupWidget2*>()) {
-            if (row->layerIndex != 3) continue;
-            row->setName("gate");
+            if (row->layerIndex != n) continue;
+            if (changesUse) row->layerEnable->click();
+            if (!name.isEmpty()) row->setName(name);
             emit row->layerName->entered();
         }
-        manager->layerConductor->click();
+        if (hasRole) manager->layerConductor->click();
         manager->buttonBox->button(QDialogButtonBox::Ok)->click();
+    }
+    // Another user has saved a bundle with a box 1 on layer 3 and a technology of his own.
+    void makeBundle(const QString& name) {
+        const QString file = path(name);
+        {
+            razive* const of = layout();
+            const keptLayers users;
+            const auto set = [](int n, const char* text, int type, int height) {
+                layers::num[n].setName(text);
+                layers::num[n].setStyle(n + 5);
+                layers::num[n].set3dView(height, 400);
+                layers::technologyLayerAdd(n, type);
+            };
+            if (name == "chip") {
+                set(3, "gate", 2, 500);
+                set(4, "metal", 2, 1300);
+                set(5, "via", 1, 900);
+                layers::technologyLevelFrom3d();
+            } else if (name == "mapped") {
+                set(2, "Via 1", 1, 900);
+            } else {
+                set(3, name == "a" ? "lower" : "upper", name == "a" ? 2 : 1, name == "a" ? 500 : 900);
+            }
+            windowLibraries::removeAll(*of->drawing);
+            windowLibraries::add(*of->drawing, "/" + name + ".mwk");
+            of->drawing->currentCell->addBox(0, 0, 1000, 1000, 3);
+            EXPECT_TRUE(of->drawing->saveFile(file));
+            of->closeDesign();
+            windowLibraries::removeAll(*of->drawing);
+        }
+        made[file] = contentOf(file);
+    }
+    void changeWindow() {
+        behind += window;
+        window = behind.size() < windows ? nullptr : behind.takeFirst();
+        layout()->activateWindow();
     }
     void addPicture() {
         QImage image(9, 9, QImage::Format_RGB32);
@@ -244,14 +310,21 @@ class filesUser {
             for (QAbstractButton* b : box->buttons())
                 if (b->text().remove('&') == (isOfDialog ? "Yes" : button)) return b->click();
             box->reject();
+        } else if (auto* technology = qobject_cast<editTechnologyLayer*>(dialog)) {
+            technology->findChild<QSpinBox*>("layerNr")->setValue(6);
+            technology->accept();
         } else if (auto* layer = qobject_cast<layerproperties*>(dialog)) {
             layer->layerName->setText("gate");
             layer->accept();
         }
     }
 
+    const numberedLayers numbered;
     const keptLayers table;
     const QScopedValueRollback<int> noReports{setup::showReport, -1};
+    const QScopedValueRollback<bool> disables{setup::autoDisableUnusedLayers}, maps{setup::gdsMapLayer},
+        names{setup::gdsStoreLayerNames};
+    QList<QPointer<razive>> behind;
     QTimer answers;
     QString chosen;
     QString recording;
@@ -266,7 +339,15 @@ class filesUser {
 // | close, close design                  | with the window, or without                                |
 // | open sheets F, save sheets (as F)    | those of the schematic, and "close sheets"                 |
 // | set up layer, layer properties       | names a layer in the manager or the dock                   |
-// | hide layer                           |                                                            |
+// | set up 4, use 4                      | the same for another one; changes whether it is in use     |
+// | name mine                            | calls layer 3 so                                           |
+// | hide layer, disable unused, enable all |                                                          |
+// | disable after loading, map layers    | settings                                                   |
+// | add technology layer                 |                                                            |
+// | draw on 3                            | the next boxes come to lie on that layer                   |
+// | make F                               | somebody else saves a bundle with layers of his own        |
+// | other window                         | goes on in the next one                                    |
+// | another user                         | has his own layers                                         |
 // | show C, update F                     | the cell; other commands of the window                     |
 // | record, stop, repeat                 | a macro                                                    |
 // | add picture, move picture            | in the background                                          |
@@ -306,7 +387,27 @@ void filesUser::take(const QString& step) {
     if (isOnFile("save sheets as")) return sheets()->saveAsGui();
     if (step == "save sheets") return sheets()->saveGui();
     if (step == "close sheets") return void(sheets()->close());
-    if (step == "set up layer") return setUpLayer();
+    if (step == "set up layer") return setUpLayer(3, "gate", true);
+    if (isOnFile("set up")) return setUpLayer(last.toInt(), "top", true);
+    if (isOnFile("use")) return setUpLayer(last.toInt(), "", false, true);
+    if (isOnFile("name")) return setUpLayer(3, last);
+    if (isOnFile("draw on")) return layout()->aktiveLayerChange(last.toInt());
+    if (isOnFile("make")) return makeBundle(last);
+    if (step == "disable unused") return layout()->disableUnusedLayers();
+    if (step == "enable all") return layout()->enableAllLayer();
+    if (step == "disable after loading") return void(setup::autoDisableUnusedLayers = true);
+    if (step == "map layers") {
+        layout();  // the first window reads the settings
+        setup::gdsMapLayer = setup::gdsStoreLayerNames = true;
+        return layers::num[2].mapTo(22, 0);
+    }
+    if (step == "add technology layer") return layout()->technologyLayerNew();
+    if (step == "other window") return changeWindow();
+    if (step == "another user") {
+        layoutDesign().layersOfFiles->becomeActive();  // nothing of a file is left on the table
+        namesOfFiles::load({});
+        return table.restore();
+    }
     if (step == "layer properties") return clickLayer(Qt::LeftButton, Qt::ControlModifier | Qt::ShiftModifier);
     if (step == "hide layer") return clickLayer(Qt::MiddleButton);
     if (step == "add picture") return addPicture();
@@ -375,6 +476,14 @@ void drawChips(const filesUser& user) {
     next.currentCell = next.addCell("chip");
     next.currentCell->addBox(0, 0, 4000, 1000, 1);
     ASSERT_TRUE(next.saveFile(user.path("next.gds")));
+}
+
+void receiveGold(const filesUser& user) {
+    QFile file(user.path("gold.dxf"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(
+        "0\nSECTION\n2\nTABLES\n0\nTABLE\n2\nLAYER\n0\nLAYER\n2\nGOLD\n62\n2\n0\nENDTAB\n0\nENDSEC\n"
+        "0\nSECTION\n2\nENTITIES\n0\nPOINT\n8\nGOLD\n10\n0\n20\n0\n0\nENDSEC\n0\nEOF\n");
 }
 
 const situation daily[] = {
@@ -463,6 +572,36 @@ const situation daily[] = {
      "data.gds", "", receiveBundle},
 };
 
+// What a bundle says of its layers.
+const situation layersOfBundles[] = {
+    {"unusedOnesOutOfSight", "make chip, open chip, disable unused, draw on 3, box 2, save",
+     "chip: 1 2 gate conductor as before"},
+    {"unusedOnesOutOfSightAfterLoading", "disable after loading, make chip, open chip, draw on 3, box 2, save",
+     "chip: 1 2 gate conductor as before"},
+    {"unusedOnesOutOfSightInAnotherWindow",
+     "make chip, open chip, other window, box 7, disable unused, other window, draw on 3, box 2, save",
+     "chip: 1 2 gate conductor as before"},
+    {"oneOutOfUse", "make chip, open chip, use 4, save", "chip: 1 gate conductor changed 4"},
+    {"oneInUseAgain", "make chip, open chip, use 4, save, close, another user, open chip, use 4, save",
+     "chip: 1 gate conductor as before"},
+    {"twoBundles", "make a, make b, open a, other window, open b, other window, box 2, save",
+     "a: 1 2 conductor as before; b: 1 as before"},
+    {"oneIsSetUpBesideAnotherBundle",
+     "make a, make b, open a, other window, open b, other window, box 2, save, set up 4, save",
+     "a: 1 2 conductor changed 4; b: 1 as before"},
+    {"namesOfTheirOwn",
+     "make a, make b, open a, name mine, save, other window, open b, name yours, other window, box 2, save",
+     "a: 1 2 conductor mine changed 3; b: 1 as before"},
+    {"aTechnologyLayer", "make chip, open chip, add technology layer, close", "chip: 1 gate conductor added changed 6",
+     "chip.bundle.razive"},
+    {"anAttachedDrawing", "make chip, open chip, attach gold.dxf, save",
+     "chip: 0 1 gate conductor changed 1; gold.dxf: 0", "", "", receiveGold},
+    {"theirNumbersInMasks",
+     "map layers, make mapped, open mapped, save, save as m.gds, close, another user, map layers, open m.gds, "
+     "save as copy",
+     "copy: 1 named high; m.gds: 1; mapped: 1 named high as before"},
+};
+
 struct designFiles : testing::TestWithParam<situation> {};
 
 TEST_P(designFiles, hold) {
@@ -477,6 +616,8 @@ TEST_P(designFiles, hold) {
 }
 
 INSTANTIATE_TEST_SUITE_P(daily, designFiles, testing::ValuesIn(daily), [](const auto& row) { return row.param.name; });
+INSTANTIATE_TEST_SUITE_P(layers, designFiles, testing::ValuesIn(layersOfBundles),
+                         [](const auto& row) { return row.param.name; });
 
 // Of the sheets, the layout and the macro, each has another size.
 TEST(fullDisk, leavesWholeFilesAndAnUnsavedDesign) {
@@ -624,19 +765,71 @@ class restlessUser : public filesUser {
     bool haveJoined = false;         // others have, since then
 };
 
-TEST(designFiles, changeWhereTheyAreNamed) {
+// Two bundles and a mask. Lines on layers change only where the window of the bundle has set that layer up.
+class layersUser : public filesUser {
+ public:
+    layersUser() {
+        windows = 3;
+        receiveGold(*this);
+        (*this)("make chip, make a, open chip, other window, open a, other window, box 1, save as m.gds, other window");
+    }
+    static QStringList steps(unsigned seed) {
+        std::mt19937 random(seed);
+        const auto any = [&](const QStringList& list) { return list[int(random() % unsigned(list.size()))]; };
+        QStringList all;
+        for (int i = 2; i <= 40; i++)
+            all += any({"other window", "other window", "set up " + any({"4", "5", "6", "7"}),
+                        "use " + any({"4", "5", "8"}), "name n" + QString::number(i), "add technology layer",
+                        "disable unused", "enable all", "box " + QString::number(i), "attach gold.dxf", "save", "save",
+                        "open again"});
+        return all;
+    }
+    void act(const QString& step) {
+        const QString file = window->currentFilename(), name = step.section(' ', -1);
+        QSet<int>& own = setUp[file];
+        if (step.startsWith("set up") || step.startsWith("use")) own << name.toInt();
+        if (step.startsWith("name")) own << 3;
+        if (step == "add technology layer") own << 6;
+        (*this)(step == "open again" ? "save, open " + QFileInfo(file).fileName() : step);
+        const QBitArray used = layersIn(window->drawing->firstCell);
+        for (int n = 0; n < used.size(); n++)
+            if (used[n] && (step.startsWith("attach") || step.startsWith("box"))) own << n;
+        for (const QString& bundle : made.keys()) {
+            const QByteArray now = contentOf(bundle);
+            if (now == made[bundle]) continue;
+            EXPECT_EQ(bundle, file);
+            for (const QString& changed : changesIn(bundle, made[bundle]).split(' ').sliced(1))
+                EXPECT_TRUE(changed == "levels" ? !own.isEmpty() : own.contains(changed.toInt()))
+                    << changed.toStdString();
+            made[bundle] = now;
+            own.clear();
+        }
+    }
+
+ private:
+    QHash<QString, QSet<int>> setUp;  // since the file was saved
+};
+
+// Calls act() of a new user with random steps, or given ones: to find the few that matter.
+template <typename user>
+void workAtRandom(unsigned runsByDefault) {
     const unsigned first = unsigned(qEnvironmentVariableIntValue("RANDOM_SEED")) ?: 1;
-    const unsigned runs = unsigned(qEnvironmentVariableIntValue("RANDOM_RUNS")) ?: 3;
-    const QString given = qEnvironmentVariable("RANDOM_STEPS");  // to find the few that matter
+    const unsigned runs = unsigned(qEnvironmentVariableIntValue("RANDOM_RUNS")) ?: runsByDefault;
+    const QString given = qEnvironmentVariable("RANDOM_STEPS");
     for (unsigned seed = first; seed < first + runs; seed++) {
-        restlessUser user;
+        user somebody;
         QStringList done;
-        for (const QString& step : given.isEmpty() ? restlessUser::steps(seed) : given.split(", ")) {
+        for (const QString& step : given.isEmpty() ? user::steps(seed) : given.split(", ")) {
             done += step;
-            user.act(step);
-            ASSERT_FALSE(HasFailure()) << "RANDOM_SEED=" << seed << ": " << done.join(", ").toStdString();
+            somebody.act(step);
+            ASSERT_FALSE(testing::Test::HasFailure())
+                << "RANDOM_SEED=" << seed << ": " << done.join(", ").toStdString();
         }
     }
 }
+
+TEST(designFiles, keepTheLayersThatTheirWindowsLeaveAlone) { workAtRandom<layersUser>(2); }
+
+TEST(designFiles, changeWhereTheyAreNamed) { workAtRandom<restlessUser>(3); }
 
 }  // namespace

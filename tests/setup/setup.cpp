@@ -47,6 +47,23 @@ TEST_F(Settings, FreshInstallation) {
     EXPECT_EQ(setup::getNetlistSubFormat("qucs"), "");
 }
 
+// A bundle names all layers, in the language of who has saved it.
+TEST_F(Settings, StandardNamesOfLayersAreKnownInAllLanguages) {
+    int catalogues = 0;
+    for (const QString& folder : setup::translatorPath())
+        for (const QString& file : QDir(folder).entryList({"razive_??.qm"})) {
+            QTranslator language;
+            ASSERT_TRUE(language.load(file, folder));
+            const QString word = language.translate("setup", "layer");
+            EXPECT_TRUE(isStandardLayerName(7, word + " 7")) << file.toStdString();
+            EXPECT_FALSE(isStandardLayerName(8, word + " 7"));
+            ++catalogues;
+        }
+    EXPECT_GE(catalogues, 4);
+    EXPECT_TRUE(isStandardLayerName(7, "layer 7"));
+    EXPECT_FALSE(isStandardLayerName(7, "metal 7"));
+}
+
 TEST_F(Settings, EveryKindOfValueSurvivesARestart) {
     setup::pixelSteps = 7;
     setup::pixelInvert = true;

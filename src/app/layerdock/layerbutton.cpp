@@ -229,7 +229,7 @@ void layerbutton::propertiesDialog() {
     changeSetup();
     for (char action : {'p', 's'}) emit doAction(layerNumber, action);
     auto* const window = qobject_cast<razive*>(list->parent());
-    if (window && layerMacro(layerNumber, now) != layerMacro(layerNumber, dialog.shown)) window->layersSetUp();
+    if (window && layerInBundle(layerNumber, now) != layerInBundle(layerNumber, dialog.shown)) window->layersSetUp();
 
     if (dialog.stateActive->isChecked()) makeLayerAktive();
     if (dialog.stateVisible->isChecked() && !l.visible) showLayer();

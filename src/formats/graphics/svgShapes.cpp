@@ -310,5 +310,5 @@ static QColor colorOf(QString text) {
 
 int svgReader::layerOf(const QString& color) {
     const auto known = layerOfColor.constFind(color);
-    return known != layerOfColor.constEnd() ? *known : layerOfColor[color] = layers::bestColor(colorOf(color));
+    return known != layerOfColor.constEnd() ? *known : layerOfColor[color] = layers::bestColorUsed(colorOf(color));
 }

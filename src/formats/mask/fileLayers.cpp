@@ -149,6 +149,13 @@ void fileLayers::mapWaiting() {
     move(targets);
 }
 
+// What a bundle has said of a layer that stands for another one is found where that lay: above all that it needs.
+static int layerInBundle(const QBitArray& taken) {
+    int n = layers::displayedCount() - 1;
+    while (n > 0 && taken[n]) --n;
+    return n > 0 && layers::num[n].isNamed ? n : 0;
+}
+
 // Also a layer of the table has to move when it stands for another one in the design that the file joins.
 void fileLayers::settle() {
     if (std::exchange(settled, true) || !design) return;
@@ -164,7 +171,8 @@ void fileLayers::settle() {
     }
     const auto place = [&](int number, int inFile) {
         const auto [home, isNew] = homes.try_emplace(inFile, 0);
-        if (isNew) home->second = freeLayer(taken, true);
+        if (isNew && !before.count(true)) home->second = layerInBundle(taken);
+        if (isNew && !home->second) home->second = freeLayer(taken, true);
         if (isNew && home->second) {
             taken.setBit(home->second);
             standsFor[home->second] = inFile;

@@ -25,8 +25,10 @@ namedLayers::namedLayers(errorreport* report, cellList* joined, std::vector<QStr
 
 namedLayers::~namedLayers() = default;
 
-// Other programs keep the names of a file that was saved here, but not its comments.
+// Other programs keep the names of a file that was saved here, but not its comments. They may also mean "layer_1" as a
+// name: the number stays, and the layer is called so.
 std::optional<namedLayers::number> namedLayers::numberIn(QString name) const {
+    const QString given = name;
     name.replace(u' ', u'_').replace(u'/', u'_');
     const QString begin = name.section(u'_', 0, -2);
     bool isNumber = false, isPair = false;
@@ -34,9 +36,9 @@ std::optional<namedLayers::number> namedLayers::numberIn(QString name) const {
     if (!isNumber || last < 0) return {};
     if (isPair && inMasks && layers::contains(first))
         return number{.isNamed = false, .inMasks = first, .datatype = last};
-    const bool isStandard = begin == "layer" || name == standardLayerName(last).replace(u' ', u'_');
-    if (!isStandard || !layers::contains(last)) return {};
-    return number{.isNamed = false, .inMasks = last};
+    if (!layers::contains(last) || !isStandardLayerName(last, begin + ' ' + QString::number(last))) return {};
+    const QString called = isStandardLayerName(last, given) ? QString() : given;
+    return number{.isNamed = false, .inMasks = last, .called = called, .inDrawings = called};
 }
 
 void namedLayers::add(QStringList names, bool makesLayers) {
@@ -55,11 +57,13 @@ void namedLayers::add(QStringList names, bool makesLayers) {
             const int n = found.contains(name) ? -1 : way(name);
             if (n < 0) continue;
             found[name] = n;
+            const bool hasShapes = isJoining && taken[n];
             keepFree(n);
             own.setBit(n);
             if (!makesLayers) continue;
             layer& l = layers::num[n];
             const number told = given(name);
+            if (!told.isNamed && !told.called.isEmpty() && !hasShapes) give(n, name);
             takePair(n, told);
             if (named[n] && told.color.isValid()) l.setColor(told.color.red(), told.color.green(), told.color.blue());
             l.isNamed |= told.isNamed && areOfFile && isNamedLayer(n);

@@ -1,13 +1,12 @@
 #include "layers/layers.h"
 
-#include "layers/freeLayer.h"
 #include "macro/classes.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
 
 // For recordings, which go on with what they get.
 static int needLayer(macro& run, QString name) {
-    const int found = layerCalled(name);
+    const int found = layers::findLayer(name);
     if (found < 0) run.running->fail(macro::tr("There is no layer of this name: ") + name);
     return found;
 }

@@ -1,4 +1,5 @@
 #include "netlist/netListModule.h"
+#include "netlist/placing/windowLibraries.h"
 
 #include "layers/layers.h"
 #include "macro/classes.h"
@@ -31,11 +32,12 @@ const macroClass& classOf<netListModule>() {
         {.name = "netListModule", .title = "netlistmodul"},
         members<netListModule>{
             {joined, "libraryAdd",
-             [](macro& run, n*, QString file, bool received) {
-                 netLibrary::add(run.libraryNamed(file), received || run.origin != own);
+             [](macro& run, n* tool, QString file, bool received) {
+                 windowLibraries::add(tool->design(), run.libraryNamed(file), received || run.origin != own);
              },
              missing(false)},
-            {joined, "libraryRemoveAll", [](macro& run, n*) { netLibrary::removeAll(run.origin != own); }},
+            {joined, "libraryRemoveAll",
+             [](macro& run, n* tool) { windowLibraries::removeAll(tool->design(), run.origin != own); }},
             {joined, "getLibrary", [](n*) { return netLibrary::names(); }},
             {joined, "technologyLayerRemoveAll", ofLayers(layers::technologyLayerRemoveAll)},
             {joined, "technologyLayerAdd", ofLayers(layers::technologyLayerAdd)},

@@ -4,12 +4,13 @@
 #include "app/shownText.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
+#include "netlist/placing/windowLibraries.h"
 #include "setup/netLibrary.h"
 
 #include <QFileDialog>
 #include <QFileInfo>
 
-importLibrary::importLibrary(netListModule* tool) : QDialog(tool->window()) {
+importLibrary::importLibrary(netListModule* tool) : QDialog(tool->window()), tool(tool) {
     setupUi(this);
     const std::pair<singleToolButton*, int> buttons[] = {{netlibLoad, 228}, {netlibRemove, 229}, {netlibRebuild, 230}};
     for (const auto& [button, topic] : buttons) {
@@ -40,13 +41,16 @@ void importLibrary::libraryAdd() {
     dialog.setViewMode(QFileDialog::List);
     dialog.setNameFilters({tr("all supported Libraries") + "(*.mwk CATAL)", tr("Maskwerk Library") + "(*.mwk)",
                            tr("Alliance Library") + "(CATAL)", tr("All Files") + " (*)"});
-    if (dialog.exec() == QDialog::Accepted && !dialog.selectedFiles().isEmpty())
-        netLibrary::add(dialog.selectedFiles().first());
+    if (dialog.exec() != QDialog::Accepted || dialog.selectedFiles().isEmpty()) return;
+    windowLibraries::add(tool->design(), dialog.selectedFiles().first());
+    tool->window()->layersSetUp();
     rebuildLibraryList();
 }
 
 void importLibrary::libraryRemove() {
-    netLibrary::removeAt(netlibList->currentRow());
+    if (netlibList->currentRow() < 0) return;
+    windowLibraries::removeAt(tool->design(), netlibList->currentRow());
+    tool->window()->layersSetUp();
     rebuildLibraryList();
 }
 

@@ -15,4 +15,6 @@ class importLibrary : public QDialog, private Ui::importLibraryDialog {
     void rebuildLibraryList();
     void libraryAdd();
     void libraryRemove();
+
+    netListModule* const tool;
 };
