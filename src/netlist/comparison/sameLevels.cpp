@@ -128,9 +128,13 @@ void side::openEach(const side& other) {
         if (mayOpen(kind, other)) opened.insert(kind);
 }
 
+// What lies in such a block may lie in one further inside.
 void side::openShared(const side& other) {
-    for (const QString& kind : std::as_const(shared))
-        if (mayOpen(kind, other)) opened.insert(kind);
+    for (auto kind = order.crbegin(); kind != order.crend(); ++kind) {
+        if (!shared.contains(*kind) || !mayOpen(*kind, other)) continue;
+        opened.insert(*kind);
+        for (const QString& inner : blocks[*kind].inside.keys()) shared.insert(inner);
+    }
 }
 
 side::counts side::count() const {
