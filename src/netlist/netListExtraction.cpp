@@ -290,6 +290,14 @@ netListExtraction::opened netListExtraction::open(const entry& placed, const dev
 }
 
 void netListExtraction::cover(std::vector<entry>* all, int unused, netList* list) {
+    // Components of two libraries may have found the same gates in the same cell. Two films are two devices of one.
+    std::map<std::tuple<int, int, QString>, const component*> kinds;
+    std::erase_if(*all, [&kinds](const entry& e) {
+        const deviceTable::row& device = *e.where;
+        if (!device.kind || !device.mayStandForOthers()) return false;
+        const std::tuple gate(device.spot.x(), device.spot.y(), device.kind->prefix);
+        return kinds.try_emplace(gate, device.kind).first->second != device.kind;
+    });
     std::vector<deviceTable::row> found;
     std::vector<std::size_t> places;
     const std::size_t count = all->size();

@@ -290,6 +290,7 @@ TEST_F(levels, eachGateHasOneDevice) {
         {{{"inv", nmos}, {"top", pmos}}, "4M 3X"},
         {{{"inv", both}, {"top", nmos}}, "6M 0X"},
         {{{"inv", both}, {"top", others}}, "6M 0X"},
+        {{{"top", both}, {"top", others}}, "6M 0X"},
     };
     for (const auto& [extracted, lines] : cases) {
         drawTop("iii");
@@ -301,6 +302,13 @@ TEST_F(levels, eachGateHasOneDevice) {
         EXPECT_EQ(linesOfSaved(), lines) << about;
         for (const char* wanted : {"iii", "fff"})
             EXPECT_EQ(findings(deck(wanted)).join("; "), right) << about << " for " << wanted;
+    }
+
+    for (const char* wanted : {"iiii", "pp", "ffff"}) {
+        drawTop("pp");
+        extractIn("inv", nmos);
+        extractIn("top", pmos);
+        EXPECT_EQ(findings(deck(wanted)).join("; "), right) << wanted;
     }
 
     // One more, where a wire of the top runs over the diffusion of a cell.
