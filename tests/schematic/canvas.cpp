@@ -575,6 +575,17 @@ TEST_F(canvas, pinsConnectInsideWires) {
     EXPECT_EQ(records().filter("Bus"), (QStringList{"<Bus -200 100 50 100 200 100>", "<Busport 50 100 a,b>"}));
 }
 
+TEST_F(canvas, aWireKeepsItsNameWhereADeviceComes) {
+    for (const char* name : {"LabelWire", "Port"}) {
+        d.setSheet(d.addSheet()->thisSheet.get());
+        d.setView(1, 0, 0);
+        d.currentSheet->read(QString("<Wire 0 100 0 10 0 -100>\n<%1 0 10 out>").arg(name));
+        place("resistor", 0, 0);
+        EXPECT_EQ(d.currentSheet->getNodeName({0, 100}), "out");
+        EXPECT_EQ(d.currentSheet->getNodeName({0, -100}), "");
+    }
+}
+
 // But a wire and the end of a bus stay apart.
 TEST_F(canvas, aBusConnectsWhatItPasses) {
     d.currentSheet->read("<Busport -100 0 a,b>\n<Bus 0 0 0 80>\n<Wire 100 0 100 80>\n<Wire 150 -80 150 80>");

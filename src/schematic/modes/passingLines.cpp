@@ -145,6 +145,20 @@ class arrival {
             for (const pointArray& piece : std::as_const(pieces)) s.addWire(piece);
         }
         for (sElement* e : gone) s.deleteElement(e);
+        keepNames(axis);
+    }
+
+    // What named the piece that has gone names the nearer one of those that stay.
+    void keepNames(const QLine& axis) {
+        QSet<QPoint> vertices;
+        for (const sElement* e : s.elements())
+            for (QPoint p : e->isWire() ? e->getPoints() : pointArray()) vertices += p;
+        for (sElement* e : s.elements()) {
+            const QPoint p = e->getPoint(), toFirst = axis.p1() - p, toSecond = axis.p2() - p;
+            if (!(e->isWireLabel() || e->isPort() || e->isGround()) || vertices.contains(p)) continue;
+            if (connection::isInside(axis.p1(), axis.p2(), p))
+                e->move(toFirst.manhattanLength() < toSecond.manhattanLength() ? toFirst : toSecond);
+        }
     }
 
     sheet& s;
