@@ -508,8 +508,9 @@ int comparedCircuit::compare(const netListComparison::finding& found) {
         comparedCircuit flat(source, layout, reference, run, sameLevels::all);
         std::vector<lvsEntry> others;
         const auto noteOther = [&others](const lvsEntry& entry) { others.push_back(entry); };
-        if (flat.levels.areFlat && flat.compareOnce(noteOther) == 0) {
-            errors = 0;
+        const int otherErrors = flat.levels.areFlat ? flat.compareOnce(noteOther) : errors;
+        if (otherErrors < errors) {
+            errors = otherErrors;
             findings = std::move(others);
             drawn = std::move(flat.drawn);
             wanted = std::move(flat.wanted);
