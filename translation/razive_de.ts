@@ -10098,10 +10098,6 @@ setzen</translation>
 <context>
     <name>netListComparison</name>
     <message>
-        <source>%1 has other connections</source>
-        <translation>%1 ist anders verbunden</translation>
-    </message>
-    <message>
         <source>different parameter %1</source>
         <translation>anderer Parameter %1</translation>
     </message>

@@ -10070,10 +10070,6 @@ origine</translation>
 <context>
     <name>netListComparison</name>
     <message>
-        <source>%1 has other connections</source>
-        <translation>%1 est connecté autrement</translation>
-    </message>
-    <message>
         <source>different parameter %1</source>
         <translation>paramètre différent %1</translation>
     </message>

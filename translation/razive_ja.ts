@@ -10095,10 +10095,6 @@ origin</source>
 <context>
     <name>netListComparison</name>
     <message>
-        <source>%1 has other connections</source>
-        <translation>%1 の接続が異なります</translation>
-    </message>
-    <message>
         <source>different parameter %1</source>
         <translation>パラメータの違い %1</translation>
     </message>

@@ -10067,10 +10067,6 @@ origin</source>
 <context>
     <name>netListComparison</name>
     <message>
-        <source>%1 has other connections</source>
-        <translation>%1 соединён иначе</translation>
-    </message>
-    <message>
         <source>different parameter %1</source>
         <translation>разные параметры %1</translation>
     </message>

@@ -666,7 +666,7 @@ TEST_F(verdicts, aWideTransistorMayBeSeveralGates) {
         {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 2u, M3 N vss b n1 4u, M4 N n1 a y 2u",
          "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=6u L=1u", ""},
         {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 2u, M3 N vss b n2 3u, M4 N n2 a y 2u",
-         "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=5u L=1u", "different parameter M2"},
+         "M8 y a n vss nch W=3u L=1u\nM9 n b vss vss nch W=5u L=1u", "different parameter M3"},
         {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 2u, M3 N vss a n2 2u, M4 N n2 b y 1u",
          "M8 y a n vss nch W=2u L=1u\nM9 n b vss vss nch W=4u L=1u", "different parameter M2"},
         {"a b y vss: M1 N y a n1 1u, M2 N n1 b vss 1u, M3 N y a n2 1u, M4 N n2 b vss 1u, M5 N n1 a n1 1u",

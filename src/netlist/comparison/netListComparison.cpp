@@ -4,7 +4,6 @@
 #include "design/extractedDevices.h"
 #include "macro/string.h"
 #include "netlist/comparison/componentPins.h"
-#include "netlist/comparison/sameCircuit.h"
 #include "netlist/files/simulatorNames.h"
 #include "netlist/files/spiceElements.h"
 #include "setup/setup.h"
@@ -79,8 +78,6 @@ int netListComparison::run() {
     if (errors > 0) checkScale();
     reportRest();
     reportPorts();
-    const auto difference = errors ? std::nullopt : differenceIn(layout, reference, pairs);
-    if (difference) tell(tr("%1 has other connections").arg(*difference), "showDevice " + *difference);
     markNodes(layout);
     markNodes(reference);
     note("lvs completed");

@@ -193,10 +193,10 @@ row electricCircuit::rowFrom(part* p, int node) const {
 
 bool electricCircuit::joinRows() {
     findEnds();
-    QHash<QString, std::vector<row>> rows;
+    std::map<QString, std::vector<row>> rows;
     const qsizetype before = joined.size();
     for (const auto& [node, here] : atNode.asKeyValueRange())
-        if (here.size() == 1 && !others.contains(node)) joined.insert(node, -1);
+        if (here.size() == 1 && !others.contains(node) && !labelled.contains(node)) joined.insert(node, -1);
     for (part& first : parts)
         for (const int from : first.ends) {
             if (first.whole || first.ends[0] == first.ends[1] || isInner(from)) continue;
