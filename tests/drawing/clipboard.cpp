@@ -74,6 +74,21 @@ TEST(clipboard, bringsItsLayersIntoUse) {
     EXPECT_FALSE(layers::num[2].visible || layers::num[3].enabled);
 }
 
+// Mask makers have layers behind the table.
+TEST(clipboard, carriesNumbersInMasks) {
+    const keptLayers table;
+    for (const bool isTaken : {false, true}) {
+        design from, to;
+        from.currentCell->addBox(0, 0, 9, 9, 255)->select = true;
+        from.fileLayerOf[255] = 2000;
+        if (isTaken) to.currentCell->addBox(0, 0, 5, 5, 255);
+        for (int i = 0; i < 2; ++i) carry(from, to);
+        const int layer = to.currentCell->firstElement->thisElement->layerNum;
+        EXPECT_EQ(layer == 255, !isTaken);
+        EXPECT_EQ(to.fileLayerOf, (std::map<int, int>{{layer, 2000}}));
+    }
+}
+
 TEST(clipboard, carriesNamesAndOtherProperties) {
     source from;
     propertyItem share("share");

@@ -364,6 +364,7 @@ TEST(layersOfFiles, situations) {
         {"pairs on; mask 1 3; pairs off; block 01 02 03", "#1=2 #3=1 #01=1 #02=2 #03=3"},
         {"pairs on; mask 6 7; block 1 2; save .gds; pairs off; again .gds", "#6=6 #7=7 #1=1 #2=2"},
         {"pairs on; mask 7 5 6; window; separate 2; save .gds; pairs off; again .gds", "#5=5"},
+        {"pairs off; maps 2 62; open GOLD METAL; pairs off", "GOLD=1 METAL=3"},
         {"pairs off; mask 1 2; save .dxf; maps 1 68; mask 68; attach .dxf; pairs off", "#1=2 #2=3 #68=68"},
     };
     for (const auto& c : cases)
@@ -372,6 +373,21 @@ TEST(layersOfFiles, situations) {
             d.run(c.steps);
             EXPECT_EQ(d.numbers(), c.numbers) << (atWindow ? "window: " : "script: ") << c.steps;
         }
+}
+
+// A customer's names are his, also where they look like those of layers without one.
+TEST(layersOfFiles, drawingsGiveTheirNamesToNumberedLayers) {
+    desk d(true);
+    d.run("user 5 GOLD; open X:1 layer_5:3");
+    EXPECT_EQ(d.names(), "X=X layer_5=layer_5");
+    EXPECT_EQ(d.colours(), "X=#ff0000 layer_5=#00ff00");
+}
+
+TEST(layersOfFiles, scriptsFindTheLayersOfTheDesignFirst) {
+    desk d(true);
+    d.run("open X Y GOLD; user 1 METAL; window; user 2 GOLD; back");
+    EXPECT_EQ(layers::findLayer("GOLD"), 3);
+    EXPECT_EQ(layers::findLayer("SU8"), -1);
 }
 
 // Their numbers and the names of a drawing have nothing to do with each other, unless the user says so.

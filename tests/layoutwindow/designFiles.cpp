@@ -267,6 +267,8 @@ class filesUser {
                 set(4, "metal", 2, 1300);
                 set(5, "via", 1, 900);
                 layers::technologyLevelFrom3d();
+            } else if (name == "far") {
+                set(255, "PAD", 2, 500);
             } else if (name == "mapped") {
                 set(2, "Via 1", 1, 900);
             } else {
@@ -274,9 +276,12 @@ class filesUser {
             }
             windowLibraries::removeAll(*of->drawing);
             windowLibraries::add(*of->drawing, "/" + name + ".mwk");
-            of->drawing->currentCell->addBox(0, 0, 1000, 1000, 3);
+            of->drawing->mutexChangeLock();
+            of->drawing->currentCell->addBox(0, 0, 1000, 1000, name == "far" ? 255 : 3);
+            if (name == "far") of->drawing->fileLayerOf[255] = 2000;
             EXPECT_TRUE(of->drawing->saveFile(file));
             of->closeDesign();
+            of->drawing->mutexChangeUnlock();
             windowLibraries::removeAll(*of->drawing);
         }
         made[file] = contentOf(file);
@@ -764,6 +769,15 @@ class restlessUser : public filesUser {
     QStringList closedPorts;         // of sheets whose window has gone: they still belong to the layout
     bool haveJoined = false;         // others have, since then
 };
+
+// Its number in masks is none of the program's.
+TEST(designFiles, findTheLayerThatStandsForOneBehindTheTable) {
+    filesUser user;
+    user("make far, open far, save, open far");
+    EXPECT_TRUE(user.window->drawing->useLayer(255));
+    EXPECT_EQ(user.window->drawing->fileLayerOf, (std::map<int, int>{{255, 2000}}));
+    EXPECT_EQ(user.files().toStdString(), "far: 1 as before");
+}
 
 // Two bundles and a mask. Lines on layers change only where the window of the bundle has set that layer up.
 class layersUser : public filesUser {
