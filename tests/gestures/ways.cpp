@@ -80,7 +80,7 @@ struct ways : testing::TestWithParam<command> {
         if (!d.modified()) all += " in " + QFileInfo(window->filename).fileName().toStdString();
         while (d.canUndo()) {
             window->undo();
-            all += " <- " + user.shapes();
+            all += " <- " + QString::fromStdString(user.shapes()).remove(" *").toStdString();
         }
         return all;
     }

@@ -12,7 +12,9 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <QImage>
 #include <QListWidget>
+#include <QPainter>
 #include <QSignalSpy>
 #include <QTemporaryDir>
 
@@ -666,6 +668,43 @@ TEST_F(linkedWindows, openingALibraryLeavesTheLayoutInItsCell) {
     EXPECT_EQ(layout->drawing->currentCell->cellName, "power");
     d->updateNetlist();
     EXPECT_EQ(layout->drawing->currentCell->cellName, d->currentSheet->sheetName);
+}
+
+TEST_F(linkedWindows, aNetlistThatIsShownTellsWhatItLacks) {
+    sheet* block = d->addSheet()->thisSheet.get();
+    block->sheetName = "block";
+    block->read("<Port 0 32 in>\n");
+    block->addPlacement("resistor", "devices", {0, 0}, {});
+    block->rebuildNetList();
+    block->useAsComponent();
+    part = block->subComponent;
+    place(0);
+    for (sElement* e : block->elements())
+        if (e->isPort()) e->addParameter("name", "en");
+    d->updateNetlist();
+    layout->netlistTool->netListEdit();
+    EXPECT_TRUE(errorreport::getLastReport().contains("The ports of a block have changed"))
+        << errorreport::getLastReport().toStdString();
+}
+
+// By the names in the netlist, which has some for nets without a label as well.
+TEST_F(linkedWindows, theSheetMarksNetsByTheirNames) {
+    d->currentSheet->read("<Wire 0 0 32 0><Wire 0 32 32 32><Port 0 32 in>");
+    d->currentSheet->rebuildNetList();
+    const auto rows = [this](const QString& name) {
+        QImage picture(64, 64, QImage::Format_Grayscale8);
+        picture.fill(0);
+        QPainter painter(&picture);
+        d->currentSheet->highlightNode(&painter, strans(), name);
+        painter.end();
+        QList<int> marked;
+        for (int y = 0; y < 64; y++)
+            if (qGray(picture.pixel(10, y))) marked += y;
+        return marked;
+    };
+    EXPECT_EQ(rows("in"), QList<int>{32});
+    EXPECT_EQ(rows(d->currentSheet->netlist.getNodeName(d->currentSheet->nodeAtPoint.value({0, 0}))), QList<int>{0});
+    EXPECT_EQ(rows("out"), QList<int>());
 }
 
 TEST_F(linkedWindows, aComparisonKeepsTheHistory) {
