@@ -11900,6 +11900,10 @@ Möchten Sie den Entwurf dort speichern?</translation>
         <source>What was done before can&apos;t be undone any more.</source>
         <translation>Was vorher getan wurde, lässt sich nicht mehr rückgängig machen.</translation>
     </message>
+    <message>
+        <source>Its cell is %1.</source>
+        <translation>Die Zelle heißt %1.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

@@ -11872,6 +11872,10 @@ Voulez-vous y enregistrer la conception ?</translation>
         <source>What was done before can&apos;t be undone any more.</source>
         <translation>Ce qui a été fait avant ne peut plus être annulé.</translation>
     </message>
+    <message>
+        <source>Its cell is %1.</source>
+        <translation>Sa cellule est %1.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

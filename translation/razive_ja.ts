@@ -11897,6 +11897,10 @@ Do you want to save the design there?</source>
         <source>What was done before can&apos;t be undone any more.</source>
         <translation>それより前の操作は元に戻せなくなりました。</translation>
     </message>
+    <message>
+        <source>Its cell is %1.</source>
+        <translation>そのセルは %1 です。</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

@@ -11869,6 +11869,10 @@ Do you want to save the design there?</source>
         <source>What was done before can&apos;t be undone any more.</source>
         <translation>Сделанное раньше больше нельзя отменить.</translation>
     </message>
+    <message>
+        <source>Its cell is %1.</source>
+        <translation>Его ячейка: %1.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

@@ -330,12 +330,14 @@ bool razive::opensInstead(const QString& file) {
 }
 
 // Who adds something to the design goes on in his cell, unless nothing was in it. For macros, the file's cell comes.
-static bool joinBeside(drawingField& drawing, const std::function<bool()>& join) {
+// `unseen`: its name, where the user stays.
+static bool joinBeside(drawingField& drawing, const std::function<bool()>& join, QString* unseen = nullptr) {
     drawing.EIP_Stop();
     const bool stays = drawing.currentCell->firstElement;
     std::optional<keptView> view;
     if (stays) view.emplace(drawing);
     const bool isDone = join();
+    if (unseen && stays && isDone) *unseen = drawing.currentCell->cellName;
     view.reset();
     if (stays && !updateConsent::isRefused())
         drawing.macroAdd(onDrawing(macroCall("setCell", macroLiteral(drawing.currentCell->cellName))));
@@ -348,10 +350,13 @@ void razive::chooseImport() {
     if (file.isEmpty()) return showStatus(tr("Import aborted."));
     if (opensInstead(file)) return;
     const bool couldUndo = drawing->canUndo();
-    const bool isDone = mayBeLayout(file) && joinBeside(*drawing, [&] { return drawing->importFile(file); });
-    const QString told = joined(isDone, tr("Imported %1"), file);
-    const bool isLeft = couldUndo && !drawing->canUndo();
-    showStatus(isLeft ? told + ' ' + tr("What was done before can't be undone any more.") : told);
+    QString top;
+    const bool isDone = mayBeLayout(file) && joinBeside(
+                                                 *drawing, [&] { return drawing->importFile(file); }, &top);
+    QString told = joined(isDone, tr("Imported %1"), file).trimmed();
+    if (!top.isEmpty()) told += ' ' + tr("Its cell is %1.").arg(top);
+    if (couldUndo && !drawing->canUndo()) told += ' ' + tr("What was done before can't be undone any more.");
+    showStatus(told);
 }
 
 void razive::chooseUpdate() {
