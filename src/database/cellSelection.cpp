@@ -5,9 +5,11 @@
 #include "database/knownRows.h"
 #include "database/polygon.h"
 #include "database/txt.h"
+#include "database/visibility.h"
 
 #include <atomic>
 #include <map>
+#include <unordered_map>
 
 namespace {
 
@@ -107,7 +109,26 @@ void cell::deselectAll() {
     known.noteNoneSelected();
 }
 void cell::invertSelect() { each(this, &element::invertSelect); }
-void cell::selectVisible() { each(this, &element::selectVisible); }
+void cell::selectVisible() {
+    std::unordered_map<cell*, bool> seen;  // each is asked once, wherever it is placed
+    const auto ask = [&seen](cell* placed) {
+        if (const auto [known, isNew] = seen.try_emplace(placed); isNew) known->second = isSeen(placed);
+    };
+    knownRows(this).inOrder(
+        [ask](const chainPart& part) {
+            for (const elementList* n = part.first; n != part.end; n = n->nextElement)
+                if (n->thisElement && n->thisElement->depend()) ask(n->thisElement->depend());
+        },
+        [ask](const knownRows::row& r) {
+            for (const auto& [placed, version] : r->placed) ask(placed);
+        });
+    eachAny(this, [&seen](element* e) {
+        if (!e->depend())
+            e->selectVisible();
+        else if (seen.at(e->depend()))
+            e->selectAll();
+    });
+}
 void cell::selectLayer(int layer) { each(this, &element::selectLayer, layer); }
 void cell::deselectLayer(int layer) { eachSelected(this, &element::deselectLayer, layer); }
 void cell::selectDatatype(int type) { each(this, &element::selectDatatype, type); }

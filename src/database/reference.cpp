@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/errorMark.h"
+#include "database/visibility.h"
 #include "geometry/pointSum.h"
 
 #include <algorithm>
@@ -31,6 +32,10 @@ bool reference::marksErrorsOf(const cell* c) const {
     if (hasErrorMark(*this)) return true;
     return isCellref() && pos->isNull() && refCell && refCell->cellName.startsWith(c->cellName + ':') &&
            mayHoldMarkers(*refCell);
+}
+
+void reference::selectVisible() {
+    if (isSeen(refCell)) select = true;
 }
 
 void reference::cSelect(QRect r) {

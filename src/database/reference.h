@@ -40,6 +40,7 @@ class reference : public element {
     void rotate(double a) override { trans.edit().rotate(-a); }
     void scale(double factor) override { trans.edit().scale(factor); }
 
+    void selectVisible() override;  // when something of the cell can be seen
     void cSelect(QRect r) override;
     void cDeselect(QRect r) override;
     void move(QPoint d) override;

@@ -87,6 +87,31 @@ TEST(selection, leavesHiddenAndLockedLayersAlone) {
     }
 }
 
+// The layer of a reference is nobody's concern.
+TEST(selection, takesPlacedCellsOfWhichSomethingIsSeen) {
+    cell c, wires, pads, block;
+    wires.addBox(0, 0, 10, 10, 5);
+    pads.addBox(0, 0, 10, 10, 1);
+    block.addCellref(&wires, {0, 0});
+    for (cell* placed : {&wires, &pads, &block}) c.addCellref(placed, {0, 0});
+    const auto visible = [&c] {
+        c.deselectAll();
+        c.selectVisible();
+        QStringList names;
+        for (element* e : c.elements())
+            if (e->select)
+                names << (e->depend()->firstElement->thisElement->depend()
+                              ? "block"
+                              : QString::number(e->depend()->firstElement->thisElement->layerNum));
+        return names.join(' ').toStdString();
+    };
+    EXPECT_EQ(visible(), "block 1 5");
+    for (const auto& [hidden, rest] : {std::pair(1, "block 5"), std::pair(5, "1")}) {
+        const layerState state(hidden, false, false);
+        EXPECT_EQ(visible(), rest);
+    }
+}
+
 TEST(selection, worksOnLayersOutsideTheTable) {
     for (auto& e : oneOfEach(-7)) {
         QBitArray used(1024);
