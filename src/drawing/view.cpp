@@ -10,6 +10,7 @@
 #include "drawing/modes/mode.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/extent.h"
+#include "geometry/rounding.h"
 #include "render/dots.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
@@ -138,37 +139,82 @@ static extent placedExtent(const reference& r, const extent& contents) {
     return r.places().around(one);
 }
 
-// Of all that a cell shows, with the letters of its texts.
-static extent shownExtent(cell* top) {
+namespace {
+
+// All that a cell shows, with the letters of its texts. Labels keep their size in pixels, and take their place at one
+// scale.
+struct shownParts {
+    region growing, all;
+
+    // Labels are as large in cells that are placed larger.
+    extent in(const reference& r) const {
+        const double larger = r.trans->magnification;
+        if (larger == 1 || larger == 0 || growing.isEmpty()) return all;
+        const auto beyond = [larger](int side, int grown) { return saturate(grown + (double(side) - grown) / larger); };
+        extent result;
+        result.add({beyond(all.lower.x(), growing.lower.x()), beyond(all.lower.y(), growing.lower.y())});
+        result.add({beyond(all.upper.x(), growing.upper.x()), beyond(all.upper.y(), growing.upper.y())});
+        return result;
+    }
+};
+
+shownParts shownAt(cell* top, double scale) {
     struct texts {
-        extent shown;
+        extent growing, labels;
         std::vector<reference*> placed;
     };
-    std::unordered_map<cell*, extent> known;
-    const auto measure = [&known](cell* c) {
-        extent all = c->paintedExtent();
-        const auto add = [shapes = all](texts& found, element* e) {
-            found.shown.add(shapes);  // most texts lie within
+    std::unordered_map<cell*, shownParts> known;
+    const auto measure = [&known, scale](cell* c) {
+        shownParts parts{{c->paintedExtent()}, {}};
+        const auto add = [shapes = extent(parts.growing), scale](texts& found, element* e) {
+            found.growing.add(shapes);  // most texts lie within
+            found.labels.add(shapes);
             if (const txt* t = e->getText())
-                addLetters(t, &found.shown);
+                addLetters(t, isLabel(t) ? &found.labels : &found.growing, scale);
             else if (e->depend() && !e->depend()->isTextless())
                 found.placed.push_back(static_cast<reference*>(e));
         };
         for (const texts& found : gatherInRuns<texts>(knownRows(c).showingTexts(), add)) {
-            all.add(found.shown);
-            for (const reference* r : found.placed) all.add(placedExtent(*r, known[r->refCell]));
+            parts.growing.add(found.growing);
+            parts.all.add(found.labels);
+            for (const reference* r : found.placed) {
+                parts.growing.add(placedExtent(*r, known[r->refCell].growing));
+                parts.all.add(placedExtent(*r, known[r->refCell].in(*r)));
+            }
         }
-        known[c] = all;
+        parts.all.add(parts.growing);
+        known[c] = parts;
     };
     bottomUp(
         top, [](const cell* c) { return !c->isTextless(); }, measure);
-    return known.contains(top) ? known[top] : top->paintedExtent();
+    const region shapes{top->paintedExtent()};
+    return known.contains(top) ? known[top] : shownParts{shapes, shapes};
 }
+
+// The more labels stick out, the less is left for the rest, and then others may.
+region shownWhole(cell* c, const drawpixmap* view, double limit) {
+    shownParts parts{{}, {c->paintedExtent()}};
+    double scale = limited(parts.all.fitting(view), limit);
+    for (int tries = 0; tries < 5 && !c->isTextless(); tries++) {
+        parts = shownAt(c, scale);
+        if (parts.all.fitting(view) >= .995 * scale) break;  // there is a margin
+        const auto fitting = [scale](double size, double all, double pixels) {
+            const double labels = std::min((all - size) * scale, pixels / 2);
+            return size > 0 ? (pixels - labels) / size : scale;
+        };
+        scale = std::min({scale, fitting(parts.growing.width(), parts.all.width(), view->viewWidth() - 10),
+                          fitting(parts.growing.height(), parts.all.height(), view->viewHeight() - 10)});
+    }
+    return parts.all;
+}
+
+}  // namespace
 
 void drawingField::scaleFull() {
     if (!currentCell) return;
     fitImage();  // a design can be opened before the canvas is shown
-    fit(paintThread, {shownExtent(currentCell)}, 5);
+    constexpr double largest = 5;
+    fit(paintThread, shownWhole(currentCell, paintThread, largest), largest);
     if (detailLevel == 0) detailLevel = 99;
     viewChanged(this);
 }

@@ -31,8 +31,8 @@ struct dot {
 int letterSize(const txt* t);
 // How far letters reach from their text, at the most, in sizes of them.
 double letterReach(const txt* t);
-// Takes the place of its letters into what is shown. Those of a fixed size don't count.
-void addLetters(const txt* t, extent* shown);
+// Takes the place of its letters into what is shown. Those of a fixed size need a scale, in pixels for each unit.
+void addLetters(const txt* t, extent* shown, double scale = 0);
 double writtenLength(const txt* t);  // in sizes of its letters
 // Whether a text doesn't grow with the design.
 bool isLabel(const txt* t);

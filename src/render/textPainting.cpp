@@ -68,10 +68,12 @@ extent extentOf(const txt& t, const textSize& size, double length) {
 
 }  // namespace
 
-void addLetters(const txt* t, extent* shown) {
+void addLetters(const txt* t, extent* shown, double scale) {
     const int letters = setup::displayText ? letterSize(t) : 0;
-    if (letters <= 0) return shown->add(t->pos);
-    const textSize size(*t, letters, strans());
+    if (letters == 0 || (letters < 0 && scale == 0)) return shown->add(t->pos);
+    strans view;
+    if (letters < 0) view.scale(scale);
+    const textSize size(*t, letters, view);
     const extent most = extentOf(*t, size, letterReach(t));
     if (!shown->contains(most.lower) || !shown->contains(most.upper)) shown->add(extentOf(*t, size, writtenLength(t)));
 }
@@ -86,7 +88,8 @@ bool isWrittenAt(element* e, QPoint p, double scale) {
     if (size.pixels <= smallest || !extentOf(*t, size, letterReach(t)).contains(p)) return false;
     const range x(t->presentation & 3, truncate(writtenLength(t) * size.width)), y = heightOf(*t, size.width);
     const QPoint there = size.trans.mapOut(difference(p, t->pos));
-    return x.low <= there.x() && there.x() <= x.high && y.low <= there.y() && there.y() <= y.high;
+    const int below = size.width / 3;  // some letters hang below their line
+    return x.low <= there.x() && there.x() <= x.high && y.low - below <= there.y() && there.y() <= y.high;
 }
 
 void txt::paint(raziveImagePainter* painter) {

@@ -1,6 +1,8 @@
 #include "design.h"
 
 #include "database/cellrefArray.h"
+#include "database/txt.h"
+#include "render/dots.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 
@@ -68,6 +70,26 @@ TEST(view, showsEachTextWhole) {
         EXPECT_GT(angle ? std::max(std::abs(seen.top()), std::abs(seen.bottom())) : seen.right(), 55000);
         EXPECT_LT(seen.right(), 100000);
     }
+}
+
+// They have their size in pixels, whatever the zoom and however large their cell is placed.
+TEST(view, showsEachLabelWhole) {
+    for (const QPoint corner : {QPoint(0, 0), {50000, 0}, {50000, 30000}})
+        for (const double magnification : {0.0, 1.0, 50.0}) {
+            shown d;
+            d.at({{0, 0}, {50000, 30000}}).box();
+            cell* const ports = magnification == 0 ? d.currentCell : d.addCell("ports");
+            const double size = std::max(magnification, 1.0);
+            txt* const label = ports->addText(1, corner / int(size), "output")->getText();
+            if (magnification != 0) d.currentCell->addCellref(ports, {})->scale(magnification);
+            d.scaleFull();
+            EXPECT_GT(d.zoom(), 0.01);
+            extent letters;
+            addLetters(label, &letters, d.zoom() * size);
+            const QRect seen = d.getVisibleRect();
+            const auto isSeen = [&](QPoint p) { return element::pointInRect(QPoint(p * size), seen); };
+            EXPECT_TRUE(isSeen(letters.lower) && isSeen(letters.upper)) << corner.x() << " at " << magnification;
+        }
 }
 
 TEST(view, fitsABusyDesignAsSoonAsItIsFree) {
