@@ -186,6 +186,8 @@ struct pointerSearch {
     const int reach;
     std::array<candidate, none> best{};
     std::unordered_map<cell*, bool> seen{};
+    // Where arrays of arrays lie over each other, millions of places may have the point.
+    std::shared_ptr<std::atomic<int>> left = std::make_shared<std::atomic<int>>(300'000);
 
     rank found() const {
         const auto isFound = [](const candidate& c) { return c.node; };
@@ -201,10 +203,10 @@ struct pointerSearch {
     // The markers of a rule check lie over the shapes that are to be mended.
     rank rankOf(element* e) const {
         auto* const placed = isReference(e) ? static_cast<reference*>(e) : nullptr;
-        if (!placed) return isSeenNear(e, p, reach) ? touched : elsewhere;
+        if (!placed) return isSeenNear(e, p, reach, *left) ? touched : elsewhere;
         if (placed->marksErrorsOf(in)) return elsewhere;
-        if (isSeenNear(e, p, 0)) return touched;
-        return isSeenNear(e, p, reach) ? close : surrounds(placed, p) ? around : elsewhere;
+        if (isSeenNear(e, p, 0, *left)) return touched;
+        return isSeenNear(e, p, reach, *left) ? close : surrounds(placed, p) ? around : elsewhere;
     }
     bool isHidden(element* e) {
         if (!isReference(e)) return false;  // it tells by its distance
@@ -263,7 +265,7 @@ static std::vector<chainPart> textsAround(cell* c, QPoint p, int reach) {
 static void offerTexts(pointerSearch* search, cell* c, double scale) {
     constexpr int longest = 500;  // pixels
     const auto add = [=](std::vector<elementList*>& found, elementList* n) {
-        if (isWrittenAt(n->thisElement, search->p, scale)) found.push_back(n);
+        if (showsLettersAt(n->thisElement, search->p, scale)) found.push_back(n);
     };
     const std::vector<chainPart> parts = textsAround(c, search->p, saturate(longest / scale));
     for (elementList* n : listInRuns<std::vector<elementList*>>(parts, add)) search->offer(search->touched, n);
@@ -298,6 +300,12 @@ picked nodeUnderPointer(cell* c, QPoint p, int reach, bool limited) {
     const auto hasNode = [](element* e) { return !isReference(e) && e->getNode() >= 0; };
     if (searchUnder(&search, c, shapesOnly, limited, hasNode) && search.found() == search.touched)
         return search.best[search.touched].found;
+    for (const pickKinds kinds : {shapesOnly, referencesOnly}) {
+        pointerSearch other{c, p, reach};
+        other.lookWithin(reach);
+        if (!searchUnder(&other, c, kinds, limited, [](element*) { return true; })) return {};
+        if (other.found() <= other.close) return other.best[other.found()].found;
+    }
     return elementUnderPointer(c, p, reach, shapesOnly, limited);
 }
 

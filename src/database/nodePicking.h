@@ -2,6 +2,7 @@
 
 #include "database/pointerPicking.h"
 
-// For who asks which node lies below the pointer: a shape that has one, where the pointer touches such a shape.
-// Elsewhere the shape that elementUnderPointer() takes.
+// For who asks which node lies below the pointer: a shape that has one, where the pointer touches such a shape, else
+// any that it touches. Where that lies in a placed cell, the reference. Elsewhere the shape that elementUnderPointer()
+// takes.
 picked nodeUnderPointer(cell* c, QPoint p, int reach, bool limited);

@@ -183,13 +183,13 @@ bool showsContents(int level) {
     return setup::displayCells && (setup::depthOfCellrefs == 0 || level <= setup::depthOfCellrefs);
 }
 
-static bool isSeenNear(element* e, QPoint p, int reach, int level);
+static bool isSeenNear(element* e, QPoint p, int reach, int level, std::atomic<int>& left);
 
-static bool isSeenNear(cell* c, QPoint p, int reach, int level) {
+static bool isSeenNear(cell* c, QPoint p, int reach, int level, std::atomic<int>& left) {
     const extent contents = c->paintedExtent();
     if (contents.isEmpty() || contents.distance(p) > reach || hastyMeasures::areOver()) return false;
-    if (!showsContents(level)) return contents.contains(p);
-    const auto isNear = [&](element* e) { return isSeenNear(e, p, reach, level); };
+    if (!showsContents(level) || --left < 0) return contents.contains(p);
+    const auto isNear = [&](element* e) { return isSeenNear(e, p, reach, level, left); };
     const auto hasNear = [&](const knownRows::row& r) {
         if (r->places.distance(p) > reach) return false;
         for (const auto& [away, group] : r->map.near(p, reach, elementMap::visible(everything))) {
@@ -207,12 +207,12 @@ static bool isSeenNear(cell* c, QPoint p, int reach, int level) {
 }
 
 // Of an element that lies so many levels below the cell that is shown.
-static bool isSeenNear(element* e, QPoint p, int reach, int level) {
+static bool isSeenNear(element* e, QPoint p, int reach, int level, std::atomic<int>& left) {
     if (isReference(e)) {
         const auto& r = static_cast<const reference&>(*e);
         bool found = false;
         instancesNear(r, p, p, reach, [&](const instance& one) {
-            found = found || isSeenNear(r.refCell, one.out(p), one.lengthOut(reach), level + 1);
+            found = found || isSeenNear(r.refCell, one.out(p), one.lengthOut(reach), level + 1, left);
         });
         return found;
     }
@@ -223,7 +223,32 @@ static bool isSeenNear(element* e, QPoint p, int reach, int level) {
            e->pointInsideElement(p);
 }
 
-bool isSeenNear(element* e, QPoint p, int reach) { return isSeenNear(e, p, reach, 0); }
+bool isSeenNear(element* e, QPoint p, int reach, std::atomic<int>& left) { return isSeenNear(e, p, reach, 0, left); }
+
+// --- letters
+
+static bool hasOnlyTexts(cell* c) {
+    for (element* e : c->elements())
+        if (!e->isText() && !(e->depend() && hasOnlyTexts(e->depend()))) return false;
+    return true;
+}
+
+static bool showsLettersAt(element* e, QPoint p, double scale, int level) {
+    constexpr int longest = 500;  // pixels
+    if (!isReference(e)) return isWrittenAt(e, p, scale);
+    const auto& r = static_cast<const reference&>(*e);
+    const double inside = scale * r.trans->magnification;
+    if (inside == 0 || !showsContents(level + 1)) return false;
+    bool found = false;
+    instancesNear(r, p, p, longest / scale, [&](const instance& one) {
+        if (found || !hasOnlyTexts(r.refCell)) return;
+        for (element* text : r.refCell->elements())
+            found = found || showsLettersAt(text, one.out(p), inside, level + 1);
+    });
+    return found;
+}
+
+bool showsLettersAt(element* e, QPoint p, double scale) { return showsLettersAt(e, p, scale, 0); }
 
 static bool showsAnything(cell* c, int level) {
     if (!showsContents(level)) return !c->paintedExtent().isEmpty();

@@ -2,6 +2,8 @@
 
 #include <QPoint>
 
+#include <atomic>
+
 class cell;
 class element;
 
@@ -11,11 +13,13 @@ class element;
 bool showsContents(int level);
 
 // Whether something of an element lies within reach of a point and can be seen there. It looks no further than the
-// first shape.
-bool isSeenNear(element* e, QPoint p, int reach);
+// first shape, and into as many placed cells as there are left to look into: of all others, the frame counts.
+bool isSeenNear(element* e, QPoint p, int reach, std::atomic<int>& left);
 
 // Whether it is a text that can be seen and has its letters there, where a unit has so many pixels.
 bool isWrittenAt(element* e, QPoint p, double scale);
+// The same also of placed cells that have nothing but texts. Those of others would cover the wires around them.
+bool showsLettersAt(element* e, QPoint p, double scale);
 
 // Whether a cell that is placed there can be seen at all: not if all that is in it lies on hidden layers. An empty one
 // has its name.

@@ -44,9 +44,7 @@ static void escape(drawingField& d) {
     if (atRest && entered <= 0) {
         selectInDesign(d, [&] { d.deselectAll(); }, {onDrawing("deselectAll()")});
     } else if (d.step == 0 || modeIs(d.mode, &mouseMode::endsAtOnce)) {
-        const bool nodeView = d.mode == 170;
         d.setDefaultMode();
-        if (nodeView) d.paint();
     } else {
         d.leavePoints();
         d.step = 0;

@@ -5,6 +5,12 @@
 
 // What menus and tool buttons call to choose a mode, by slot name.
 
+// The picture still shows the net that was clicked.
+static void endNodeView(drawingField& d) {
+    constexpr int nodeView = 170;
+    if (d.paintedMode == nodeView && d.mode != nodeView) d.paint();
+}
+
 void drawingField::enterMode(int newMode, int newStep) {
     leavePoints();
     if (newMode == 1 && mode != 1) {
@@ -14,6 +20,7 @@ void drawingField::enterMode(int newMode, int newStep) {
     mode = newMode;
     step = newStep;
     setMouseHelp();
+    endNodeView(*this);
 }
 
 // The window's mode display comes back to the mode that stays.
@@ -178,6 +185,7 @@ bool drawingField::setMode(baseMode* m) {
     addOnMode = m;
     mode = m->id();
     m->init();
+    endNodeView(*this);
     return true;
 }
 

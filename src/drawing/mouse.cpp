@@ -116,8 +116,6 @@ void drawingField::mouseMoveEvent(QMouseEvent* e) {
     const QPoint shift = mousePixel - lastMovePixel;
     if (pans) pan(*this, shift);  // first: what lies under the pointer moves along
     mousePos = getDUnits(mousePixel);
-    constexpr int nodeView = 170;
-    if (paintedMode == nodeView && mode != nodeView) paint();
 
     const int way = (mousePixel - pressPixel).manhattanLength();
     if (way > 64 * QApplication::startDragDistance() && mouseButtons == Qt::LeftButton) startDrag();

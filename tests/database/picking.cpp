@@ -303,6 +303,25 @@ TEST(picking, whoAsksForANodeGetsAConductor) {
     EXPECT_EQ(pick({450, 450}), wire);
     wire->move({0, 2000});
     EXPECT_EQ(pick({450, 450}), implant);
+    cell block;
+    block.addBox(-5000, 0, 10000, 100, 1);
+    element* const placed = c.addCellref(&block, {0, -1000});
+    EXPECT_EQ(pick({4000, -950}), placed) << "it has nodes of its own";
+    EXPECT_EQ(pick({4000, -500}), implant) << "nothing lies there";
+}
+
+// A search that looked at each place would take weeks.
+TEST(picking, endsWhereArraysOfArraysLieOverEachOther) {
+    cell levels[4];
+    for (const int corner : {-2'000'000, 2'000'000}) levels[0].addBox(corner, corner, 100, 100, 1);
+    element* array = nullptr;
+    for (int i = 1; i < 4; i++) {
+        const int side = 100'000 + 37'000 * i;
+        array = levels[i].addCellrefArray(&levels[i - 1], pointArray{{0, 0}, {side, 0}, {0, side}}, 100, 100);
+    }
+    const picked found = elementUnderPointer(&levels[3], {30'000, 30'000}, 10, everything, false);
+    ASSERT_TRUE(found.node);
+    EXPECT_EQ(found.node->thisElement, array);
 }
 
 // An array of them has more places than its own points.

@@ -10,14 +10,19 @@
 static void press(drawingField& d, Qt::MouseButton button) {
     if (button != Qt::LeftButton) return;
     bool found = false;
+    QString inside;
     withDesign(d, [&] {
-        elementList* shape = pickNode(d, false).node;
-        found = shape && shape->thisElement;
-        if (found) d.shownNode = shape->thisElement->getNode();
+        const elementList* const node = pickNode(d, false).node;
+        element* const e = node ? node->thisElement : nullptr;
+        found = e;
+        if (!found) return;
+        if (e->depend()) inside = e->depend()->cellName;
+        d.shownNode = e->depend() ? -1 : e->getNode();
     });
     if (!found) return;
     d.step = 1;
     d.paint();
+    if (!inside.isEmpty()) emit d.message(drawingField::tr("This wire lies in the cell \"%1\".").arg(inside));
 }
 
 // A drag selects, as at rest: it may come after a click on the sheet, which has shown something here.

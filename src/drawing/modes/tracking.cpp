@@ -40,8 +40,12 @@ picked pickNode(drawingField& d, bool limited) {
 bool pointsPastSelection(drawingField& d) {
     element* const e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
     if (!e) return false;
-    const bool isRead = isWrittenAt(e, d.mousePos, d.paintThread->viewTrans.getScale());
-    return touchesOnlyUnselected(d.currentCell, e, isRead ? QPoint(e->getText()->pos) : d.mousePos, reachOf(d));
+    QPoint place = d.mousePos;
+    if (showsLettersAt(e, place, d.paintThread->viewTrans.getScale())) {
+        place = QPoint(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
+        e->nearestDistance(d.mousePos, &place);  // letters may be far from the place of their text
+    }
+    return touchesOnlyUnselected(d.currentCell, e, place, reachOf(d));
 }
 
 bool yieldsToPicture(drawingField& d) {
