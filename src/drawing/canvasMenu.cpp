@@ -7,6 +7,7 @@
 #include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/tracking.h"
+#include "drawing/showPlace.h"
 #include "layoutwindow/razive.h"
 
 #include <QCursor>
@@ -31,9 +32,10 @@ struct situation {
     explicit situation(drawingField& d) {
         const commandLock lock(d, commandLock::looking);
         if (!lock) return;
-        const elementCount n = d.currentCell->countSelect();
+        elementCount n = d.currentCell->countSelect();
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
         hovered = e;
+        if (hovered && !showsSelection(d)) n = {};  // the commands are about what was clicked
         hoveredCell = e && e->depend();
         selected = n.elements() > 0;
         isPast = selected && pointsPastSelection(d);

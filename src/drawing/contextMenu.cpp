@@ -11,12 +11,14 @@
 #include "drawing/modes/gesture.h"
 #include "drawing/modes/tracking.h"
 #include "drawing/shiftSelection.h"
+#include "drawing/showPlace.h"
 #include "geometry/rectangle.h"
 #include "layoutwindow/changeSelection.h"
 
 #include <QPointer>
 
-// Commands of the canvas's context menu. They work on the selection; without one, on the element under the pointer.
+// Commands of the canvas's context menu. They work on the selection; while nothing of it can be seen, on the element
+// under the pointer.
 
 void drawingField::contextMainMenu() { emit rightclick(); }
 
@@ -27,7 +29,12 @@ static bool hasUsable(drawingField& d) {
 }
 
 void drawingField::contextAddElementUsed() {
-    if (currentCell->countSelect().elements()) return;
+    const bool isSelected = currentCell->countSelect().elements();
+    if (isSelected && (!hoverNode || showsSelection(*this))) return;
+    if (isSelected) {
+        recordEdit(*this, {onDrawing("deselectAll()")});
+        deselectAll();
+    }
     if (hasUsable(*this)) {
         recordEdit(*this, {selectionStatement(*this, hoverNode->thisElement)});
         currentCell->select(hoverNode);

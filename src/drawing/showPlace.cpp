@@ -1,6 +1,7 @@
 #include "drawing/showPlace.h"
 
 #include "database/cellEditing.h"
+#include "database/visibility.h"
 #include "drawing/drawingField.h"
 #include "geometry/outlineExtent.h"
 #include "geometry/placing.h"
@@ -34,7 +35,7 @@ template <class Work>
 static void eachVisiblePick(const drawingField& drawing, Work work) {
     eachSelectedNode(drawing.currentCell, [&](const elementList* node) {
         element* const e = node->thisElement;
-        if (isReference(e) || layers::at(e->layerNum).visible) work(e);
+        if (isReference(e) ? isSeen(e->depend()) : layers::at(e->layerNum).visible) work(e);
     });
 }
 

@@ -1,12 +1,14 @@
 #include "app/statusMessages.h"
 #include "app/widgets/selectwidget.h"
 #include "database/cell.h"
+#include "database/elementCount.h"
 #include "dialogs/cellSelect.h"
 #include "design/command.h"
 #include "design/cellSearch.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 #include "drawing/showPlace.h"
+#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 
@@ -49,14 +51,29 @@ void razive::warn(QString name) {
     messages->refuse(name);
 }
 
-// --- The key Delete ---
+// --- Deleting ---
 
-// Who has just drawn a shape means that one. What was selected before goes only where the user selects, and sees some
-// of it.
-static bool picksInSight(drawingField& d) { return modeIs(d.mode, &mouseMode::selects) && showsSelection(d); }
+// Who has just drawn a shape means that one, and nobody means what he can't see.
+static bool meansSelection(razive* window, bool inThisMode) {
+    drawingField& d = *window->drawing;
+    bool isMeant = false;
+    const auto look = [&] {
+        isMeant = d.currentCell->countSelect() == elementCount() || (inThisMode && showsSelection(d));
+    };
+    if (!readDesign(d, look)) return false;
+    if (!isMeant) window->messages->refuse(razive::tr("Nothing deleted. Press Escape, and click what is to go."));
+    return isMeant;
+}
 
-// It means the drawing only while that has the keyboard: a list beside it shows something else. Whole shapes go;
-// without some of their points, the next move would deform them.
+void razive::deleteSelect() {
+    if (!meansSelection(this, !modeIs(drawing->mode, &mouseMode::draws))) return;
+    warnNoSelectedElements();
+    changeSelection(
+        this, [d = drawing] { d->deleteSelect(); }, "deleteSelect()");
+}
+
+// The key means the drawing only while that has the keyboard: a list beside it shows something else. Whole shapes go,
+// where the user selects; without some of their points, the next move would deform them.
 bool razive::eventFilter(QObject* entry, QEvent* e) {
     if (e->type() != QEvent::Shortcut) return mainWindow::eventFilter(entry, e);
     const auto* pressed = static_cast<QShortcutEvent*>(e);
@@ -68,12 +85,7 @@ bool razive::eventFilter(QObject* entry, QEvent* e) {
     }
     const bool picksPoints = drawing->mode == 20 || drawing->mode == 25;
     if (picksPoints || !selectStatus->onlyWholeSelected()) return false;
-    bool isMeant = false;
-    if (!readDesign(*drawing, [&] { isMeant = picksInSight(*drawing); })) return true;
-    if (!isMeant) {
-        messages->refuse(tr("Nothing deleted. Press Escape, and click what is to go."));
-        return true;
-    }
+    if (!meansSelection(this, modeIs(drawing->mode, &mouseMode::selects))) return true;
     showStatus(tr("Deleted. \"%1\" brings it back.").arg(getMenuname(helpText(54))));
     deleteSelect();
     return true;

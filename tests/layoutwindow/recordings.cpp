@@ -176,7 +176,7 @@ struct session : editor {
     // Never twice on a spot: an outline has an area.
     void clicks(int n) {
         for (QPoint last, p; n--; last = p) {
-            while ((p = somewhere()) == last) continue;
+            while ((p = somewhere()).x() == last.x() || p.y() == last.y()) continue;  // a box needs an area
             click(p);
         }
     }
@@ -1373,6 +1373,7 @@ TEST(recordings, leaveTheActiveLayerToTheUser) {
     } cases[] = {
         {"a tool for the active layer",
          [](session& s) {
+             s.drawing->setDefaultMode();
              s.window->selectActiveLayer();
              s.work(&razive::deleteSelect);
          },
@@ -1380,6 +1381,7 @@ TEST(recordings, leaveTheActiveLayerToTheUser) {
          3},
         {"what is drawn behind that",
          [](session& s) {
+             s.drawing->setDefaultMode();
              s.window->selectActiveLayer();
              s.work(&razive::deleteSelect);
              s.drawing->setBoxMode();

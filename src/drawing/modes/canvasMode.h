@@ -48,6 +48,7 @@ struct mouseHelpStep {
 template <typename Canvas, typename Overlay>
 struct canvasMode {
     int number;               // the canvas's `mode`
+    bool draws = false;       // clicks leave something new, and the user has that in mind rather than what is selected
     bool drags = false;       // takes drags with the left button itself
     bool selects = false;     // a click picks what is there: the right one opens the canvas menu, two open its properties
     bool endsAtOnce = false;  // Escape leaves it even when points were entered

@@ -121,6 +121,7 @@ static constexpr mouseHelpStep cellrefArrayHelp[] = {
 };
 
 const mouseMode modes::cellref{.number = 120,
+                               .draws = true,
                                .endsAtOnce = true,
                                .placesCell = true,
                                .press = press<placeOne>,
@@ -128,6 +129,7 @@ const mouseMode modes::cellref{.number = 120,
                                .marks = markCell,
                                .help = cellrefHelp};
 const mouseMode modes::cellrefArray{.number = 130,
+                                    .draws = true,
                                     .placesCell = true,
                                     .press = press<placeArray>,
                                     .output = trackFromFirst<anyKeys>,

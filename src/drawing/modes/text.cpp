@@ -35,4 +35,5 @@ static constexpr mouseHelpStep help[] = {
     {lowestStep, highestStep, {{{click, "Text: origin"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
 };
 
-const mouseMode modes::text{.number = 140, .press = press, .output = trackSnapped<anyKeys>, .help = help};
+const mouseMode modes::text{
+    .number = 140, .draws = true, .press = press, .output = trackSnapped<anyKeys>, .help = help};

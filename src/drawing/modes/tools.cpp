@@ -56,10 +56,10 @@ static constexpr mouseHelpStep placeExtractedHelp[] = {
     {lowestStep, highestStep, {{{click, "place port\non active layer"}}}},
 };
 
-const mouseMode modes::barcodeTool{.number = 700, .help = barcodeHelp};
+const mouseMode modes::barcodeTool{.number = 700, .draws = true, .help = barcodeHelp};
 const mouseMode modes::linkTool{.number = 701, .help = linkHelp};
-const mouseMode modes::placeTool{.number = 702, .placesCell = true, .help = placeHelp};
-const mouseMode modes::routeTool{.number = 703, .drags = true, .help = routeHelp};
+const mouseMode modes::placeTool{.number = 702, .draws = true, .placesCell = true, .help = placeHelp};
+const mouseMode modes::routeTool{.number = 703, .draws = true, .drags = true, .help = routeHelp};
 const mouseMode modes::resistorTool{.number = 704, .help = resistorHelp};
 const mouseMode modes::drcRegionTool{.number = 705, .help = drcRegionHelp};
-const mouseMode modes::placeExtractedTool{.number = 706, .help = placeExtractedHelp};
+const mouseMode modes::placeExtractedTool{.number = 706, .draws = true, .help = placeExtractedHelp};
