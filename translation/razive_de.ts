@@ -3339,6 +3339,14 @@ von Texten übergehen</translation>
         <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
         <translation>Verworfen. Mittelklick oder Strg und Klick beendet eine Form.</translation>
     </message>
+    <message>
+        <source>Nothing drawn: the points have no area.</source>
+        <translation>Nichts gezeichnet: Die Punkte haben keine Fläche.</translation>
+    </message>
+    <message>
+        <source>This wire lies in the cell &quot;%1&quot;.</source>
+        <translation>Diese Leitung liegt in der Zelle „%1“.</translation>
+    </message>
 </context>
 <context>
     <name>drawnCell</name>

@@ -3339,6 +3339,14 @@ des textes</translation>
         <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
         <translation>Abandonné. Un clic du milieu, ou Ctrl et clic, termine une forme.</translation>
     </message>
+    <message>
+        <source>Nothing drawn: the points have no area.</source>
+        <translation>Rien n'a été dessiné : les points n'ont pas de surface.</translation>
+    </message>
+    <message>
+        <source>This wire lies in the cell &quot;%1&quot;.</source>
+        <translation>Cette piste se trouve dans la cellule « %1 ».</translation>
+    </message>
 </context>
 <context>
     <name>drawnCell</name>

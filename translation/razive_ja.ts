@@ -3339,6 +3339,14 @@ shapes</source>
         <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
         <translation>破棄しました。中クリックか Ctrl+クリックで図形が完成します。</translation>
     </message>
+    <message>
+        <source>Nothing drawn: the points have no area.</source>
+        <translation>何も描かれませんでした。これらの点には面積がありません。</translation>
+    </message>
+    <message>
+        <source>This wire lies in the cell &quot;%1&quot;.</source>
+        <translation>この配線はセル「%1」の中にあります。</translation>
+    </message>
 </context>
 <context>
     <name>drawnCell</name>

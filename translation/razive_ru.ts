@@ -3339,6 +3339,14 @@ shapes</source>
         <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
         <translation>Отброшено. Завершить: средняя кнопка или Ctrl+щелчок.</translation>
     </message>
+    <message>
+        <source>Nothing drawn: the points have no area.</source>
+        <translation>Ничего не нарисовано: точки не образуют площади.</translation>
+    </message>
+    <message>
+        <source>This wire lies in the cell &quot;%1&quot;.</source>
+        <translation>Этот проводник находится в ячейке «%1».</translation>
+    </message>
 </context>
 <context>
     <name>drawnCell</name>

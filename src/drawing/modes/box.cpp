@@ -1,3 +1,4 @@
+#include "database/box.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
@@ -11,8 +12,10 @@ static void complete(drawingField& d, bool square, bool centred) {
     const QRect r = centred ? drawingField::makeDot(p, first) : drawingField::makeRect(p, first);
     // The centre is the last point of a dot.
     const QStringList recorded = centred ? statements({p, first}, "dot()") : statements({first, p}, "box()");
+    auto shape = std::make_unique<::box>(r, d.activeLayer);
+    if (hasNoArea(d, *shape)) return;  // another click may be meant
     if (addToDesign(
-            d, [&] { return d.currentCell->addBox(r, d.activeLayer); }, recorded))
+            d, [&] { return d.currentCell->addElement(shape.release()); }, recorded))
         d.step = 0;
 }
 
@@ -53,4 +56,5 @@ static constexpr mouseHelpStep help[] = {
        {middleClick, "abort"}}}},
 };
 
-const mouseMode modes::box{.number = 100, .press = press, .output = output, .preview = preview, .help = help};
+const mouseMode modes::box{
+    .number = 100, .draws = true, .press = press, .output = output, .preview = preview, .help = help};

@@ -1,4 +1,5 @@
 #include "database/cell.h"
+#include "database/path.h"
 #include "database/polygon.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
@@ -13,11 +14,12 @@ enum curveKind { closed, open };
 
 static bool addCurve(drawingField& d, const pointArray& outline, curveKind kind, const pointArray& clicks,
                      const char* command) {
+    std::unique_ptr<element> shape;
     if (kind == open)
-        return addToDesign(
-            d, [&] { return d.currentCell->addPath(outline, d.activeLayer); }, statements(clicks, command));
-    auto shape = std::make_unique<::polygon>(outline, d.activeLayer);
-    if (!shape->correct()) return true;  // clicks at one place enclose nothing
+        shape = std::make_unique<::path>(outline, d.activeLayer);
+    else
+        shape = std::make_unique<::polygon>(outline, d.activeLayer);
+    if (hasNoArea(d, *shape)) return true;
     return addToDesign(
         d, [&] { return d.currentCell->addElement(shape.release()); }, statements(clicks, command));
 }
@@ -218,47 +220,62 @@ static constexpr mouseHelpStep bezier3Help[] = {
 };
 
 const mouseMode modes::circleFit{.number = 188,
+                                 .draws = true,
                                  .press = pressCircleFit,
                                  .output = trackSnapped<noKeys>,
                                  .preview = previewCircleFit,
                                  .marks = markEntered,
                                  .help = circleFitHelp};
 const mouseMode modes::circleBox{.number = 189,
+                                 .draws = true,
                                  .press = pressCircleBox,
                                  .output = trackCircleBox,
                                  .preview = previewCircleBox,
                                  .help = circleBoxHelp};
 const mouseMode modes::spiral{.number = 190,
+                              .draws = true,
                               .press = press<spiralCurve>,
                               .output = trackFromFirst<noKeys>,
                               .preview = previewAround<outlines::spiral>,
                               .marks = markCentre,
                               .help = spiralHelp};
 const mouseMode modes::circle{.number = 191,
+                              .draws = true,
                               .press = press<centredCircle>,
                               .output = trackFromFirst<noKeys>,
                               .preview = previewCircle,
                               .marks = markCentre,
                               .help = circleHelp};
 const mouseMode modes::sector{.number = 192,
+                              .draws = true,
                               .press = press<sectorCurve>,
                               .output = trackFromFirst<noKeys>,
                               .preview = previewAround<outlines::sector>,
                               .marks = markCentre,
                               .help = sectorHelp};
 const mouseMode modes::arc{.number = 193,
+                           .draws = true,
                            .press = press<arcCurve>,
                            .output = trackFromFirst<noKeys>,
                            .preview = previewAround<outlines::arc>,
                            .marks = markCentre,
                            .help = arcHelp};
 const mouseMode modes::polygonArc{.number = 194,
+                                  .draws = true,
                                   .press = press<ringCurve>,
                                   .output = trackFromFirst<noKeys>,
                                   .preview = previewAround<outlines::polygonArc>,
                                   .marks = markCentre,
                                   .help = polygonArcHelp};
-const mouseMode modes::bezier2{
-    .number = 195, .press = press<bezier2Curve>, .output = trackBezier, .preview = previewBezier2, .help = bezier2Help};
-const mouseMode modes::bezier3{
-    .number = 196, .press = press<bezier3Curve>, .output = trackBezier, .preview = previewBezier3, .help = bezier3Help};
+const mouseMode modes::bezier2{.number = 195,
+                               .draws = true,
+                               .press = press<bezier2Curve>,
+                               .output = trackBezier,
+                               .preview = previewBezier2,
+                               .help = bezier2Help};
+const mouseMode modes::bezier3{.number = 196,
+                               .draws = true,
+                               .press = press<bezier3Curve>,
+                               .output = trackBezier,
+                               .preview = previewBezier3,
+                               .help = bezier3Help};

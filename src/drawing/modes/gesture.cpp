@@ -120,6 +120,14 @@ QString selectionStatement(const drawingField& d, element* e, bool selects) {
     return onElement(d, e)(selects ? "e->selectAll();" : "e->deselectAll();");
 }
 
+bool hasNoArea(drawingField& d, element& drawn) {
+    const QPoint a = drawn.minimum(), b = drawn.maximum();
+    const bool isFlat = drawn.isPath() ? a == b : a.x() == b.x() || a.y() == b.y();  // a path without width is a line
+    if (!isFlat && drawn.correct()) return false;
+    emit d.message(drawingField::tr("Nothing drawn: the points have no area."));
+    return true;
+}
+
 void showDrawnLayer(drawingField& d, int layer) {
     if (layers::at(layer).visible) return;
     layers::num[layer].enabled = layers::num[layer].visible = true;

@@ -47,5 +47,7 @@ QString selectionStatement(const drawingField& d, element* e, bool selects = tru
 // Adds the element that `make` builds and links into the current cell, and shows it at once. False: the design is busy,
 // the user has been told; or there was none.
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements);
+// Whether clicks at one place, or on one line, leave a shape without area. The user is told.
+bool hasNoArea(drawingField& d, element& drawn);
 // What the user has drawn on a hidden layer would seem to be lost: the layer is shown again, in all windows.
 void showDrawnLayer(drawingField& d, int layer);

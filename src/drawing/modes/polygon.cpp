@@ -41,7 +41,7 @@ static void finishPolygon(drawingField& d) {
     outline << first;
     // As the command that is recorded makes it: nothing when it has no area.
     auto shape = std::make_unique<::polygon>(outline, d.activeLayer);
-    if (!shape->correct()) return cancel(d);
+    if (hasNoArea(d, *shape)) return cancel(d);
     const auto make = [&] { return d.currentCell->addElement(shape.release()); };
     if (addToDesign(d, make, statements(corners, "polygon()"))) startOver(d);
 }
@@ -52,12 +52,11 @@ static void finishPath(drawingField& d) {
     pointArray corners = d.currentPoints();
     corners.resize(d.step);
     // Complete before others can see it.
-    const auto make = [&] {
-        auto* line = new ::path(corners, d.activeLayer);
-        line->setCap(setup::defaultPathCap);
-        line->setWidth(setup::defaultPathWidth);
-        return d.currentCell->addElement(line);
-    };
+    auto line = std::make_unique<::path>(corners, d.activeLayer);
+    line->setCap(setup::defaultPathCap);
+    line->setWidth(setup::defaultPathWidth);
+    if (hasNoArea(d, *line)) return cancel(d);
+    const auto make = [&] { return d.currentCell->addElement(line.release()); };
     if (addToDesign(d, make, statements(corners, "path()"))) startOver(d);
 }
 
@@ -166,9 +165,14 @@ static constexpr mouseHelpStep pathHelp[] = {
     {lowestStep, -1, {{{click, "Path:\npoint %1"}}}},
 };
 
-const mouseMode modes::polygon{
-    .number = 110, .press = press<finishPolygon>, .output = output<true>, .preview = preview, .help = polygonHelp};
+const mouseMode modes::polygon{.number = 110,
+                               .draws = true,
+                               .press = press<finishPolygon>,
+                               .output = output<true>,
+                               .preview = preview,
+                               .help = polygonHelp};
 const mouseMode modes::path{.number = 150,
+                            .draws = true,
                             .press = press<finishPath>,
                             .hover = freehand,
                             .output = output<false>,
