@@ -5,6 +5,7 @@
 #include "database/elementList.h"
 #include "design/recording.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/tracking.h"
 #include "fileio/macroDump.h"
 
 #include <utility>
@@ -33,6 +34,7 @@ void editProperties(drawingField& d, elementList* node, bool details) {
         &d, [&d] { d.setCursor(Qt::ForbiddenCursor); }, Qt::QueuedConnection);
     d.hoverFrozen = true;
     element* e = node->thisElement;
+    if (!e->depend()) refusesEdits(d, *e);  // people look up values there, but OK is grey
     elementList* const behind = node->nextElement;
     const auto content = [&] { return std::pair(valueStatements(d, e), e->getPoints()); };
     const auto before = content();

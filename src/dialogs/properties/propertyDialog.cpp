@@ -5,6 +5,7 @@
 #include "database/element.h"
 #include "dialogs/layerEntry.h"
 #include "dialogs/properties/propertyEdit.h"
+#include "layers/layers.h"
 
 #include <QLayout>
 #include <QLineEdit>
@@ -22,6 +23,7 @@ void propertyDialog::setTool(singleToolButton* button, int topic) {
 
 void propertyDialog::setTool(singleToolButton* button, int topic, int result) {
     setTool(button, topic);
+    ends.append(button);
     connect(button, &QToolButton::clicked, this, [this, result] { finish(result); });
 }
 
@@ -45,7 +47,7 @@ void propertyDialog::addField(QLineEdit* field) {
 // What an element had before may have more places than the user could type.
 void propertyDialog::check() {
     const bool readable = std::all_of(fields.begin(), fields.end(), userLength::reads);
-    if (ok) ok->setEnabled(readable);
+    if (ok) ok->setEnabled(readable && !isLocked());
     for (QWidget* tool : tools) tool->setEnabled(readable);
 }
 
@@ -79,6 +81,7 @@ void propertyDialog::ready(QWidget* first) {
     ok = findChild<QPushButton*>("OK");
     ok->setDefault(true);
     beginWith(first);
+    for (QWidget* tool : ends) tool->setEnabled(tool->isEnabled() && !isLocked());
     check();
     fitSize();
 }
@@ -92,7 +95,7 @@ void propertyDialog::displayAll() {
 void propertyDialog::showAttributes() {
     QList<propertyItem> list = edited->properties;
     propertyEdit editor(&list);
-    if (editor.exec() != Accepted) return;
+    if (editor.exec() != Accepted || isLocked()) return;
     edited->properties = list;
 }
 
@@ -104,10 +107,12 @@ void propertyDialog::takeLayer() {
     if (datatypeField) edited->setDatatype(qint16(datatypeField->value()));
 }
 
+bool propertyDialog::isLocked() const { return !edited->depend() && layers::at(edited->layerNum).locked; }
+
 void propertyDialog::accept() { finish(Accepted); }
 
 void propertyDialog::finish(int result) {
-    if (result != deleted && !(ok->isEnabled() && namesLayers())) return;
+    if (isLocked() || (result != deleted && !(ok->isEnabled() && namesLayers()))) return;
     if (result != deleted) {
         takeLayer();
         updateElement();

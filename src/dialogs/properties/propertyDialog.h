@@ -55,13 +55,14 @@ class propertyDialog : public valueDialog {
     const userLength lengths;
 
  private:
+    bool isLocked() const;  // the element lies on a locked layer: the user only looks
     void finish(int result);
     void takeLayer();
     void fitSize();
 
     element* edited = nullptr;
     QList<QLineEdit*> fields;
-    QList<QWidget*> details, tools;
+    QList<QWidget*> details, tools, ends;
     singleToolButton* more = nullptr;
     singleToolButton* attributes = nullptr;
     QPushButton* ok = nullptr;
