@@ -1,5 +1,6 @@
 #include "app/project.h"
 #include "hand.h"
+#include "layers/layers.h"
 
 // What everybody does daily in the layout window: one row each.
 
@@ -23,6 +24,39 @@ void placeCells(drawingField& d) {
     guide->addBox(200, -100, 3000, 200, 2);
     for (cell* c : {ends, guide}) d.currentCell->addCellref(c, {0, 0});
 }
+
+void placeOnLayer2(drawingField& d) {
+    cell* const wire = d.addCell("wire");
+    wire->addBox(0, -3000, 3000, 200, 2);
+    d.currentCell->addCellref(wire, {0, 0});
+    d.currentCell->addBox(0, 0, 3000, 2000, 2);
+}
+void hideLayer1(drawingField& d) {
+    placeOnLayer2(d);
+    layers::num[1].visible = false;
+}
+void lockLayer2(drawingField& d) {
+    d.currentCell->addBox(0, 0, 3000, 2000, 2);
+    d.currentCell->addText(2, {0, -1000}, "vdd");
+    layers::num[2].locked = true;
+}
+void selectFarAway(drawingField& d) {
+    d.currentCell->addBox(20000, 0, 3000, 2000, 2)->selectAll();
+    d.currentCell->addBox(0, 0, 3000, 2000, 3);
+}
+void showNodes(drawingField& d) {
+    placeOnLayer2(d);
+    d.setNodeMode();
+}
+void placeName(drawingField& d) {
+    cell* const name = d.addCell("R1");
+    name->addText(1, {0, 0}, "R1 = 100k");
+    d.currentCell->addBox(0, 0, 3000, 2000, 2);
+    d.currentCell->addCellref(name, {1000, 1000});
+}
+
+const char* const kept = "Nothing deleted. Press Escape, and click what is to go.";
+const char* const flat = "Nothing drawn: the points have no area.";
 
 const gesture daily[] = {
     {"drawsABox", "B 0,0 3000,2000 Esc", "box 1 0,2000 3000,0"},
@@ -56,6 +90,36 @@ const gesture daily[] = {
          d.currentCell->addBox(0, 0, 3000, 2000, 1);
          d.showNode(1);
      }},
+    {"selectsPlacedCellsThatAreSeen", "Space M 0,0 1000,0 Esc", "box 2 1000,2000 4000,0 *; wire 1 1000,0 *", "", false,
+     hideLayer1},
+    {"drawsABoxByTwoPresses", "B 0,0>1000,1000 3000,2000", "box 1 0,2000 3000,0"},
+    {"drawsNoBoxAtOnePlace", "B 0,0 0,0", "", flat},
+    {"drawsNoBoxOnALine", "B 0,0 3000,0", "", flat},
+    {"drawsTheBoxAfterAWrongClick", "B 0,0 3000,0 3000,2000", "box 1 0,2000 3000,0", flat},
+    {"drawsNoPathAtOnePlace", "L 0,0 0,0 m0,0", "", flat},
+    {"drawsNoCircleAtOnePlace", "E 0,0 0,0", "", flat},
+    {"drawsAPathWithoutWidth", "L 0,0 3000,0 m0,0", "path 1 0,0 3000,0"},
+    {"keepsTheSelectionWhileDrawing", "B 0,0 3000,2000 Esc 1000,500 B 4000,0 5000,1000 D",
+     "box 1 4000,1000 5000,0; box 1 0,2000 3000,0 *", kept},
+    {"keepsTheSelectionWhileWriting", "B 0,0 3000,2000 Esc 1000,500 T D", "box 1 0,2000 3000,0 *", kept},
+    {"deletesWhatWasMoved", "B 0,0 3000,2000 Esc 1000,500 M 0,0 1000,0 D", ""},
+    {"keepsWhatIsOutOfSight", "D", "box 3 0,2000 3000,0; box 2 20000,2000 23000,0 *", kept, false, selectFarAway},
+    {"movesTheClickedShapeToALayer", "r1000,500 Down Down Down Down Down Down Down Down Return",
+     "box 1 0,2000 3000,0 *; box 2 20000,2000 23000,0", "", false, selectFarAway},
+    {"turnsTheClickedShape", "r1000,500 Down Down Down Down Down Return '180' Return",
+     "box 3 0,2000 3000,0 *; box 2 20000,2000 23000,0", "", false, selectFarAway},
+    {"copiesTheClickedShape", "r1000,500 Down Down Down Return 1000,3500",
+     "box 3 0,2000 3000,0; box 2 20000,2000 23000,0; box 3 0,5000 3000,3000 *", "", false, selectFarAway},
+    {"looksUpALockedShape", "1000,500x2 '5' Return Esc", "text vdd 2 0,-1000; box 2 0,2000 3000,0",
+     "The layer of this shape is locked.", false, lockLayer2},
+    {"looksUpALockedShapeByTheMenu", "r1000,500 Down Return '5' Return Esc", "text vdd 2 0,-1000; box 2 0,2000 3000,0",
+     "The layer of this shape is locked.", false, lockLayer2},
+    {"looksUpALockedText", "Shift+P 0,-1000 'gnd' Return Esc", "text vdd 2 0,-1000; box 2 0,2000 3000,0",
+     "The layer of this shape is locked.", false, lockLayer2},
+    {"asksForANodeInACell", "1000,-2900", "box 2 0,2000 3000,0; wire 1 0,0", "This wire lies in the cell \"wire\".",
+     false, showNodes},
+    {"deletesANameInACell", "1300,950 Del", "box 2 0,2000 3000,0", "Deleted. \"Undo\" brings it back.", false,
+     placeName},
     {"deletesAWaveguide", "300,0 Del", "ends 1 0,0", "Deleted. \"Undo\" brings it back.", false, placeCells},
 };
 
@@ -75,6 +139,8 @@ TEST_P(layout, does) {
     EXPECT_EQ(user.view() != view, g.movesView) << view << " became " << user.view();
     project::closeRazive(window);
     delete window;
+    layers::num[1].visible = true;
+    layers::num[2].locked = false;
 }
 
 INSTANTIATE_TEST_SUITE_P(daily, layout, testing::ValuesIn(daily), [](const auto& row) { return row.param.name; });
