@@ -22,7 +22,7 @@ static constexpr commandRow rows[] = {
     {commands::moveToLayer, "Move to Layer", "layout", "1moveLayer()", {19, dots("Move to Layer"), "movetolayericon.png", "W", "Move to Layer"}},
     {commands::merge, "Merge", "layout", "1mergeSelect()", {20, "Merge", "mergeicon.png", "V", "Merge"}},
     {commands::cut, "Cut", "drawing", "1setCutMode()", {21, "Cut", "cuticon.png", "Q", "Set Cut Mode", 340}},
-    {commands::deleteSelection, "Delete", "layout", "1deleteSelect()", {22, "Delete", "deleteicon.png", "D", "Delete"}},
+    {commands::deleteSelection, "Delete", "layout", "1deleteSelectGui()", {22, "Delete", "deleteicon.png", "D", "Delete"}},
     {commands::properties, "Properties", "drawing", "1setPropertiesMode()", {23, "Properties", "propertiesicon.png", "Shift+P", "Set Properties Mode", 400}},
     {commands::newWindow, "New Razive", "layout", "1newDoc()", {24, "New Razive", "newicon.png", "N", "New Drawing"}},
     {commands::openFile, "Open Razive", "layout", "1chooseGui()", {25, "Open...", "fileopen.png", "O", "Open File"}},

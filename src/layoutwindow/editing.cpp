@@ -193,6 +193,11 @@ static void changeSelection(razive* window, operation work, const char* name) {
 
 // --- The selection ---
 
+void razive::deleteSelect() {
+    warnNoSelectedElements();
+    changeSelection(this, &drawingField::deleteSelect, "deleteSelect");
+}
+
 static void convert(razive* window, operation work, const char* name) {
     window->warnNoSelectedShapes();
     changeSelection(window, work, name);

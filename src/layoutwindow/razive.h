@@ -258,6 +258,7 @@ class razive : public mainWindow {
     void clipboardCopy();
     void clipboardPaste();
     void deleteSelect();
+    void deleteSelectGui();  // for the user: not what he can't have in mind
     void moveBy();
     void copyBy();
     void copyLayer();

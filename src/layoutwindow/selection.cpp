@@ -8,7 +8,6 @@
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 #include "drawing/showPlace.h"
-#include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 
@@ -65,11 +64,8 @@ static bool meansSelection(razive* window, bool inThisMode) {
     return isMeant;
 }
 
-void razive::deleteSelect() {
-    if (!meansSelection(this, !modeIs(drawing->mode, &mouseMode::draws))) return;
-    warnNoSelectedElements();
-    changeSelection(
-        this, [d = drawing] { d->deleteSelect(); }, "deleteSelect()");
+void razive::deleteSelectGui() {
+    if (meansSelection(this, !modeIs(drawing->mode, &mouseMode::draws))) deleteSelect();
 }
 
 // The key means the drawing only while that has the keyboard: a list beside it shows something else. Whole shapes go,

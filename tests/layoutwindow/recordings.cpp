@@ -1373,7 +1373,6 @@ TEST(recordings, leaveTheActiveLayerToTheUser) {
     } cases[] = {
         {"a tool for the active layer",
          [](session& s) {
-             s.drawing->setDefaultMode();
              s.window->selectActiveLayer();
              s.work(&razive::deleteSelect);
          },
@@ -1381,7 +1380,6 @@ TEST(recordings, leaveTheActiveLayerToTheUser) {
          3},
         {"what is drawn behind that",
          [](session& s) {
-             s.drawing->setDefaultMode();
              s.window->selectActiveLayer();
              s.work(&razive::deleteSelect);
              s.drawing->setBoxMode();
