@@ -95,7 +95,7 @@ const gesture daily[] = {
     {"drawsABoxByTwoPresses", "B 0,0>1000,1000 3000,2000", "box 1 0,2000 3000,0"},
     {"drawsNoBoxAtOnePlace", "B 0,0 0,0", "", flat},
     {"drawsNoBoxOnALine", "B 0,0 3000,0", "", flat},
-    {"drawsTheBoxAfterAWrongClick", "B 0,0 3000,0 3000,2000", "box 1 0,2000 3000,0", flat},
+    {"drawsTheBoxAfterAWrongClick", "B 0,0 3000,0 3000,2000", "box 1 0,2000 3000,0"},
     {"drawsNoPathAtOnePlace", "L 0,0 0,0 m0,0", "", flat},
     {"drawsNoCircleAtOnePlace", "E 0,0 0,0", "", flat},
     {"drawsAPathWithoutWidth", "L 0,0 3000,0 m0,0", "path 1 0,0 3000,0"},

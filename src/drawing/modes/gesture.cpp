@@ -124,7 +124,7 @@ bool hasNoArea(drawingField& d, element& drawn) {
     const QPoint a = drawn.minimum(), b = drawn.maximum();
     const bool isFlat = drawn.isPath() ? a == b : a.x() == b.x() || a.y() == b.y();  // a path without width is a line
     if (!isFlat && drawn.correct()) return false;
-    emit d.message(drawingField::tr("Nothing drawn: the points have no area."));
+    emit d.warn(drawingField::tr("Nothing drawn: the points have no area."));
     return true;
 }
 

@@ -41,7 +41,7 @@ static void finishPolygon(drawingField& d) {
     outline << first;
     // As the command that is recorded makes it: nothing when it has no area.
     auto shape = std::make_unique<::polygon>(outline, d.activeLayer);
-    if (hasNoArea(d, *shape)) return cancel(d);
+    if (hasNoArea(d, *shape)) return startOver(d);
     const auto make = [&] { return d.currentCell->addElement(shape.release()); };
     if (addToDesign(d, make, statements(corners, "polygon()"))) startOver(d);
 }
@@ -55,7 +55,7 @@ static void finishPath(drawingField& d) {
     auto line = std::make_unique<::path>(corners, d.activeLayer);
     line->setCap(setup::defaultPathCap);
     line->setWidth(setup::defaultPathWidth);
-    if (hasNoArea(d, *line)) return cancel(d);
+    if (hasNoArea(d, *line)) return startOver(d);
     const auto make = [&] { return d.currentCell->addElement(line.release()); };
     if (addToDesign(d, make, statements(corners, "path()"))) startOver(d);
 }
