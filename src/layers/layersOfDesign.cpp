@@ -120,8 +120,10 @@ void layersOfDesign::changeInBundle(layersOfFiles* of, int n, const layer& from,
     const auto isSet = [&](auto... part) { return ((from.*part != to.*part) || ...); };
     const bool isNamed = to.name != from.name || to.isNamed > from.isNamed;
     const bool isPainted = to.pen.color() != from.pen.color() || to.isPainted > from.isPainted;
+    const bool isLevelOfOther = of->isOfOther && to.type == from.type && to.getTypeParameter(0) >= 0 &&
+                                to.typeParameters.sliced(1) == from.typeParameters.mid(1);
     const bool isFilled = isSet(&layer::style), hasKey = isSet(&layer::shortkey),
-               hasRole = isSet(&layer::type, &layer::typeParameters),
+               hasRole = isSet(&layer::type, &layer::typeParameters) && !isLevelOfOther,
                hasHeight = isSet(&layer::level3d, &layer::thickness3d);
     const bool isSetUp = isNamed || isPainted || isFilled || hasKey || hasHeight || hasRole;
     const bool isUse = to.enabled != from.enabled || (isInDialog && isSetUp && to.enabled);

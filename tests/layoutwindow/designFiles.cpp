@@ -808,11 +808,12 @@ class layersUser : public filesUser {
         const QBitArray used = layersIn(window->drawing->firstCell);
         for (int n = 0; n < used.size(); n++)
             if (used[n] && (step.startsWith("attach") || step.startsWith("box"))) own << n;
+        static const QRegularExpression layerOrLevels("^(\\d+|levels)$");
         for (const QString& bundle : made.keys()) {
             const QByteArray now = contentOf(bundle);
             if (now == made[bundle]) continue;
             EXPECT_EQ(bundle, file);
-            for (const QString& changed : changesIn(bundle, made[bundle]).split(' ').sliced(1))
+            for (const QString& changed : changesIn(bundle, made[bundle]).split(' ').filter(layerOrLevels))
                 EXPECT_TRUE(changed == "levels" ? !own.isEmpty() : own.contains(changed.toInt()))
                     << changed.toStdString();
             made[bundle] = now;
