@@ -20,10 +20,10 @@ struct placedPin {
 };
 
 // Half of the pins, those whose ports are drawn further left, stand upward on the left side of a box, the rest downward
-// on its right side. So a symbol that is made anew has its pins in the same places, although each load and save turns
-// the order of the ports round. Where there was a symbol before, wires end at its pins: those that stay keep their
-// places, and others come above them. A single pin that has gone has another name now. Ports of one name are one net,
-// and have one pin, but where the symbol had more.
+// on its right side, at the same heights: straight wires lead from block to block. So a symbol that is made anew has
+// its pins in the same places, although each load and save turns the order of the ports round. Where there was a symbol
+// before, wires end at its pins: those that stay keep their places, and others come above them. A single pin that has
+// gone has another name now. Ports of one name are one net, and have one pin, but where the symbol had more.
 QList<placedPin> placePins(QList<placedPin> pins, const symbol* before) {
     std::ranges::stable_sort(pins, {}, [](const placedPin& pin) { return std::pair(pin.end.x(), pin.end.y()); });
     QSet<QString> names;
@@ -32,12 +32,12 @@ QList<placedPin> placePins(QList<placedPin> pins, const symbol* before) {
         names += pin.name;
         return isKnown;
     });
-    const int count = int(pins.size()), rows = (count + 1) / 2, half = 15 * rows / 2;
+    const int count = int(pins.size()), rows = (count + 1) / 2, end = 8 * (rows - 1);
     const auto height = [](const placedPin& pin) { return pin.end.y(); };
     std::ranges::stable_sort(pins.begin(), pins.begin() + rows, {}, height);
     std::ranges::stable_sort(pins.begin() + rows, pins.end(), std::greater(), height);
     for (int i = 0; i < count; i++)
-        pins[i].end = i < rows ? QPoint(-50, 7 - half + 15 * i) : QPoint(50, half - 7 - 15 * (i - rows));
+        pins[i].end = i < rows ? QPoint(-50, 16 * i - end) : QPoint(50, end - 16 * (i - rows));
     if (!before) return pins;
 
     QMap<QString, QList<QPoint>> old;
@@ -58,7 +58,7 @@ QList<placedPin> placePins(QList<placedPin> pins, const symbol* before) {
             added += pin;
     if (added.size() == 1 && old.size() == 1) keep(added.takeFirst().name, old.first());
     if (kept.isEmpty()) return pins;
-    for (int i = 0; i < added.size(); i++) added[i].end = QPoint(i % 2 ? 50 : -50, saturatedSum(top, 15 * (i / 2 + 1)));
+    for (int i = 0; i < added.size(); i++) added[i].end = QPoint(i % 2 ? 50 : -50, saturatedSum(top, 16 * (i / 2 + 1)));
     return kept + added;
 }
 

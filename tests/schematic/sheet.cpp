@@ -84,7 +84,7 @@ TEST(Sheet, SymbolOfACircuit) {
     EXPECT_EQ(
         made->writeSymbol(),
         "<Symbol>\n<Port 0 -45 GND global>\n<Port 0 -30 VDD global>\n<Text 40 8 wire clk>\n<Line 50 8 40 8 wire>\n"
-        "<Port 50 8 clk>\n<Text -50 7 wire out&sp;put>\n<Line -50 7 -40 7 wire>\n<Port -50 7 out&sp;put>\n"
+        "<Port 50 8 clk>\n<Text -50 8 wire out&sp;put>\n<Line -50 8 -40 8 wire>\n<Port -50 8 out&sp;put>\n"
         "<Text -50 -8 wire in>\n<Line -50 -8 -40 -8 wire>\n<Port -50 -8 in>\n<Rect -40 -15 40 15 wire>\n</Symbol>\n");
 }
 
@@ -94,7 +94,7 @@ TEST(Sheet, PinsStandAsThePortsAreDrawn) {
                               "<Port 80 9 y>\n<Port 90 0 x>\n<Port 0 9 b>\n<Port 0 0 a>\n"}) {
         const sheet s("", ports + QString("<Component 0 0 0 0 0 0 resistor devices>\n</Component>\n"));
         const QString symbol = s.getSymbol(nullptr)->writeSymbol();
-        for (const char* pin : {"<Port -50 -8 a>", "<Port -50 7 b>", "<Port 50 8 y>", "<Port 50 -7 x>"})
+        for (const char* pin : {"<Port -50 -8 a>", "<Port -50 8 b>", "<Port 50 8 y>", "<Port 50 -8 x>"})
             EXPECT_TRUE(symbol.contains(pin)) << symbol.toStdString();
     }
 }
@@ -120,8 +120,8 @@ TEST(Sheet, PinsOfABlockStayWhereWiresEnd) {
                    {"in out", "in -50,0; out 50,0"},
                    {"in out in", "in -50,0; out 50,0"},  // one net
                    {"q in", "in -50,0; q 50,0"},         // a new name
-                   {"clk in out", "clk -50,15; in -50,0; out 50,0"},
-                   {"a b in", "a 50,15; b -50,15; in -50,0"}};
+                   {"clk in out", "clk -50,16; in -50,0; out 50,0"},
+                   {"a b in", "a 50,16; b -50,16; in -50,0"}};
     for (const auto& change : changes) {
         component block;
         EXPECT_EQ(draw(&block, "out in"), "in -50,0; out 50,0");
@@ -129,7 +129,7 @@ TEST(Sheet, PinsOfABlockStayWhereWiresEnd) {
     }
     component older;
     older.readComponent("<Symbol>\n<Port 0 0 in>\n<Port 9 0 in>\n</Symbol>");
-    EXPECT_EQ(draw(&older, "in out in"), "in 0,0; in 9,0; out -50,15");
+    EXPECT_EQ(draw(&older, "in out in"), "in 0,0; in 9,0; out -50,16");
 }
 
 TEST(Sheet, SnapsAndNames) {
