@@ -609,12 +609,12 @@ TEST_F(canvas, devicesCatchTheEndsOfWires) {
     EXPECT_EQ(d.currentSheet->findDevicename("R2")->getPoint(), QPoint(44, 68));
     move(0, -32);
     d.moveElementUsed();
-    move(40, -80);
-    click(40, -80);
-    EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(40, -80));
+    move(20, -80);
+    click(20, -80);
+    EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(20, -80));
     d.moveElementUsed();
-    move(42, -84);
-    EXPECT_EQ(d.points[2], QPoint(42, -84));  // away from where it was, though near
+    move(22, -84);
+    EXPECT_EQ(d.points[2], QPoint(22, -84));  // away from where it was, though near
     move(5, -30);
     click(5, -30);
     EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(0, -32));

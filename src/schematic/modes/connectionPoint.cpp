@@ -111,17 +111,13 @@ QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
     return way ? d.cursorPos + *way : d.snap(d.cursorPos, pins);
 }
 
-QPoint moveNear(const sheet& s, const sElement& e, QPoint offset) {
-    const bool isLine = e.isWire() || e.isBus();
-    const pointArray pins = isLine ? pointArray() : pinsOf(e);  // a line would catch itself
-    return offset + wayToConnection(s, offset, pins, !e.isBusport(), -offset).value_or(QPoint());
-}
-
-QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset) {
+QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset,
+                QPoint place, bool wires) {
     constexpr int most = 1000;  // with more pins, the pointer would have to wait
-    const QPoint place = schematicDisplay::raster(offset);
     if (pins.size() > most || !d.mutexReadTryLock()) return place;
-    const auto way = wayToConnection(*d.currentSheet, offset, pins, true, -offset, moved);
+    const auto way = wayToConnection(*d.currentSheet, offset, pins, wires, -offset, moved);
     d.mutexReadUnlock();
-    return way ? offset + *way : moved.empty() ? d.snap(place, pins) : place;
+    if (way) return offset + *way;
+    const QPoint linedUp = d.snap(place, pins);
+    return linedUp.isNull() ? place : linedUp;  // it lines up with its old place, too, but has to leave that
 }

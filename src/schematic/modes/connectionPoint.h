@@ -23,10 +23,7 @@ bool takesBus(sheet& s, QPoint p);
 // those of others.
 QPoint placeNear(schematicDisplay& d, const pointArray& pins);
 
-// How far an element moves that is dragged by about this much: a pin of it connects when one is in reach. Wires
-// move freely.
-QPoint moveNear(const sheet& s, const sElement& e, QPoint offset);
-
-// The same for all that hangs at the pointer with these pins. Where none connects, copies line up with others as a
-// placed element does, and the rest keeps to the raster. What is moved doesn't catch itself.
-QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset);
+// How far something goes that hangs at the pointer with these pins, and is dragged by this offset. Where none connects,
+// it goes to the place, and lines up as a placed element does. What is moved doesn't catch itself.
+QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset,
+                QPoint place, bool wires = true);

@@ -97,6 +97,19 @@ void finishElement(schematicDisplay& d, bool straight) {
     d.update();
 }
 
+void hangElement(schematicDisplay& d) {
+    if (!d.mutexReadTryLock()) return;
+    sElement* const e = d.selected();
+    std::vector<sElement*> moved;
+    if (d.step == movingElement) moved.push_back(e);
+    const bool isBus = e && (e->isBus() || e->isBusport());
+    const bool catches = e && (!moved.empty() || !(e->isWire() || e->isBus()));  // a copied line would catch itself
+    const pointArray pins = catches ? pinsOf(*e) : pointArray();
+    d.mutexReadUnlock();
+    const QPoint offset = d.cursorPos - d.points[0];
+    d.points[2] = d.points[0] + hangNear(d, pins, moved, offset, offset, !isBus);
+}
+
 QPoint regionCentre(const pointArray& points) { return middle(points.value(0), points.value(1)); }
 
 // Where the points inside the region go. Of a device, all pins do.
@@ -150,7 +163,8 @@ void hangRegion(schematicDisplay& d, bool straight) {
             if (e->isDevice() || element::pointInRect(p, region)) pins += p;
     d.mutexReadUnlock();
     if (d.step != movingRegion) hanging.clear();  // the originals stay
-    d.cursorPos = centre + hangNear(d, pins, hanging, d.cursorPos - centre);
+    const QPoint offset = d.cursorPos - centre;
+    d.cursorPos = centre + hangNear(d, pins, hanging, offset, schematicDisplay::raster(offset));
 }
 
 void finishRegion(schematicDisplay& d, bool straight) {
@@ -220,13 +234,8 @@ void output(schematicDisplay& d) {
             d.points.resize(3);
             d.points[2] = d.cursorPos;
             if (d.step == movingLabel) return;
-            if (straight) {
-                d.points[2] = drawingField::perpendicular(d.cursorPos, d.points[0]);
-            } else if (d.mutexReadTryLock()) {
-                if (const sElement* e = d.selected())
-                    d.points[2] = d.points[0] + moveNear(*d.currentSheet, *e, d.cursorPos - d.points[0]);
-                d.mutexReadUnlock();
-            }
+            if (straight) d.points[2] = drawingField::perpendicular(d.cursorPos, d.points[0]);
+            if (!straight) hangElement(d);
             return;
         case movingRegion:
         case copyingRegion:
