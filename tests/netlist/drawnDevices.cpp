@@ -276,6 +276,8 @@ TEST_F(drawnDevices, tellWhatTheirLinesLeaveOpen) {
         {poly, "R=18k", "XR1 a b 0 polyres l=5", "different parameter R1", defined},
         {plain, "R=18k", "XR1 a b 0 polyres l=18", right, defined},
         {plain, "R=18k", "XR1 a b 0 polyres l=5", "different parameter R1", defined},
+        {plain, "R=18k", "XR1 a b 0 polyres l=18 nf=1", "value l of polyres is not compared",
+         ".subckt polyres a b s l=1 nf=1\nR1 a b film l={l}\n.ends\n.model film r rsh=1k"},
         {mos, "W=1u", "M1 a b c 0 nch W=1u L=9u", "(value l of nch is not compared)|" + right},
         {called, "W=4u L=1u", "XM1 a b c 0 nmos W=2u L=1u mult=2 m=2", right},
         {called, "W=8u L=1u", "XM1 a b c 0 nmos W=2u L=1u mult=2 m=2", other},

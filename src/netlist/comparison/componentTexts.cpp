@@ -45,8 +45,9 @@ class componentTexts {
     match find(const std::vector<writtenDevice>& written, const std::vector<reading>& readings) const;
     void name(netListDevice* device, const deviceLine& own);
     void takePins(netListDevice* device, const writtenDevice& text, QStringList shown);
-    void takeValues(netListDevice* device, const deviceLine& line, const writtenDevice& text, bool areTold);
-    void noteOpenValues(const netListDevice& device, const deviceLine& line, const writtenDevice& text);
+    void takeValues(netListDevice* device, const deviceLine& line, const writtenDevice& text);
+    void noteOpenValues(const netListDevice& device, const deviceLine& own, const deviceLine& inner,
+                        const writtenDevice& text);
     const componentPins& knownPins(const component* c) { return kinds.try_emplace(c, *c).first->second; }
     void takeSize(netListDevice* device, const component* c);
     void takeMultiple(netListDevice* device, const writtenDevice& text, const deviceLine& line);
@@ -242,9 +243,7 @@ void addValue(QList<componentParameter>* list, const QString& name, const QStrin
 }
 
 // What the file leaves open is not compared.
-void componentTexts::takeValues(netListDevice* device, const deviceLine& line, const writtenDevice& text,
-                                bool areTold) {
-    const qsizetype before = rest.values.size();
+void componentTexts::takeValues(netListDevice* device, const deviceLine& line, const writtenDevice& text) {
     device->parameters.clear();
     for (const auto& [name, drawn] : text.line.values.asKeyValueRange())
         if (const QString value = line.values.value(name);
@@ -252,28 +251,24 @@ void componentTexts::takeValues(netListDevice* device, const deviceLine& line, c
             addValue(&device->parameters, name, value);
         else if (!value.isEmpty())
             rest.values.push_back({device->devicename, value});
-    if (areTold && rest.values.size() == before) noteOpenValues(*device, line, text);
-    takeSize(device, text.writer);
-    takeMultiple(device, text, line);
-    const QString model = line.model.toLower();
-    if (!text.hasOwnModel()) addValue(&device->parameters, "model", drawn.models.contains(model) ? model : QString());
 }
 
 // Values that only the line has, where nothing else can be compared. A model may make the value of a resistor from its
-// size. Of transistors, a W or an L tells less than both.
-void componentTexts::noteOpenValues(const netListDevice& device, const deviceLine& line, const writtenDevice& text) {
-    QStringList open = line.values.keys();
+// size. Of transistors, a W or an L tells less than both. Of a call, those count that reach the element inside.
+void componentTexts::noteOpenValues(const netListDevice& device, const deviceLine& own, const deviceLine& inner,
+                                    const writtenDevice& text) {
+    QStringList open = inner.values.keys();
     open.removeIf([&](const QString& name) {
-        return name == u"m" || name == u"mult" || line.values.value(name).isEmpty() || text.line.values.contains(name);
+        return name == u"m" || name == u"mult" || inner.values.value(name).isEmpty() || text.line.values.contains(name);
     });
     if (open.isEmpty()) return;
     if (!device.parameters.isEmpty()) {
         open.removeIf([](const QString& name) { return name != u"w" && name != u"l"; });
-        if (text.isTransistor && !open.isEmpty()) rest.ofModels.insert(line.model, open.join(", "));
-    } else if (QStringView(u"RCL").contains(line.letter)) {
+        if (text.isTransistor && !open.isEmpty()) rest.ofModels.insert(own.model, open.join(", "));
+    } else if (QStringView(u"RCL").contains(own.letter)) {
         if (!text.line.values.isEmpty()) rest.values.push_back({device.devicename, device.cellname.mid(2)});
     } else {
-        rest.ofCalls.insert(line.model, open.join(", "));
+        rest.ofCalls.insert(own.model, open.join(", "));
     }
 }
 
@@ -318,7 +313,13 @@ void componentTexts::name(netListDevice* device, const deviceLine& own) {
     device->connections = found.line->device.connections;
     const QString model = isKnown ? QString() : modelIn(own, *text);
     if (!model.isEmpty()) rest.addModel(model, QStringList(text->writer->getName()) + found.others);
-    takeValues(device, line, *text, model.isEmpty());
+    const qsizetype before = rest.values.size();
+    takeValues(device, line, *text);
+    if (model.isEmpty() && rest.values.size() == before) noteOpenValues(*device, own, readings.back().line, *text);
+    takeSize(device, text->writer);
+    takeMultiple(device, *text, line);
+    const QString named = line.model.toLower();
+    if (!text->hasOwnModel()) addValue(&device->parameters, "model", drawn.models.contains(named) ? named : QString());
     takePins(device, *text, examples.at(text->writer)->getConnectionNames());
     device->libcomponent = nullptr;  // what the file says counts, whatever a library has under that name
     if (!isKnown) device->compared.like = text->writer;
