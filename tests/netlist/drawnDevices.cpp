@@ -292,6 +292,22 @@ TEST_F(drawnDevices, tellWhatTheirLinesLeaveOpen) {
     }
 }
 
+// As a foundry has them: the numbers of each corner in one file, and the devices in another one.
+TEST_F(drawnDevices, mayBeDefinedInOtherFiles) {
+    write("corners.lib", "*\n.lib fast\n.param rsh=900\n.endl\n.lib typical\n.param rsh=1k\n.endl\n");
+    write("devices.cir",
+          "*\n.subckt polyres a b s l=1\nX1 a b film l='l'\n.ends\n"
+          ".subckt film a b l=1\n.param squares={l/2}\nR1 a b {2*rsh*squares}\n.ends\n");
+    place("R1", "TOP#R1", {"1", "2"}, define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k"), "R=18k");
+    const auto found = [this](const QString& corner, const char* line) {
+        return findings(line, ".lib corners.lib " + corner + "\n.include devices.cir");
+    };
+    EXPECT_EQ(found("typical", "XR1 a b 0 polyres l=18"), right);
+    EXPECT_EQ(found("typical", "XR1 a b 0 polyres l=17"), "different parameter R1");
+    EXPECT_EQ(found("fast", "XR1 a b 0 polyres l=18"), "different parameter R1");
+    EXPECT_EQ(found("fast", "XR1 a b 0 polyres l=20"), right);
+}
+
 // A definition of one element tells the kind of what is called; without one, all but the kind is compared.
 TEST_F(drawnDevices, mayBeCalledByNamesOfAFoundry) {
     const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 m$devicename W=$W L=1u|.model m$devicename ",

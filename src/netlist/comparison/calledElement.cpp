@@ -12,9 +12,8 @@
 #include <algorithm>
 
 toldValues::toldValues(const netListDevice& call, const netList& circuit, const netList& caller, comparisonRun& run)
-    : names(namedValues(circuit)) {
-    QHash<QString, QString> outside = namedValues(caller);
-    outside.insert(run.declared.ofCircuit(caller));
+    : outer(run.declared.namesIn(circuit)) {
+    const QHash<QString, QString>& outside = run.declared.namesIn(caller);
     for (const componentParameter& p : spiceParameters(circuit.parameters))
         names.insert(p.name.toLower(), p.getValue());
     for (const componentParameter& p : call.parameters) {
@@ -29,7 +28,7 @@ toldValues::toldValues(const netListDevice& call, const netList& circuit, const 
 }
 
 QString toldValues::valueOf(const QString& text) const {
-    const std::optional<double> number = computed(text, {}) ? std::nullopt : computed(text, names);
+    const std::optional<double> number = computed(text, {}) ? std::nullopt : computed(text, names, outer);
     return number ? QString::number(*number, 'g', 15) : text;
 }
 
@@ -69,13 +68,14 @@ bool isOneElement(const netList& circuit, const netList& deck, comparisonRun& ru
     return false;
 }
 
-std::optional<netListDevice> elementIn(const netListDevice& call, const netList& caller, comparisonRun& run) {
-    const netList* const circuit = circuitOf(call, caller, run.netlists);
-    if (!circuit || caller.isQucs || !isOneElement(*circuit, caller, run)) return {};
+std::optional<netListDevice> elementIn(const netListDevice& call, const netList& caller, const netList& deck,
+                                       comparisonRun& run) {
+    const netList* const circuit = circuitOf(call, caller.included ? caller : deck, run.netlists);
+    if (!circuit || caller.isQucs || !isOneElement(*circuit, deck, run)) return {};
     netListDevice element = circuit->devices[0];
     toldValues(call, *circuit, caller, run).putInto(&element);
     if (spiceLetterOf(element).isNull()) {
-        const std::optional<netListDevice> inside = elementIn(element, *circuit, run);
+        const std::optional<netListDevice> inside = elementIn(element, *circuit, deck, run);
         if (!inside) return {};
         element = *inside;
     }

@@ -15,10 +15,12 @@ class toldValues {
  private:
     QString valueOf(const QString& text) const;
     QHash<QString, QString> names;
+    const QHash<QString, QString>& outer;
     QString times;  // that the block is there
 };
 
 // A definition with one element and nothing else is that element, and no block.
 bool isOneElement(const netList& circuit, const netList& deck, comparisonRun& run);
 // It, with the values and on the nodes that a call gives it; pins on inner nodes are open. None for other calls.
-std::optional<netListDevice> elementIn(const netListDevice& call, const netList& caller, comparisonRun& run);
+std::optional<netListDevice> elementIn(const netListDevice& call, const netList& caller, const netList& deck,
+                                       comparisonRun& run);

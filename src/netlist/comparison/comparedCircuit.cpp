@@ -66,7 +66,8 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     }
     const auto definitions = [&](const netListDevice& call) {
         const netList* const circuit = circuitOf(call, wanted, run.netlists);
-        return circuit ? definedCall{run.declared.defaultsIn(*circuit), elementIn(call, wanted, run)} : definedCall();
+        return circuit ? definedCall{run.declared.defaultsIn(*circuit), elementIn(call, wanted, wanted, run)}
+                       : definedCall();
     };
     rest.add(nameDevices(&drawn, &wanted, run.models, definitions));
     readSizes();

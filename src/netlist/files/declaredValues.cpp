@@ -13,10 +13,10 @@ static QString numberOf(const QString& value, const declaredValues::values& name
     return number ? QString::number(*number, 'g', 15) : QString();
 }
 
-static declaredValues::values defaultsOf(const netList& circuit) {
-    declaredValues::values numbers;
+declaredValues::values declaredValues::defaultsOf(const netList& circuit) const {
+    values numbers;
     if (circuit.parameters.isEmpty()) return numbers;
-    const declaredValues::values names = namedValues(circuit);
+    const values names = namedValues(circuit, deck());
     for (const componentParameter& p : spiceParameters(circuit.parameters))
         if (const QString number = numberOf(p.getValue(), names); !number.isEmpty())
             numbers.insert(p.name.toLower(), number);
@@ -45,11 +45,14 @@ void declaredValues::findCalls() {
     calls.insert(below);
 }
 
+// What is included knows nothing of other files.
+const netList* declaredValues::deck() const { return top.included ? &top : nullptr; }
+
 // What a caller declares may go on to what it calls.
 const declaredValues::values& declaredValues::namesIn(const netList& caller) {
-    const auto [entry, isNew] = names.try_emplace(&caller);
+    const auto [entry, isNew] = names.try_emplace(keyOf(caller.cellname));
     if (!isNew) return entry->second;
-    entry->second = namedValues(caller);
+    entry->second = namedValues(caller, deck());
     entry->second.insert(ofCircuit(caller));
     return entry->second;
 }

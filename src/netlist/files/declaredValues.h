@@ -15,6 +15,7 @@ class declaredValues {
 
     const values& defaultsIn(const netList& circuit);  // one that stays where it is
     const values& ofCircuit(const netList& circuit);   // where all of its calls agree
+    const values& namesIn(const netList& caller);      // these, and all that its files declare
 
  private:
     struct call {
@@ -23,11 +24,12 @@ class declaredValues {
     };
     QString keyOf(const QString& circuit) const;
     void findCalls();
-    const values& namesIn(const netList& caller);
+    const netList* deck() const;
+    values defaultsOf(const netList& circuit) const;
 
     netListStore& netlists;
     const netList& top;
     QHash<QString, std::vector<call>> calls = {};  // by their circuits
-    std::map<QString, values> known = {};
-    std::map<const netList*, values> defaults = {}, names = {};
+    std::map<QString, values> known = {}, names = {};
+    std::map<const netList*, values> defaults = {};
 };

@@ -3,6 +3,7 @@
 #include "netlist/netList.h"
 
 #include <map>
+#include <utility>
 
 // What a deck needs to know of the files that it includes. Their circuits stay there: they are no netlists of the deck.
 struct includedFiles {
@@ -14,8 +15,8 @@ struct includedFiles {
     struct state {
         bool isThere = true, hasDevices = false;  // with the files that it includes in turn
     };
-    std::map<QString, state> files;       // by their paths
-    int open = 0;                         // of these, while they are read
-    std::map<QString, netList> circuits;  // by names in lower case
-    QStringList globalNodes, models;      // as the files declare them; of models the first words
+    std::map<std::pair<QString, QString>, state> files;  // by their paths, and by names of parts: ".lib corners.lib tt"
+    int open = 0;                                        // of these, while they are read
+    std::map<QString, netList> circuits;                 // by names in lower case
+    QStringList globalNodes, models;                     // as the files declare them; of models the first words
 };

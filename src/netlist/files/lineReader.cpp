@@ -38,9 +38,9 @@ static QStringList statementsFor(const netList& n) {
     return (n.included ? n.included->models : QStringList()) + n.modelsOfFile + n.models;
 }
 
-QHash<QString, QString> namedValues(const netList& n) {
+QHash<QString, QString> namedValues(const netList& n, const netList* deck) {
     QHash<QString, QString> values;
-    for (const QString& statement : statementsFor(n))
+    for (const QString& statement : (deck && !n.included ? statementsFor(*deck) : QStringList()) + statementsFor(n))
         if (statement.startsWith(u".param", Qt::CaseInsensitive))
             for (const componentParameter& p : spiceParameters(statement.simplified().section(u' ', 1)))
                 values.insert(p.name.toLower(), p.getValue());

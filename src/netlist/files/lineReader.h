@@ -13,8 +13,8 @@ struct deviceLine {
 };
 
 // What names stand for in a netlist, by small letters: its ".param" statements. Not what a definition declares: each
-// call may have its own value for that.
-QHash<QString, QString> namedValues(const netList& n);
+// call may have its own value for that. What is included needs its deck for them.
+QHash<QString, QString> namedValues(const netList& n, const netList* deck = nullptr);
 
 // What statements say of models, by their names; both in small letters: "nmos vto=0.7" for ".model N1 NMOS(VTO=0.7)".
 QHash<QString, QString> modelsIn(const QStringList& statements);

@@ -131,16 +131,27 @@ static QString withoutComment(const QString& line) {
     return line.left(end).trimmed();
 }
 
-// What a file says of circuits and devices. Most of a large file are models: only their kinds matter.
-static QString circuitsIn(QFile& file) {
+// What a file, or one part between ".lib tt" and ".endl", says of circuits and devices. Most of a large file are
+// models: only their kinds matter.
+static QString circuitsIn(QFile& file, const QString& part) {
     static const QRegularExpression wanted(
-        "^\\.(subckt|macro|ends|eom|global|opt\\w*|inc\\w*|lib|endl|control|endc|data|enddata)\\b",
-        QRegularExpression::CaseInsensitiveOption);
+        "^\\.(subckt|macro|ends|eom|global|param|opt\\w*|inc\\w*|lib|endl|control|endc|data|enddata)\\b",
+        QRegularExpression::CaseInsensitiveOption),
+        begin("^\\.lib\\s+['\"]?([^\\s'\"]+)", QRegularExpression::CaseInsensitiveOption);
     QString text = "*\n";  // the title of a deck
-    bool isWanted = false;
+    bool isWanted = false, isInside = part.isEmpty(), isThere = isInside;
     while (!file.atEnd()) {
         const QByteArray line = file.readLine().trimmed();
         if (line.isEmpty() || line.startsWith('*')) continue;
+        if (!isInside) {
+            isInside = begin.match(QString::fromUtf8(line)).captured(1).compare(part, Qt::CaseInsensitive) == 0;
+            isThere |= isInside;
+            continue;
+        }
+        if (!part.isEmpty() && line.left(5).toLower() == ".endl") {
+            isInside = false;
+            continue;
+        }
         if (!line.startsWith('+'))
             isWanted = !line.startsWith('.') || QString::fromLatin1(line.left(20)).contains(wanted);
         if (line.left(6).toLower() == ".model")
@@ -148,13 +159,13 @@ static QString circuitsIn(QFile& file) {
         else if (isWanted)
             text += QString::fromUtf8(line) + '\n';
     }
-    return text;
+    return isThere || !file.seek(0) ? text : circuitsIn(file, {});
 }
 
 // Files may include others, and themselves, under whatever name.
-includedFiles::state spiceReader::readIncluded(const QString& path) {
+includedFiles::state spiceReader::readIncluded(const QString& path, const QString& name) {
     const QString place = QFileInfo(path).canonicalFilePath();
-    const auto [entry, isNew] = included->files.try_emplace(place.isEmpty() ? path : place);
+    const auto [entry, isNew] = included->files.try_emplace({place.isEmpty() ? path : place, name.toLower()});
     includedFiles::state& state = entry->second;
     if (!isNew) return state;
     constexpr int mostOpen = 100;
@@ -163,7 +174,7 @@ includedFiles::state spiceReader::readIncluded(const QString& path) {
     state.isThere = about.isFile() && included->open < mostOpen && file.open(QIODevice::ReadOnly);
     if (!state.isThere) return state;
     errorreport unheard;
-    netListReader part(circuitsIn(file), {}, &unheard);
+    netListReader part(circuitsIn(file, name), {}, &unheard);
     part.folder = about.path();
     included->open++;
     spiceReader(part, included).readText();
@@ -180,8 +191,8 @@ includedFiles::state spiceReader::readIncluded(const QString& path) {
     return state;
 }
 
-void spiceReader::include(const QString& line, const QString& file) {
-    const includedFiles::state found = readIncluded(QDir(input.folder).filePath(file));
+void spiceReader::include(const QString& line, const QString& file, const QString& part) {
+    const includedFiles::state found = readIncluded(QDir(input.folder).filePath(file), part);
     netList& list = input.netlists[current];
     if (!found.isThere) list.missingFiles += file;
     if (found.hasDevices) list.unreadFiles += file;
@@ -231,7 +242,7 @@ void spiceReader::control(const QString& line) {
         };
         if (begins(".lib") && names.size() < 3 && endsBehind()) return;
         models += written;
-        include(line, names.value(1));
+        include(line, names.value(1), begins(".lib") ? names.value(2) : QString());
     } else if (!begins(".end")) {
         models += written;
         if (begins(".control")) blockEnd = ".endc";

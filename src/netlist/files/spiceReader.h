@@ -21,8 +21,8 @@ class spiceReader {
     void readText();
     void statement(const QString& line);
     void control(const QString& line);
-    includedFiles::state readIncluded(const QString& path);
-    void include(const QString& line, const QString& file);
+    includedFiles::state readIncluded(const QString& path, const QString& name);
+    void include(const QString& line, const QString& file, const QString& part);
     void reportIncluded();
     void element(const QString& line, spiceNodes pins);
     bool isNode(QChar letter, QStringView rest) const;

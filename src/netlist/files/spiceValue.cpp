@@ -68,7 +68,7 @@ namespace {
 
 class formula {
  public:
-    explicit formula(const QHash<QString, QString>& names) : names(names) {}
+    formula(const QHash<QString, QString>& names, const QHash<QString, QString>& outer) : names(names), outer(outer) {}
     std::optional<double> of(const QString& text) {
         const double value = whole(text);
         return isKnown && std::isfinite(value) ? std::optional(value) : std::nullopt;
@@ -122,8 +122,9 @@ class formula {
         const QString found = word.match(rest).captured();
         rest = rest.mid(found.size()).trimmed();
         if (const auto number = numberIn(found, true)) return *number;
-        const auto known = names.constFind(found.toLower());
-        isKnown &= known != names.constEnd();
+        const QHash<QString, QString>& scope = names.contains(found.toLower()) ? names : outer;
+        const auto known = scope.constFind(found.toLower());
+        isKnown &= known != scope.constEnd();
         return isKnown ? whole(*known) : 0;
     }
     bool take(QChar sign) {
@@ -132,7 +133,7 @@ class formula {
         return true;
     }
 
-    const QHash<QString, QString>& names;
+    const QHash<QString, QString>&names, &outer;
     QStringView rest;
     bool isKnown = true;
     int steps = 200;
@@ -140,8 +141,9 @@ class formula {
 
 }  // namespace
 
-std::optional<double> computed(const QString& value, const QHash<QString, QString>& names) {
-    return formula(names).of(value);
+std::optional<double> computed(const QString& value, const QHash<QString, QString>& names,
+                               const QHash<QString, QString>& outer) {
+    return formula(names, outer).of(value);
 }
 
 QList<componentParameter> spiceParameters(const QString& text) {

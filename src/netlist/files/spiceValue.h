@@ -19,8 +19,9 @@ std::optional<double> numberIn(const QString& value, bool isSpice);
 double numberForMacro(const QString& text);
 
 // What stands for a number in a SPICE file: the number itself, or sums and products of numbers and names, which are in
-// small letters; in braces or quotes or not. None for other formulas.
-std::optional<double> computed(const QString& value, const QHash<QString, QString>& names);
+// small letters; in braces or quotes or not. None for other formulas. Outer names count where the others lack them.
+std::optional<double> computed(const QString& value, const QHash<QString, QString>& names,
+                               const QHash<QString, QString>& outer = {});
 
 // "w=2u l = {2 * k}": names and their values. A value goes on up to the next name.
 QList<componentParameter> spiceParameters(const QString& text);
