@@ -308,6 +308,35 @@ TEST_F(drawnDevices, mayBeDefinedInOtherFiles) {
     EXPECT_EQ(found("fast", "XR1 a b 0 polyres l=20"), right);
 }
 
+// A bandgap has eight equal bipolars beside each other.
+TEST_F(drawnDevices, areSeveralWhereOneLineSaysSo) {
+    const struct {
+        QString text, prefix, line;
+    } cases[] = {
+        {"X$devicename $node(c) $node(b) $node(e) pnp5", "Q", "XQ1 a b c pnp5 ne=1 m=%1"},
+        {"$spicename(Q) $node(c) $node(b) $node(e) pnp5", "Q", "Q1 a b c pnp5 m=%1"},
+        {"X$devicename $node(1) $node(2) high w=$w", "R", "XR1 a b high w=1 mult=%1 m=%1"},
+    };
+    const QString defined = ".subckt pnp5 c b e ne=1\nQ1 c b e mod\n.ends\n.model mod pnp";
+    for (const auto& c : cases) {
+        clear();
+        component* const unit = define("unit", c.text, "w=1");
+        unit->prefix = c.prefix;
+        const QStringList pins = pinsOf(c.text);
+        for (int i = 0; i < 3; i++) {
+            cellref* const r = place(c.prefix + QString::number(i + 1), "unit", pins, unit, "w=1");
+            r->move(QPoint(-100 * int(pins.size()) * i, 100 * i));
+        }
+        for (int x = 0; x < 100 * pins.size(); x += 100) top->addBox(x, 0, 50, 250, metal);
+        for (element* text : top->elements())
+            if (text->isText() && nodes.mid(pins.size()).contains(text->getName())) text->setName("");
+        nodes = nodes.mid(0, pins.size());
+        EXPECT_TRUE(findings(c.line.arg(3), defined).contains(right)) << findings(c.line.arg(3), defined).toStdString();
+        EXPECT_TRUE(findings(c.line.arg(2), defined).contains("different parameter"))
+            << findings(c.line.arg(2), defined).toStdString();
+    }
+}
+
 // A definition of one element tells the kind of what is called; without one, all but the kind is compared.
 TEST_F(drawnDevices, mayBeCalledByNamesOfAFoundry) {
     const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 m$devicename W=$W L=1u|.model m$devicename ",

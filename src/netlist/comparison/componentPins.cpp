@@ -13,31 +13,36 @@ static QString lineOf(const component& c, const QList<componentParameter>& value
 }
 
 // An extraction can't tell the ends of some devices apart, and for SPICE it is no matter how a resistor, a capacitor or
-// an inductor lies. What is called may be anything: its extraction tells.
+// an inductor lies. What is called may be anything: its extraction tells, or the letter of its devices.
 componentPins::componentPins(const component& c) {
     static const QRegularExpression passive(R"(^[RCL]\S*\s+\$node\(([^()]*)\)\s+\$node\(([^()]*)\)(?![\s\S]*\$node))");
     static const QRegularExpression transistor(R"(^X\S*\s+\$node\([dD]\w*\)\s+\$node\([gG]\w*\)\s+\$node\([sS])");
     static const QStringList marked{"polcap", "C_polar", "ind2"};  // at one end
-    static const QMap<QString, joinedValue::kinds> letters{
-        {"M", joinedValue::width}, {"R", joinedValue::resistance}, {"C", joinedValue::capacitance}},
+    static const QMap<QString, joinedValue::kinds> letters{{"M", joinedValue::width},
+                                                           {"R", joinedValue::resistance},
+                                                           {"C", joinedValue::capacitance},
+                                                           {"Q", joinedValue::area},
+                                                           {"D", joinedValue::area}},
         methods{{"MOS-default", joinedValue::width},
                 {"R-thinFilm", joinedValue::resistance},
                 {"C-parallelPlate", joinedValue::capacitance}};
     QReadLocker guard(&component::lock);
-    const QString name = c.name, method = c.extractionMethod;
+    const QString name = c.name, method = c.extractionMethod, prefix = c.prefix.left(1).toUpper();
     const QMap<QString, QString> values = extractionMethodCore::readLines(c.extractionDeviceParameter);
     if (!method.isEmpty())
         found = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',', Qt::SkipEmptyParts);
     guard.unlock();
     const QString text = lineOf(c, c.getParameters()), letter = (c.spiceLetters() + text).left(1).toUpper();
     const bool isCalled = letter.isEmpty() || letter == u"X";
-    kind = isCalled || method == u"MOS-default" ? methods.value(method) : letters.value(letter);
+    kind = letters.value(isCalled ? prefix : letter);
+    if (isCalled || method == u"MOS-default") kind = methods.value(method, kind);
     if (isCalled && method.isEmpty() && text.contains(transistor)) kind = joinedValue::width;
     if ((method == u"MOS-default" || method == u"R-thinFilm") && found.size() > 1)
         ends = found.mid(0, 2);
     else if (!marked.contains(name))
         ends = passive.match(text).capturedTexts().mid(1);
     if (kind == joinedValue::width) sizes = QStringList("w");
+    if (kind == joinedValue::area) sizes = QStringList("area");
     if (kind != joinedValue::resistance && kind != joinedValue::capacitance) return;
     const QString measured = kind == joinedValue::resistance ? "$res" : "$cap";
     for (const auto& [parameter, value] : values.asKeyValueRange())

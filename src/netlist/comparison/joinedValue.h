@@ -4,10 +4,10 @@
 #include <QString>
 
 // The value of a device that adds up where several are one: the width of transistors beside each other, the resistance
-// of resistors in a row. Where none tells how large they are, each counts as 1.
+// of resistors in a row, the area of bipolars. Where none tells how large they are, each counts as 1.
 class joinedValue {
  public:
-    enum kinds { none, width, resistance, capacitance };  // none: devices that are never taken for one
+    enum kinds { none, width, resistance, capacitance, area };  // none: devices that are never taken for one
 
     joinedValue() = default;
     joinedValue(kinds kind, const QString& name, double value) : kind(kind), name(name), value(value) {}
