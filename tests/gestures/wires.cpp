@@ -71,6 +71,8 @@ constexpr const char* inSeries = "R1 ab | 0,100 0,32 | 0,-32 0,-100";
 const drawing table[] = {
     {"connectsEachPinThatItPasses", "C1@-96,0 C2@0,0 C3@96,0", "W -96,32 96,32",
      "C1 ab C2 cb C3 db | -96,32 0,32 96,32"},
+    {"meetsPinsThatItPassesClosely", "C1@-96,0 C2@0,0 C3@96,0", "W -150,34 50,34 150,34 m150,34",
+     "C1 ab C2 cb C3 db | -150,32 -96,32 0,32 50,32 96,32 150,32"},
     {"connectsAPinThatWasMovedIntoTheRow", "C1@-96,0 C2@0,40 C3@96,0",
      "r0,40 Down Down Down Down Return 2,1 W -96,32 96,32", "C1 ab C2 cb C3 db | -96,32 0,32 96,32"},
     {"endsAtAPinAroundACorner", "R1@0,0 R2@100,-100 R3@200,0", "W 0,-32 100,-68 100,-132 200,-32",

@@ -58,6 +58,7 @@ void finish(schematicDisplay& d, const lineKind& kind, qsizetype count) {
     line.erase(std::unique(line.begin(), line.end()), line.end());
     QString shorted;
     const auto add = [&] {
+        if (&kind == &wires) meetPins(*d.currentSheet, &line);
         joinPassingLines(*d.currentSheet, {(d.currentSheet->*kind.add)(line)});
         if (&kind == &wires) shorted = deviceBetween(*d.currentSheet, line.first(), line.last());
     };

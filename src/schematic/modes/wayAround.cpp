@@ -2,6 +2,7 @@
 
 #include "geometry/rectangle.h"
 #include "schematic/connection.h"
+#include "schematic/modes/connectionPoint.h"
 #include "schematic/modes/deviceAxes.h"
 #include "schematic/modes/passingLines.h"
 #include "schematic/sheet.h"
@@ -9,17 +10,19 @@
 #include <algorithm>
 #include <cstdint>
 #include <cstdlib>
+#include <optional>
 
-// Whoever looks at a pin that close to a line takes it for connected.
+constexpr int closeBy = 3;  // whoever looks at a pin that close to a line takes it for connected
+
 static bool isPast(QPoint pin, QPoint a, QPoint b) {
-    return rectangle::contains(rectangle::grown(rectangle::between(a, b), 2), pin);
+    return rectangle::contains(rectangle::grown(rectangle::between(a, b), closeBy), pin);
 }
 
 // Whether it goes through the symbol, or past pins where it doesn't end. One without pins is a frame or a text.
 static bool meetsDevice(const sElement& device, const pointArray& way) {
     pointArray pins = device.getSnapPoints();
     const QRect place = placeOf(device);
-    if (pins.isEmpty() || !rectangle::touches(place, rectangle::grown(way.dimension(), 2))) return false;
+    if (pins.isEmpty() || !rectangle::touches(place, rectangle::grown(way.dimension(), closeBy))) return false;
     pins.removeIf([&](QPoint pin) { return pin == way.first() || pin == way.last(); });
     const QList<QLine> axes = axesOf(device);
     for (qsizetype i = 1; i < way.size(); i++) {
@@ -90,4 +93,28 @@ QPoint meetingOf(const sheet& s, QPoint from, QPoint to) {
         }
     }
     return met;
+}
+
+// How far the nearest pin lies aside of a piece that passes it.
+static QPoint asideOf(const sheet& s, QPoint a, QPoint b) {
+    std::optional<QPoint> nearest;
+    for (const sElement* e : s.elements())
+        for (QPoint pin : e->isWire() || e->isBus() || e->isBusport() ? pointArray() : pinsOf(*e)) {
+            if (!isPast(pin, a, b)) continue;
+            const QPoint aside = a.x() == b.x() ? QPoint(pin.x() - a.x(), 0) : QPoint(0, pin.y() - a.y());
+            if (!nearest || aside.manhattanLength() < nearest->manhattanLength()) nearest = aside;
+        }
+    return nearest.value_or(QPoint());
+}
+
+void meetPins(sheet& s, pointArray* way) {
+    const qsizetype end = way->size() - 1;
+    for (qsizetype first = 0, last = 1; first < end; first = last) {
+        const QPoint a = way->at(first), next = way->at(first + 1);
+        const auto isInLine = [&](QPoint p) { return a.x() == next.x() ? p.x() == a.x() : p.y() == a.y(); };
+        for (last = first + 1; last < end && isInLine(way->at(last + 1));) last++;
+        if ((first == 0 && takesWire(s, a)) || (last == end && takesWire(s, way->last()))) continue;
+        const QPoint aside = asideOf(s, a, way->at(last));
+        for (qsizetype i = first; i <= last; i++) (*way)[i] += aside;
+    }
 }

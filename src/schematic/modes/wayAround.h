@@ -11,3 +11,6 @@ pointArray cornersBetween(const sheet& s, QPoint from, QPoint to, bool turned, b
 
 // Where a leg that ends on a line first meets it: it needn't run along that.
 QPoint meetingOf(const sheet& s, QPoint from, QPoint to);
+
+// Pieces of a new wire between free places that pass pins so closely that they look connected go through them.
+void meetPins(sheet& s, pointArray* way);
