@@ -104,7 +104,7 @@ static QVariantMap packed() {
     const std::vector<layer> table = layersOfDesign::ofUser();
     for (int n = 0; n < layers::count; ++n) {
         const layer& l = table[n];
-        texts << (l.namedBy == namer::nobody || isStandardLayerName(n, l.name) ? QString() : l.name) << l.shortkey;
+        texts << (l.namedBy == namer::nobody || l.name == standardLayerName(n) ? QString() : l.name) << l.shortkey;
         for (int value : {l.red(), l.green(), l.blue(), l.style, int(!l.enabled || stillDisabled[n])})
             bytes += char(value);
         numbers << l.level3d << l.thickness3d << l.mapToLayer << l.mapToDatatype;
