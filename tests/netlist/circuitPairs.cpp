@@ -170,6 +170,12 @@ TEST_F(circuitPairsTest, oneFaultIsNamedOnceAtItsPlace) {
         gates.add(i % 3 ? "nand2" : "nor2", 0, {last, last, next});
         last = next;
     }
+    circuit row;
+    for (int i = 0, last = row.port(), end = row.port(); i < 21; i++) {
+        const int next = i < 20 ? row.nets++ : end;
+        row.resistor(last, next);
+        last = next;
+    }
     circuit wide = cells;  // a net with 1,000 pins
     for (int i = 0; i < 1000; i++) wide.add("nmos", 5, {wide.nets++, wide.ports[0], wide.ports[3]});
     const struct {
@@ -197,6 +203,7 @@ TEST_F(circuitPairsTest, oneFaultIsNamedOnceAtItsPlace) {
          "misconnection M12/[dgs]", 2},
         {"a device less", cells, [](circuit& c) { c.parts.erase(c.parts.begin() + 30); }, "missing device M\\d+"},
         {"a device less in a ring", stages, [](circuit& c) { c.parts.pop_back(); }, "missing device M\\d+"},
+        {"a resistor of a row less", row, [](circuit& c) { c.parts.erase(c.parts.begin() + 5); }, "missing device M5"},
         {"a device more", stages, [](circuit& c) { c.nmos(5, 9, 1, 2); }, "additional device M48"},
         {"a pin on another net", cells, [](circuit& c) { c.parts[40].nets[1] = c.ports[1]; }, "misconnection M40/g"},
         {"a pin of a large net on another one", wide, [](circuit& c) { c.parts[500].nets[1] = c.ports[1]; },

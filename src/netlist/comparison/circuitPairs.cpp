@@ -91,7 +91,7 @@ void circuitPairs::addGroup(bool isOfDevices, const std::array<std::vector<int>,
 void circuitPairs::sendOff(int number) {
     group& g = groups[number];
     if (g.isWaiting || !g.isCommon()) return;
-    waiting.push(number);
+    waiting[g.size(0) != g.size(1)].push(number);
     g.isWaiting = true;
 }
 
@@ -168,13 +168,15 @@ void circuitPairs::takeOut(int number, const part& p) {
 
 // --- What tells members apart
 
-// All that the waiting groups tell, and those that come of it.
+// All that the waiting groups tell, and those that come of it. Those of which one circuit has more come last: behind a
+// gap, a row would go on shifted by one.
 void circuitPairs::follow() {
     marks told;
     std::vector<int> touched;
-    while (!waiting.empty()) {
-        const int number = waiting.front();
-        waiting.pop();
+    while (!waiting[0].empty() || !waiting[1].empty()) {
+        std::queue<int>& next = waiting[waiting[0].empty()];
+        const int number = next.front();
+        next.pop();
         groups[number].isWaiting = false;
         touched.clear();
         told.clear();

@@ -113,7 +113,7 @@ class circuitPairs {
     static constexpr std::array depths{16, 8, 4};
     std::vector<std::array<std::uint64_t, depths.size()>> surroundings;  // of devices, so many devices deep
     std::vector<group> groups;
-    std::queue<int> waiting;
+    std::queue<int> waiting[2];  // of equally many members in both circuits, and others
     std::vector<int> refused, mixed;
     std::priority_queue<std::pair<int, int>, std::vector<std::pair<int, int>>, std::greater<>> choices;
     int level = 0;  // of the kinds that count by now
