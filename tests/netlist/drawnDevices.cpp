@@ -125,6 +125,7 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
         {"$devicename $node(1) mid$devicename $R", "R=1k", "R1 a midR1 1k", right},
         {well, "W=2u", "XR1 a b a rpoly w=2u", right},
         {well, "W=2u", "XR1 a b b rpoly w=3u", "different parameter R1"},
+        {well, "W=2u", "XR1 b a 0 rpoly w=2u", right},
         {well, "W=2u", "XR1 a a b rpoly w=2u", "misconnection R1/2"},
         {well, "W=2u", "XR1 a b a rhigh w=2u l=40u", "model rhigh" + isUnknown},
         {plain, "R=1k", "XR1 a b b rhigh w=2u l=40u", "model rhigh" + isUnknown},
@@ -334,6 +335,8 @@ TEST_F(drawnDevices, areSeveralWhereOneLineSaysSo) {
         EXPECT_TRUE(findings(c.line.arg(3), defined).contains(right)) << findings(c.line.arg(3), defined).toStdString();
         EXPECT_TRUE(findings(c.line.arg(2), defined).contains("different parameter"))
             << findings(c.line.arg(2), defined).toStdString();
+        const QString unknown = findings(c.line.arg(3).replace("pnp5", "other").replace("high", "other"));
+        EXPECT_EQ(unknown, "model other is not known: its devices may be of another kind");
     }
 }
 

@@ -201,7 +201,8 @@ void comparedCircuit::readSizes() {
         }
         if (isOpen && device.compared.width > 0 && device.compared.model.isEmpty() && isTransistor(device))
             device.compared.model = circuitName(device);
-        const auto times = isOpen ? std::ranges::find_if(values, isTimes) : values.end();
+        const bool isCounted = !isOpen || device.compared.like;  // like those of a component
+        const auto times = isCounted ? values.end() : std::ranges::find_if(values, isTimes);
         if (times == values.end() || computed(times->getValue(), {}) == 1) continue;
         const netList* const circuit = circuitOf(device, wanted, run.netlists);
         if (circuit && std::ranges::any_of(spiceParameters(circuit->parameters), isTimes)) continue;

@@ -40,7 +40,7 @@ componentPins::componentPins(const component& c) {
     if ((method == u"MOS-default" || method == u"R-thinFilm") && found.size() > 1)
         ends = found.mid(0, 2);
     else if (!marked.contains(name))
-        ends = passive.match(text).capturedTexts().mid(1);
+        ends = passive.match(isCalled ? prefix + text.mid(1) : text).capturedTexts().mid(1);
     if (kind == joinedValue::width) sizes = QStringList("w");
     if (kind == joinedValue::area) sizes = QStringList("area");
     if (kind != joinedValue::resistance && kind != joinedValue::capacitance) return;
