@@ -56,14 +56,15 @@ placedDevices::placedDevices(cell* top, const std::function<bool(element* placed
             const std::vector<spot>& inside = ofDevice.empty() ? known[e->depend()] : ofDevice;
             const auto* const placed = static_cast<const reference*>(e);
             const lattice places = inside.empty() ? lattice{.nx = 0} : placed->places();
+            const affine turned = placedAt(strans(), {}, *placed->trans).matrix;
             for (int i = 0; i < places.nx; i++)
                 for (int j = 0; j < places.ny; j++)
                     for (spot s : inside) {
                         check();
-                        const auto put = [&](QPoint p) { return sum(places.at(i, j), placed->trans->mapIn(p)); };
-                        s.box = rectangle::between(put(rectangle::lower(s.box)), put(rectangle::upper(s.box)));
+                        const extent box{rectangle::lower(s.box), rectangle::upper(s.box)};
+                        s.box = rectOf(placedBox(box, turned), places.at(i, j));
                         s.level++;
-                        for (QPoint& port : s.ports) port = put(port);
+                        for (QPoint& port : s.ports) port = sum(places.at(i, j), placed->trans->mapIn(port));
                         found.push_back(std::move(s));
                     }
         }

@@ -319,6 +319,17 @@ TEST_F(levels, eachGateHasOneDevice) {
     EXPECT_EQ(linesOfSaved(), "7M 0X");
 }
 
+TEST_F(levels, whatWasPlacedMayStandAtAnyAngle) {
+    isFromSheet = true;
+    cell* const row = drawTop("iii");
+    cell* const turned = e.drawing->addCell("turned");
+    e.drawing->setCell(turned);
+    strans angle;
+    angle.rotate(45);
+    turned->addCellref(row, {0, 0})->setTrans(angle);
+    EXPECT_EQ(findings(deck("iii") + ".subckt turned\nXU1 a y vdd gnd top\n.ends\n").join("; "), right);
+}
+
 // Whether they were drawn in the cell or around it.
 TEST_F(levels, otherShapesMayNotChangeWhatWasPlaced) {
     isFromSheet = true;
