@@ -141,7 +141,9 @@ void layersOfDesign::changeInBundle(layersOfFiles* of, int n, const layer& from,
     if (isPainted) said.pen.setColor(to.pen.color()), said.isPainted = true;
     if (isFilled) said.style = to.style;
     if (hasKey) said.shortkey = to.shortkey;
-    if (hasHeight) said.level3d = to.level3d, said.thickness3d = to.thickness3d;
+    const bool isPair = hasHeight && !isInDialog;  // set3dView() means both
+    if (isPair || isSet(&layer::level3d)) said.level3d = to.level3d;
+    if (isPair || isSet(&layer::thickness3d)) said.thickness3d = to.thickness3d;
     if (isAll) takeRest(&said, to);
     if (hasRole && !isAll) changeRole(&said, from, to, of->isOfOther);
     if (isUse) said.enabled = to.enabled;

@@ -98,6 +98,7 @@ QStringList settingsIn(const QString& bundle) {
                                           {"layers::num[3].name=\"mine\";", "mine"},
                                           {"layers::num[2].name=\"Via 1\";\nlayers::num[2].setStyle(7);", "named"},
                                           {"layers::num[2].set3dView(900,400);", "high"},
+                                          {"layers::num[3].set3dView(900,300);", "thinner"},
                                           {"layers::technologyLayerAdd(6,2);", "added"},
                                           {"backgroundOffset(bgNum,4000", "moved"},
                                           {"int edited=5;", "edited"}})
@@ -250,6 +251,13 @@ class filesUser {
         if (hasRole) manager->layerConductor->click();
         manager->buttonBox->button(QDialogButtonBox::Ok)->click();
     }
+    void thinLayer() {
+        layout()->openLayerManager();
+        layerManager* const manager = project::layerManagerWindow;
+        manager->curLayer->setValue(3);
+        manager->thickness3d->setText("0.3");
+        manager->buttonBox->button(QDialogButtonBox::Ok)->click();
+    }
     // Another user has saved a bundle with a box 1 on layer 3 and a technology of his own.
     void makeBundle(const QString& name) {
         const QString file = path(name);
@@ -346,6 +354,7 @@ class filesUser {
 // | set up layer, layer properties       | names a layer in the manager or the dock                   |
 // | set up 4, use 4                      | the same for another one; changes whether it is in use     |
 // | name mine                            | calls layer 3 so                                           |
+// | thin layer                           | changes the thickness of layer 3, not its height           |
 // | hide layer, disable unused, enable all |                                                          |
 // | disable after loading, map layers    | settings                                                   |
 // | add technology layer                 |                                                            |
@@ -396,6 +405,7 @@ void filesUser::take(const QString& step) {
     if (isOnFile("set up")) return setUpLayer(last.toInt(), "top", true);
     if (isOnFile("use")) return setUpLayer(last.toInt(), "", false, true);
     if (isOnFile("name")) return setUpLayer(3, last);
+    if (step == "thin layer") return thinLayer();
     if (isOnFile("draw on")) return layout()->aktiveLayerChange(last.toInt());
     if (isOnFile("make")) return makeBundle(last);
     if (step == "disable unused") return layout()->disableUnusedLayers();
@@ -597,6 +607,9 @@ const situation layersOfBundles[] = {
     {"namesOfTheirOwn",
      "make a, make b, open a, name mine, save, other window, open b, name yours, other window, box 2, save",
      "a: 1 2 conductor mine changed 3; b: 1 as before"},
+    {"aThicknessLeavesTheHeightOfAnotherBundleThere",
+     "make a, make b, open b, other window, open a, other window, thin layer, save",
+     "a: 1 conductor as before; b: 1 thinner changed 3"},
     {"aTechnologyLayer", "make chip, open chip, add technology layer, close", "chip: 1 gate conductor added changed 6",
      "chip.bundle.razive"},
     {"anAttachedDrawing", "make chip, open chip, attach gold.dxf, save",
