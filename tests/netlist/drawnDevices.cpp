@@ -269,7 +269,7 @@ TEST_F(drawnDevices, tellWhatTheirLinesLeaveOpen) {
     } cases[] = {
         {plain, "R=1k", "XR1 a b rppd w=0.5u l=5u", "model rppd" + isUnknown},
         {plain, "R=1k", "XR1 a b cap_mim w=3u l=4u", "model cap_mim" + isUnknown},
-        {plain, "R=1k", "XR7 a b rppd w=0.5u l=5u", "model rppd" + isUnknown},
+        {plain, "R=1k", "XR7 a b rppd w=0.5u l=5u m=2", "model rppd" + isUnknown},
         {poly, "R=18k", "XR1 a b 0 polyres l=10", "value l of polyres is not compared"},
         {poly, "R=18k", "XR1 a b 0 polyres l=10 mult=1 m=1", "value l of polyres is not compared"},
         {poly, "R=18k", "R1 a b polyres l=10", "value polyres l=10 of R1 is not compared"},

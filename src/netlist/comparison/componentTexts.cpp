@@ -318,6 +318,7 @@ void componentTexts::name(netListDevice* device, const deviceLine& own) {
     if (model.isEmpty() && rest.values.size() == before) noteOpenValues(*device, own, readings.back().line, *text);
     takeSize(device, text->writer);
     takeMultiple(device, *text, line);
+    if (!model.isEmpty()) rest.values.resize(before);  // that it isn't known says enough
     const QString named = line.model.toLower();
     if (!text->hasOwnModel()) addValue(&device->parameters, "model", drawn.models.contains(named) ? named : QString());
     takePins(device, *text, examples.at(text->writer)->getConnectionNames());
