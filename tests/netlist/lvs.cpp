@@ -973,6 +973,20 @@ TEST_F(layoutVersusSchematic, clicksOnFindingsMarkTheSameOnTheSheet) {
     EXPECT_EQ(marks("external node out not labeled", 2), QStringList("node out"));
 }
 
+TEST_F(layoutVersusSchematic, aClickMarksANodeThatOnlyTheLayoutHas) {
+    findings("in4", "x4");
+    tool.rebuildLVSList();
+    const auto items =
+        e.window->findChild<QListWidget*>("LVSList")->findItems("additional external node in4", Qt::MatchExactly);
+    ASSERT_EQ(items.size(), 1);
+    e.drawing->setDefaultMode();
+    for (int click = 0; click < 2; click++) {
+        e.drawing->shownNode = -1;
+        tool.lvsListClicked(items.first());
+        EXPECT_GE(e.drawing->shownNode, 0) << click;
+    }
+}
+
 // Cells without a name are known by their places.
 TEST_F(layoutVersusSchematic, aClickShowsThePlace) {
     e.window->show();

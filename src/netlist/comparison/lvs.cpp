@@ -374,10 +374,14 @@ static QStringList actionsOf(const QListWidgetItem* item) { return item->data(Qt
 void netListModule::lvsListClicked(QListWidgetItem* item) {
     const QStringList actions = actionsOf(item);
     const int next = item == lvsLastItem ? (lvsActionIndex + 1) % int(actions.size()) : 0;
-    if (actions[next].startsWith(u"routeNode")) showFinding(item);
+    const bool routes = actions[next].startsWith(u"routeNode");
+    if (routes) showFinding(item);
     lvsActionIndex = next;
     lvsLastItem = item;
     runAction(actions[next]);
+    // The netlist has no such node, or none is chosen: the click marks what it can't route.
+    if (routes && drawing->mode != nodeRouteMode->id() && next + 1 < actions.size())
+        runAction(actions[++lvsActionIndex]);
 }
 
 // The first of its actions that shows something tells the place.
