@@ -110,6 +110,8 @@ TEST(sheetFiles, keepWhatTheyHaveUnlessAsked) {
     EXPECT_EQ(content(), before);
     window->saveNetList(folder.filePath("a.cir"), "spice");
     EXPECT_EQ(user.status(), "Netlist saved as spice: a.cir");
+    user("Shift+S Esc");
+    EXPECT_EQ(user.status(), "Saving aborted.");
     delete window;
 }
 

@@ -168,7 +168,10 @@ bool schematic::save() {
 bool schematic::saveAs() {
     QString netlistFormat;
     QString file = sfiledialog::getSaveFileName(&netlistFormat), library, folder;
-    if (file.isEmpty()) return false;
+    if (file.isEmpty()) {
+        messages->tell(razive::tr("Saving aborted."));
+        return false;
+    }
     if (!netlistFormat.isEmpty()) {
         saveNetList(file, netlistFormat);
         return false;
