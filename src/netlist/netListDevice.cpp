@@ -111,7 +111,7 @@ QList<componentParameter> netListDevice::completeParameters() const {
 void netListDevice::leaveOut() {
     const qsizetype block = compared.block;
     *this = {.devicename = devicename, .status = status, .inArray = inArray};
-    compared.isLeftOut = true;
+    compared.leftOut = forComparison::replaced;
     compared.block = block;
 }
 

@@ -91,10 +91,17 @@ class netListDevice {
     QString action = {};     // that shows one from inside of a placed cell: "M1@U3"
 
     struct forComparison {
-        QString cell = {};          // of the layout, that a device stands for
-        bool isKnown = false;       // the other netlist has its cell, too, or the design does
-        bool isLeftOut = false;     // no device of the other one belongs to it,
-        qsizetype standIn = -1;     // since it is a part of the one at this place
+        QString cell = {};     // of the layout, that a device stands for
+        bool isKnown = false;  // the other netlist has its cell, too, or the design does
+        enum absences {        // why no device of the other one belongs to it:
+            none,              // one does
+            noDevice,          // no layout has such, like sources
+            replaced,          // others stand for it, like those inside of an opened block
+            joined,            // it is a part of the one at the place standIn
+            idle               // it does nothing
+        };
+        absences leftOut = none;
+        qsizetype standIn = -1;
         bool byValues = false;      // its cell doesn't tell whether it is the right one
         bool isApart = false;       // not to be joined with others
         bool isJoined = false;      // several others are parts of it

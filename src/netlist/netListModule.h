@@ -207,7 +207,7 @@ class netListModule : public QObject {
     netList* referenceFor(int origin);
     void compare(netList* reference);
     std::vector<lvsEntry> findingsOf(netList* reference);
-    const outdatedDevices& searchAgain(const netList& reference, comparisonRun& run);
+    const outdatedDevices* searchAgain(const netList& reference, const comparisonRun& run);
     void tellPartedLabels(const QSet<int>& drawn, const std::function<void(const lvsEntry&)>& found);
     void addFinding(const lvsEntry& entry);
     void showFindings(const std::vector<lvsEntry>& found);

@@ -19,7 +19,6 @@ static bool hasContents(const netList& circuit, comparisonRun& run) {
 }
 
 cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) {
-    run.lookInto(top);
     bottomUp(top, [&](cell* c) {
         abortCheck::now();
         const netList* const layout = c == top ? nullptr : run.netlists.find(netList::extracted, c->cellName);
@@ -33,8 +32,8 @@ cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) 
         if (!own.isFilled || !circuit || circuit->devices.isEmpty()) return;  // it may be no more than its ports
         netList wanted = *circuit;
         if (!wanted.included) wanted.included = reference.included;
-        comparedCircuit both(c, *layout, wanted, run);
-        own.isWrong = both.compare([](const lvsEntry&) {}) > 0;
+        const comparedResult both = comparedCircuit(c, *layout, wanted, run).compare();
+        own.isWrong = both.errors > 0;
         run.groundPins.insert(c->cellName, both.groundPin(*layout));
         own.rest = both.rest;
         own.placed = both.cells;

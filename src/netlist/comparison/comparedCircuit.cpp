@@ -32,25 +32,23 @@ static QSet<int> connectedNodes(const netList& list) {
 
 comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run,
                                  sameLevels::openings which)
-    : source(c),
-      drawn(run.drawnIn(c, layout, reference)),
-      wanted(reference),
-      shapes(run.shapesOf(c)),
+    : comparedResult{.drawn = run.drawnIn(c, layout, reference), .wanted = reference},
+      source(c),
       layout(layout),
       reference(reference),
       run(run),
       levels(&drawn, &wanted, run, which),
+      shapes(run.shapesOf(c) + levels.inside.shapes),
       junctions(levels.inside.junctions),
       haveCase(!reference.included),
       nodes(haveCase),
       placedCells(haveCase) {
     for (element* e : c->elements())
         if (e->isText() && e->getNode() >= 0) labels.emplace_back(e->getName(), e->getNode());
-    shapes += levels.inside.shapes;
     if (run.devices)
         for (const netListComparison::junction& j : run.devices->junctionsIn(c)) junctions.push_back(j);
     for (const netListDevice& device : drawn.devices)
-        if (!device.compared.isLeftOut) cells.insert(device.cellname);
+        if (!device.compared.leftOut) cells.insert(device.cellname);
     noteParts();
     // Nodes and devices get their names first, since those tell which cells the devices stand for; the pins of these
     // cells then tell where supplies are.
@@ -273,9 +271,11 @@ static bool isIgnored(const netList* circuit) {
 void comparedCircuit::namePins() {
     QSet<QString> called;
     for (netListDevice& device : wanted.devices) {
-        if (device.compared.isLeftOut) continue;
-        device.compared.isLeftOut = isSpiceSource(device) || isIgnored(circuitOf(device, wanted, run.netlists));
-        if (device.compared.isLeftOut) device.connections.clear();  // its nodes are as in the layout
+        if (device.compared.leftOut) continue;
+        if (isSpiceSource(device) || isIgnored(circuitOf(device, wanted, run.netlists))) {
+            device.compared.leftOut = netListDevice::forComparison::noDevice;
+            device.connections.clear();  // its nodes are as in the layout
+        }
         const bool isElement = isSpiceElement(device);
         const bool isCall = !isElement && device.compared.cell.isEmpty() && !isWritten(device);
         device.compared.cell = cellIn(device);
@@ -304,9 +304,10 @@ void comparedCircuit::namePins() {
     for (netListDevice& device : wanted.devices)
         if (const placedCell* const cell = placedFor(device); cell && cell->isUndefined) device.connections.clear();
     for (netListDevice& device : drawn.devices) {
-        const bool isCell = !device.libcomponent && !device.compared.isLeftOut;
-        if (isCell && isIgnored(circuitNamed(device.cellname, wanted, run.netlists))) device.compared.isLeftOut = true;
-        if (placed.at(device.cellname).isUndefined || device.compared.isLeftOut) device.connections.clear();
+        const bool isCell = !device.libcomponent && !device.compared.leftOut;
+        if (isCell && isIgnored(circuitNamed(device.cellname, wanted, run.netlists)))
+            device.compared.leftOut = netListDevice::forComparison::noDevice;
+        if (placed.at(device.cellname).isUndefined || device.compared.leftOut) device.connections.clear();
     }
     turnPassives();
     // Definitions tell nothing about what isn't defined.
@@ -361,7 +362,7 @@ void comparedCircuit::listSupplies() {
     for (const netListNode& node : wanted.nodes) nodes.add(node.name);
     QSet<int> listed;
     for (netListDevice& device : wanted.devices) {
-        placedCell* const cell = device.compared.isLeftOut ? nullptr : placedFor(device);
+        placedCell* const cell = device.compared.leftOut ? nullptr : placedFor(device);
         if (!cell) continue;
         const auto list = [&](const QString& pin, const QString& supply) {
             const int node = hasPin(device, pin) ? -1 : listSupply(supply);
@@ -502,40 +503,23 @@ void comparedCircuit::takeApart(const netListComparison& joined, netList* gates,
 
 // The layout may have drawn one block flat, and the netlist another one of its kind: then all of them are alike without
 // any blocks. What is wrong inside of a cell stays there.
-int comparedCircuit::compare(const netListComparison::finding& found) {
-    std::vector<lvsEntry> findings;
-    const auto note = [&findings](const lvsEntry& entry) { findings.push_back(entry); };
-    int errors = compareOnce(note);
+comparedResult comparedCircuit::compare() {
+    compareOnce();
     if (errors > 0 && !levels.areFlat && !run.wrong.intersects(cells)) {
         comparedCircuit flat(source, layout, reference, run, sameLevels::all);
-        std::vector<lvsEntry> others;
-        const auto noteOther = [&others](const lvsEntry& entry) { others.push_back(entry); };
-        const int otherErrors = flat.levels.areFlat ? flat.compareOnce(noteOther) : errors;
-        if (otherErrors < errors) {
-            errors = otherErrors;
-            findings = std::move(others);
-            drawn = std::move(flat.drawn);
-            wanted = std::move(flat.wanted);
-            metal = std::move(flat.metal);
-            cells = std::move(flat.cells);
-            rest = std::move(flat.rest);
-            names = std::move(flat.names);
-            otherNames = flat.otherNames;
-            ground = flat.ground;
-            groundNode = flat.groundNode;
-        }
+        if (flat.levels.areFlat) flat.compareOnce();
+        if (flat.levels.areFlat && flat.errors < errors) return std::move(flat);
     }
-    std::ranges::for_each(findings, found);
-    return errors;
+    return std::move(*this);
 }
 
 // A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.
-int comparedCircuit::compareOnce(const netListComparison::finding& found) {
+void comparedCircuit::compareOnce() {
+    namesBefore = drawn.getNodes();
     netList gates = drawn, elements = wanted;  // each by itself
-    std::vector<lvsEntry> findings;
-    const auto note = [&findings](const lvsEntry& entry) { findings.push_back(entry); };
+    const auto note = [this](const lvsEntry& entry) { findings.push_back(entry); };
     std::optional<netListComparison> comparison(std::in_place, drawn, wanted, note, labels);
-    int errors = comparison->run();
+    errors = comparison->run();
     for (int gone = 0; errors > 0;) {
         netList one = gates, other = elements;
         const int now = joinDevices(&one, wanted) + joinDevices(&other, drawn);
@@ -549,7 +533,6 @@ int comparedCircuit::compareOnce(const netListComparison::finding& found) {
     errors += comparison->checkSizes();
     errors += comparison->checkJunctions(junctions);
     for (netList* list : {&drawn, &wanted}) sameLevels::markBlocks(list);
-    std::ranges::for_each(findings, found);
     otherNames = comparison->otherNames();
     for (const auto& [name, drawnAs] : comparison->unknownKinds().asKeyValueRange())
         if (!rest.models.contains(name)) rest.addModel(name, {drawnAs});
@@ -570,7 +553,6 @@ int comparedCircuit::compareOnce(const netListComparison::finding& found) {
         if (device.hasGuessedPins && device.status == netListDevice::placed) rest.guessed += device.devicename;
     groundNode = comparison->drawnNode(ground);
     noteNames(*comparison);
-    return errors;
 }
 
 // The copies are compared by names that both have.
@@ -589,7 +571,7 @@ void comparedCircuit::noteNames(const netListComparison& comparison) {
     }
 }
 
-QString comparedCircuit::groundPin(const netList& layout) const {
+QString comparedResult::groundPin(const netList& layout) const {
     const qsizetype place = wanted.nodes.numbered(ground);
     return place < 0 || wanted.isPort(wanted.nodes[place]) ? QString() : layout.getNodeName(groundNode);
 }

@@ -7,27 +7,33 @@
 
 #include <map>
 
+// What a comparison of a cell with its netlist has found out. The copies of both keep it as the states of their nodes
+// and devices.
+struct comparedResult {
+    // What a layout calls the ground inside, which no pin of the netlist tells of; empty for none.
+    QString groundPin(const netList& layout) const;
+
+    netList drawn, wanted;
+    std::vector<lvsEntry> findings = {};
+    int errors = 0;                // findings that are about more than the names of devices
+    QStringList namesBefore = {};  // of the drawn nodes: some have got one from the netlist since
+    QSet<int> metal = {};          // nodes on which a shape or a pin of a device lies
+    QSet<QString> cells = {};      // that stay devices
+    uncompared rest = {};
+    namesOnSheet names = {};
+    int otherNames = 0;                // as netListComparison counts them
+    int ground = -1, groundNode = -1;  // of the netlist, and of the layout
+};
+
 // A cell and the netlist that it is meant to be, as copies that say all things in one way: what is the same has one
 // name, in the letters of the layout; ground is one node; supplies are pins, though no call lists them. Who compares
 // them needs to know nothing of files.
-class comparedCircuit {
+class comparedCircuit : comparedResult {
  public:
     // Both netlists stay where they are until they are compared.
     comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run,
                     sameLevels::openings which = sameLevels::few);
-
-    // Tells what is different. Returns how much of that is more than the names of devices.
-    int compare(const netListComparison::finding& found);
-    // What a layout calls the ground inside, which no pin of the netlist tells of; empty for none.
-    QString groundPin(const netList& layout) const;
-
-    cell* const source;
-    netList drawn, wanted;
-    QSet<int> shapes, metal;  // nodes on which a shape lies, and those with a pin of a device as well
-    QSet<QString> cells;      // that stay devices
-    uncompared rest;
-    namesOnSheet names;
-    int otherNames = 0;  // as netListComparison counts them
+    comparedResult compare();  // once
 
  private:
     struct placedCell {
@@ -65,19 +71,20 @@ class comparedCircuit {
     void dropBulks(const QSet<int>& before);
     void openPins();
     void dropNotes();
-    int compareOnce(const netListComparison::finding& found);
+    void compareOnce();
     void noteNames(const netListComparison& comparison);
     void takeApart(const netListComparison& joined, netList* gates, netList* elements) const;
 
+    cell* const source;
     const netList &layout, &reference;
     comparisonRun& run;
     const sameLevels levels;
+    QSet<int> shapes;                                    // nodes on which one lies
     std::vector<netListComparison::junction> junctions;  // of nodes that meet in a device
     const bool haveCase;
     netListComparison::texts labels;
-    int ground = -1, groundNode = -1;  // of the netlist, and of the layout
-    bool isGroundListed = false;       // only the drawn cells have it
-    drawnNames nodes, placedCells;     // the former are those of the netlist
-    QSet<int> connected;               // of these, by their numbers
+    bool isGroundListed = false;    // only the drawn cells have it
+    drawnNames nodes, placedCells;  // the former are those of the netlist
+    QSet<int> connected;            // of these, by their numbers
     std::map<QString, placedCell> placed;
 };

@@ -14,8 +14,8 @@
 
 #include <algorithm>
 
-comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, cellList* firstCell,
-                             const netList& reference)
+comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, cellList* firstCell, cell* c,
+                             const netList& reference, const search& searchAgain)
     : netlists(netlists),
       declared(netlists, reference),
       bulks(netlists, reference),
@@ -38,6 +38,8 @@ comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, c
             models.insert(name, model.section(' ', 0, 0));  // the rest of it wasn't read
         for (const auto& [key, circuit] : n->included->circuits) add(circuit);
     }
+    lookInto(c);
+    devices = searchAgain(*this);
 }
 
 void comparisonRun::add(const netList& n) {

@@ -5,6 +5,7 @@
 #include "netlist/comparison/writtenDevices.h"
 #include "netlist/files/declaredValues.h"
 
+#include <functional>
 #include <unordered_map>
 
 class arrayNodes;
@@ -15,17 +16,31 @@ class outdatedDevices;
 
 // What the comparisons of a cell and of those below it have in common, and find out once: above all what the netlists
 // to compare with say together.
+//
+// A layout is compared with its netlist in this order:
+// 1. The cells have their netlists from netListExtraction, in which each gate has one device (deviceTable).
+// 2. The run reads what the netlists to compare with say, looks into the cells, and has the devices searched for again.
+// 3. Each placed cell is compared with its own netlist, inner ones first (cellsBelow). That tells which of their pins
+// are
+//    ground, and in which of them the errors are.
+// 4. A comparedCircuit has copies of the cell and its netlist, and makes them alike: the same blocks are open
+//    (sameLevels), lines have the component that would write them (componentTexts), pins and nodes the names of the
+//    layout.
+// 5. netListComparison pairs devices and nodes (deviceMatcher) and checks each pin. Where that finds errors, devices in
+//    several pieces are joined (oneCircuit), and then both sides are compared without any blocks. The fewer errors
+//    count.
+// 6. netListModule tells the findings, then what wasn't compared, then remarks.
 class comparisonRun {
  public:
-    comparisonRun(netListStore& netlists, const arrayNodes& arrays, cellList* firstCell, const netList& reference);
+    using search = std::function<const outdatedDevices*(const comparisonRun&)>;
+    comparisonRun(netListStore& netlists, const arrayNodes& arrays, cellList* firstCell, cell* top,
+                  const netList& reference, const search& searchAgain);
 
     bool isCommon(const QString& node) const;                                  // a supply that needs no pins
     QStringList suppliesIn(const netListDevice& call, const netList& caller);  // without those that it lists
 
     const QSet<int>& shapesOf(cell* c);  // the nodes on which a shape lies, maybe of a placed cell
 
-    // What is known of a cell and of those below it from then on.
-    void lookInto(cell* top);
     cell* cellNamed(const QString& name) const { return below.value(name); }
     // Cells are no more than their pins when nobody has named or extracted what they consist of. A bare one counts
     // where it has a name, or labels and the netlists call it.
@@ -54,6 +69,7 @@ class comparisonRun {
  private:
     void add(const netList& n);
     bool isOnlyCalled(const netListDevice& drawn, const netList& reference) const;
+    void lookInto(cell* top);
     void findWrittenCalls();
 
     const arrayNodes& arrays;

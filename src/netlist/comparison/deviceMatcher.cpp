@@ -48,10 +48,10 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* name
     QHash<QString, int> kinds;
     for (qsizetype i = 0; i < list.devices.size(); i++) {
         const netListDevice& d = list.devices[i];
-        s->isMatched.push_back(d.compared.isLeftOut);
+        s->isMatched.push_back(d.compared.leftOut != netListDevice::forComparison::none);
         const QStringList ends = endsOf(d);
         if (s == &layout && !ends.isEmpty()) endsOfCells[d.cellname] = ends;
-        if (d.compared.isLeftOut) continue;
+        if (d.compared.leftOut) continue;
         const bool hasNumber = isNumbered(d);
         circuitPairs::device own{.name = hasNumber || d.devicename.isEmpty() ? -1 : indexOf(names, d.devicename),
                                  .size = d.compared.size.kind == joinedValue::none ? 0 : d.compared.size.value};

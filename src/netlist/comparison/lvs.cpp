@@ -255,7 +255,7 @@ static void tellMissing(const std::vector<cell*>& cells, const netListComparison
 
 // In the cells that are compared. What was found holds as long as the connections do, unless another netlist calls
 // other cells, or something was missing.
-const outdatedDevices& netListModule::searchAgain(const netList& reference, comparisonRun& run) {
+const outdatedDevices* netListModule::searchAgain(const netList& reference, const comparisonRun& run) {
     cell* const top = drawing->currentCell;
     const std::vector<cell*> compared = run.cellsWithDevices(top, reference);
     QSet<QString> called;
@@ -265,8 +265,7 @@ const outdatedDevices& netListModule::searchAgain(const netList& reference, comp
     const bool isOther = !outdated || outdated->cells != compared || outdated->called != called;
     if (isOther || changeLevel != 0 || outdated->isHindered())
         outdated = std::make_unique<outdatedDevices>(raziveWindow, drawing, compared, called);
-    run.devices = outdated.get();
-    return *outdated;
+    return outdated.get();
 }
 
 std::vector<lvsEntry> netListModule::findingsOf(netList* reference) {
@@ -275,15 +274,14 @@ std::vector<lvsEntry> netListModule::findingsOf(netList* reference) {
     if (!reference) return {{tr("No netlist."), {}}};
     const netListStore::selection own(netlists);
     const designFolder folder(drawing->files.own());
-    comparisonRun run(netlists, drawing->joints, drawing->firstCell, *reference);
-    const outdatedDevices& devices = searchAgain(*reference, run);
+    comparisonRun run(netlists, drawing->joints, drawing->firstCell, drawing->currentCell, *reference,
+                      [&](const comparisonRun& known) { return searchAgain(*reference, known); });
     cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
-    comparedCircuit both(drawing->currentCell, *extracted, *reference, run);
-    const QStringList names = both.drawn.getNodes();
+    comparedResult both = comparedCircuit(drawing->currentCell, *extracted, *reference, run).compare();
     std::vector<lvsEntry> all;
     const auto found = [&all](const lvsEntry& entry) { all.push_back(entry); };
-    for (const auto& [message, action] : devices.errors()) found({message, action});
-    both.compare(found);
+    for (const auto& [message, action] : run.devices->errors()) found({message, action});
+    std::ranges::for_each(both.findings, found);
     blocks.tell(both.cells);
     for (const QString& name : blocks.wrong) found({tr("errors inside of the cell %1").arg(name), "showCell " + name});
     abortCheck::now();  // nothing ends what follows
@@ -292,17 +290,17 @@ std::vector<lvsEntry> netListModule::findingsOf(netList* reference) {
         namesOfSheet = std::move(both.names);
     }
     keepFindings(both.drawn, extracted);
-    keepNames(both.drawn, names, extracted, netlists);
+    keepNames(both.drawn, both.namesBefore, extracted, netlists);
     keepFindings(both.wanted, reference);
     uncompared rest = std::move(both.rest);
     rest.add(blocks.rest);
     tellUncompared(rest, both.wanted, found);
     const netlistGaps gaps = gapsOf(*reference);
     for (const QString& device : gaps.devices) found({tr("device without component %1").arg(device)});
-    tellMissing(devices.cells, found);
+    tellMissing(run.devices->cells, found);
     for (const QString& block : gaps.blocks) found({tr("symbol without the ports of its sheet %1").arg(block)});
     if (all.empty()) found({tr("No errors.")});
-    for (const auto& [message, action] : devices.remarks()) found({message, action});
+    for (const auto& [message, action] : run.devices->remarks()) found({message, action});
     for (const QString& file : std::as_const(reference->missingFiles))
         found({tr("(The included file %1 could not be opened.)").arg(file)});
     if (both.otherNames) found({tr("(Devices with another name in the netlist: %1)").arg(both.otherNames)});

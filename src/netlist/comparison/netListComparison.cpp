@@ -319,11 +319,11 @@ void netListComparison::reportRest() {
         netListDevice& device = reference.devices[i];
         const int one = compared(reference, i);
         const bool isMatched = matcher.isWantedMatched(one);
-        const bool isPlaced = isMatched && !reference.devices[one].compared.isLeftOut;
+        const bool isPlaced = isMatched && !reference.devices[one].compared.leftOut;
         device.status = isPlaced ? netListDevice::placed : netListDevice::found;
         if (!isMatched && isIdle(reference.devices[one]) && device.libcomponent &&
             componentPins(*device.libcomponent).isMeasured) {  // such an extraction finds none there
-            device.compared.isLeftOut = true;
+            device.compared.leftOut = netListDevice::forComparison::idle;
             idleThere += device.devicename;
         } else if (!isMatched)
             tell(tr("missing device %1").arg(device.devicename),
@@ -337,7 +337,7 @@ void netListComparison::reportRest() {
         const bool isMatched = matcher.isDrawnMatched(one);
         device.status = isMatched ? netListDevice::placed : netListDevice::notFound;
         if (!isMatched && device.isExtracted && isIdle(layout.devices[one])) {
-            device.compared.isLeftOut = true;
+            device.compared.leftOut = netListDevice::forComparison::idle;
             idle += name;
         } else if (name.isEmpty()) {
             unnamed[device.cellname] += !isMatched;

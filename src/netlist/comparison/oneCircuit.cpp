@@ -94,7 +94,7 @@ electricCircuit::electricCircuit(netList* list, const netList& other)
         const netListDevice& device = circuit.devices[i];
         const component* const c = kindOf(device);
         const joinedValue::kinds kind = device.compared.size.kind;
-        const bool isPart = c && kind != joinedValue::none && !device.compared.isLeftOut && !device.compared.isApart;
+        const bool isPart = c && kind != joinedValue::none && !device.compared.leftOut && !device.compared.isApart;
         const QStringList ends = isPart ? components.try_emplace(c, *c).first->second.ends : QStringList();
         if (isPart) add(i, ends);
         for (const netListDeviceConnection& pin : device.connections)
@@ -240,7 +240,8 @@ int electricCircuit::join() {
             const part* whole = p.whole;
             while (whole->whole) whole = whole->whole;
             netListDevice::forComparison& one = circuit.devices[whole->device].compared;
-            device.compared.isLeftOut = one.byValues = one.isJoined = true;
+            device.compared.leftOut = netListDevice::forComparison::joined;
+            one.byValues = one.isJoined = true;
             device.compared.standIn = whole->device;
             gone++;
             continue;

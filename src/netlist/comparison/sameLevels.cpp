@@ -87,7 +87,7 @@ void side::enter(const QString& kind, const devices& contents) {
 void side::look() {
     devices top;
     for (const netListDevice& device : list.devices)
-        if (!device.compared.isLeftOut) top.push_back(&device);
+        if (!device.compared.leftOut) top.push_back(&device);
     enter({}, top);
 }
 
@@ -180,7 +180,7 @@ void side::openAll() {
     abortCheck check;
     for (qsizetype i = 0; i < list.devices.size(); i++) {
         check();
-        if (!list.devices[i].compared.isLeftOut && opened.contains(kindOf(list.devices[i]))) openAt(i);
+        if (!list.devices[i].compared.leftOut && opened.contains(kindOf(list.devices[i]))) openAt(i);
     }
 }
 
@@ -248,7 +248,7 @@ side::devices drawnSide::contentsOf(const QString& kind) {
         inside = known.emplace(kind, run.drawnIn(run.cellNamed(kind), layout, reference)).first;
     }
     for (const netListDevice& device : inside->second.devices)
-        if (!device.compared.isLeftOut && run.counts(device)) all.push_back(&device);
+        if (!device.compared.leftOut && run.counts(device)) all.push_back(&device);
     return all;
 }
 
@@ -402,7 +402,7 @@ void sameLevels::markBlocks(netList* compared) {
         if (device.compared.block >= 0) compared->devices[device.compared.block].status = netListDevice::placed;
     for (qsizetype i = compared->devices.size(); i-- > 0;) {
         const netListDevice& device = compared->devices[i];
-        const bool isIdle = device.isExtracted && device.compared.isLeftOut;
+        const bool isIdle = device.compared.leftOut == netListDevice::forComparison::idle;
         if (device.compared.block >= 0 && device.status != netListDevice::placed && !isIdle)
             compared->devices[device.compared.block].status = device.status;
     }
