@@ -508,7 +508,7 @@ comparedResult comparedCircuit::compare() {
     if (errors > 0 && !levels.areFlat && !run.wrong.intersects(cells)) {
         comparedCircuit flat(source, layout, reference, run, sameLevels::all);
         if (flat.levels.areFlat) flat.compareOnce();
-        if (flat.levels.areFlat && flat.errors < errors) return std::move(flat);
+        if (flat.levels.areFlat && flat.errors < errors) return flat;
     }
     return std::move(*this);
 }
