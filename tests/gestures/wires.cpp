@@ -98,6 +98,7 @@ const drawing table[] = {
     {"drawsAnInverter", "P1@-16,50 N1@-16,-50", "W 0,150 m0,-150",
      "N1 abc P1 cde | 0,150 0,82 | 0,-82 0,-150 | 0,18 0,-18"},
     {"endsAtTheNearerPin", "R1@0,0", "W 0,100 0,-32", "R1 ab | 0,100 0,32"},
+    {"endsAtTheNearerPinFromALittleAside", "R1@0,0", "W 1,100 0,-32", "R1 ab | 0,100 0,32"},
     {"tiesPinsOnOneSide", "E1@0,0", "W -32,100 -32,-100 m-32,-100", "E1 aabc | -32,100 -32,16 -32,-16 -32,-100"},
     {"drawsFromPinToPin", "R1@0,0", "W 0,32 0,-32", "R1 aa | 0,32 0,-32",
      "Both pins of R1 are connected with each other."},

@@ -88,7 +88,8 @@ QPoint meetingOf(const sheet& s, QPoint from, QPoint to) {
         for (qsizetype i = 1; i < line.size(); i++) {
             const QRect leg = rectangle::between(line[i - 1], line[i]);
             if (!connection::areAlong(from, to, line[i - 1], line[i]) || !rectangle::contains(leg, to)) continue;
-            const QPoint p(std::clamp(from.x(), leg.left(), leg.right()), std::clamp(from.y(), leg.bottom(), leg.top()));
+            const QPoint p(std::clamp(from.x(), leg.left(), leg.right()),
+                           std::clamp(from.y(), leg.bottom(), leg.top()));
             if ((p - from).manhattanLength() < (met - from).manhattanLength()) met = p;
         }
     }
@@ -117,4 +118,5 @@ void meetPins(sheet& s, pointArray* way) {
         const QPoint aside = asideOf(s, a, way->at(last));
         for (qsizetype i = first; i <= last; i++) (*way)[i] += aside;
     }
+    way->erase(std::unique(way->begin(), way->end()), way->end());  // a small step may have gone
 }
