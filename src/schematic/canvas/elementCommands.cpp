@@ -5,6 +5,7 @@
 #include "schematic/canvas/netNames.h"
 #include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/modes/connectionPoint.h"
 #include "schematic/modes/passingLines.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
@@ -28,7 +29,7 @@ static void editElement(schematicDisplay& d, Work work) {
     });
 }
 
-// About the pointer.
+// About the pointer. A hand doesn't meet the middle of a device, and its pins connect all the same.
 static void turnElement(schematicDisplay& d, void (*turn)(strans&)) {
     editElement(d, [&](sElement& e) {
         const QPoint c = d.cursorPos;
@@ -37,6 +38,7 @@ static void turnElement(schematicDisplay& d, void (*turn)(strans&)) {
         turn(t);
         t.translate(-c.x(), -c.y());
         e.map(t);
+        e.move(stepToConnection(*d.currentSheet, &e));
         joinPassingLines(*d.currentSheet, {&e});
     });
 }
