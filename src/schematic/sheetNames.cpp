@@ -158,8 +158,10 @@ void sheet::highlightDevice(QPainter* painter, const strans& t, const QString& n
 void sheet::highlightNode(QPainter* painter, const strans& t, const QString& name) const {
     const int node = nodeNames.key(name, netlist.getNode(name));
     if (node < 0) return;
-    for (const sElement* e : elements())
-        if (e->isWire() && nodeAtPoint.value(e->getPoint(), -1) == node) e->paintHighlighted(painter, t);
+    for (const sElement* e : elements()) {
+        const bool shows = e->isWire() || e->isWireLabel() || e->isPort() || e->isGround();  // pins may have no wire
+        if (shows && nodeAtPoint.value(e->getPoint(), -1) == node) e->paintHighlighted(painter, t);
+    }
 }
 
 void sheet::paintHighlightMoved(QPainter* painter, const strans& t, QPoint offset, QRect r) const {

@@ -687,9 +687,10 @@ TEST_F(linkedWindows, aNetlistThatIsShownTellsWhatItLacks) {
         << errorreport::getLastReport().toStdString();
 }
 
-// By the names in the netlist, which has some for nets without a label as well.
+// By the names in the netlist, which has some for nets without a label as well. A port may stand on a pin, without a
+// wire.
 TEST_F(linkedWindows, theSheetMarksNetsByTheirNames) {
-    d->currentSheet->read("<Wire 0 0 32 0><Wire 0 32 32 32><Port 0 32 in>");
+    d->currentSheet->read("<Wire 0 0 32 0><Wire 0 32 32 32><Port 0 32 in><Port 0 56 on>");
     d->currentSheet->rebuildNetList();
     const auto rows = [this](const QString& name) {
         QImage picture(64, 64, QImage::Format_Grayscale8);
@@ -698,11 +699,12 @@ TEST_F(linkedWindows, theSheetMarksNetsByTheirNames) {
         d->currentSheet->highlightNode(&painter, strans(), name);
         painter.end();
         QList<int> marked;
-        for (int y = 0; y < 64; y++)
-            if (qGray(picture.pixel(10, y))) marked += y;
+        for (int y : {0, 32, 56})
+            if (qGray(picture.pixel(0, y)) || qGray(picture.pixel(2, y))) marked += y;
         return marked;
     };
     EXPECT_EQ(rows("in"), QList<int>{32});
+    EXPECT_EQ(rows("on"), QList<int>{56});
     EXPECT_EQ(rows(d->currentSheet->netlist.getNodeName(d->currentSheet->nodeAtPoint.value({0, 0}))), QList<int>{0});
     EXPECT_EQ(rows("out"), QList<int>());
 }
