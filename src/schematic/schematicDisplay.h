@@ -40,7 +40,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     bool mouseInside = false;
     bool mouseMoved = false;
     int presses = 0;  // in this mode: 2 for the second one of a double click
-    QPoint lastMousePixel;
+    QPoint lastMousePixel, pressPixel;
     QPoint cursorPos;
     QPoint panAnchor;
     Qt::MouseButtons mouseButtons;
@@ -198,5 +198,4 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void zoom(double factor, QPoint pixel);
     void scroll(int right, int down);
     void followPointer(const QSinglePointEvent* e);
-    QPoint pressPixel;
 };

@@ -87,6 +87,11 @@ TEST(sheetDevices, areShownInTheLayoutByAClickOnly) {
     EXPECT_EQ(shown, QStringList());
     user("0,5 100,-95");
     EXPECT_EQ(shown, QStringList({"R1", "R2"}));
+    // Another device comes under the pointer, which rests: a click is about that one.
+    user("0,5");
+    window->drawing->setView(1, 100, -100);
+    user("100,-95");
+    EXPECT_EQ(shown, QStringList({"R1", "R2", "R1", "R2"}));
     delete window;
 }
 

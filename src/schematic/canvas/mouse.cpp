@@ -22,7 +22,6 @@ void schematicDisplay::followPointer(const QSinglePointEvent* e) {
     takePointer(*this, e);
     // A hand isn't still while it clicks.
     if ((lastMousePixel - pressPixel).manhattanLength() > 3) mouseMoved = true;
-    if (mode == editMode && step == 1 && mouseMoved) step = 0;  // the next click is no double click
 }
 
 void schematicDisplay::mousePressEvent(QMouseEvent* e) {

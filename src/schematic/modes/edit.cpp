@@ -223,6 +223,10 @@ void release(schematicDisplay& d, QPoint) {
 void output(schematicDisplay& d) {
     const bool straight = d.keyModifiers == Qt::ShiftModifier;
     switch (d.step) {
+        case clicked:  // the next click is the second one while it is about the same place
+            if (!d.mouseMoved && d.getDUnits(d.pressPixel) == d.points.value(0)) return;
+            d.step = atRest;
+            [[fallthrough]];
         case atRest:
             if ((d.mouseButtons & Qt::LeftButton) || !d.mutexReadTryLock()) return;
             d.selectedElement = d.currentSheet->nearestElement(d.cursorPos);
