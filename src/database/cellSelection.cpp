@@ -74,11 +74,33 @@ void eachText(cell* c, const QString& text, int layer, Operation operation) {
     });
 }
 
+// Which of the cells that are placed in this one can be seen. Each is asked once, wherever it is placed.
+std::unordered_map<cell*, bool> seenCells(cell* c) {
+    std::unordered_map<cell*, bool> seen;
+    const auto ask = [&seen](cell* placed) {
+        if (const auto [known, isNew] = seen.try_emplace(placed); isNew) known->second = isSeen(placed);
+    };
+    knownRows(c).inOrder(
+        [ask](const chainPart& part) {
+            for (const elementList* n = part.first; n != part.end; n = n->nextElement)
+                if (n->thisElement && n->thisElement->depend()) ask(n->thisElement->depend());
+        },
+        [ask](const knownRows::row& r) {
+            for (const auto& [placed, version] : r->placed) ask(placed);
+        });
+    return seen;
+}
+
 }  // namespace
 
 void byArea::select(cell* c, QRect r, const areaSelection& s, beginning b) {
     const area where{r, s.selects, s.kinds, b};
-    const auto each = [&](element* e) { (e->*(s.ofReferences && e->depend() ? s.ofReferences : s.operation))(r); };
+    const bool takesCells = s.selects && (s.ofReferences || s.kinds == referencesOnly);
+    const auto seen = takesCells ? seenCells(c) : std::unordered_map<cell*, bool>();
+    const auto each = [&](element* e) {
+        if (takesCells && e->depend() && !seen.at(e->depend())) return;
+        (e->*(s.ofReferences && e->depend() ? s.ofReferences : s.operation))(r);
+    };
     if (s.kinds == referencesOnly) return eachThere(where, c, each);
     eachCrowd(where, c, [&](crowd some) { elementCrowd::selectWithin(some, r, s.selects, each); });
 }
@@ -110,18 +132,7 @@ void cell::deselectAll() {
 }
 void cell::invertSelect() { each(this, &element::invertSelect); }
 void cell::selectVisible() {
-    std::unordered_map<cell*, bool> seen;  // each is asked once, wherever it is placed
-    const auto ask = [&seen](cell* placed) {
-        if (const auto [known, isNew] = seen.try_emplace(placed); isNew) known->second = isSeen(placed);
-    };
-    knownRows(this).inOrder(
-        [ask](const chainPart& part) {
-            for (const elementList* n = part.first; n != part.end; n = n->nextElement)
-                if (n->thisElement && n->thisElement->depend()) ask(n->thisElement->depend());
-        },
-        [ask](const knownRows::row& r) {
-            for (const auto& [placed, version] : r->placed) ask(placed);
-        });
+    const auto seen = seenCells(this);
     eachAny(this, [&seen](element* e) {
         if (!e->depend())
             e->selectVisible();

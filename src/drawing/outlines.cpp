@@ -79,6 +79,7 @@ pointArray outlines::sector(QPoint centre, QPoint start, QPoint end) {
 pointArray outlines::polygonArc(QPoint centre, QPoint start, QPoint end) {
     pointArray outline = arc(centre, start, end);
     const pointArray second = arcBetween(centre, project(centre, end, start), end, sweep(centre, start, end));
+    if (outline == second) return {};  // of one radius
     std::reverse_copy(second.begin(), second.end(), std::back_inserter(outline));
     outline << outline.first();
     return outline;

@@ -35,6 +35,10 @@ void hideLayer1(drawingField& d) {
     placeOnLayer2(d);
     layers::num[1].visible = false;
 }
+void hideEnds(drawingField& d) {
+    placeCells(d);
+    layers::num[1].visible = false;
+}
 void lockLayer2(drawingField& d) {
     d.currentCell->addBox(0, 0, 3000, 2000, 2);
     d.currentCell->addText(2, {0, -1000}, "vdd");
@@ -92,12 +96,14 @@ const gesture daily[] = {
      }},
     {"selectsPlacedCellsThatAreSeen", "Space M 0,0 1000,0 Esc", "box 2 1000,2000 4000,0 *; wire 1 1000,0 *", "", false,
      hideLayer1},
+    {"dragsAroundPlacedCellsThatAreSeen", "-4500,-4500>4500,4500", "guide 1 0,0 *; ends 1 0,0", "", false, hideEnds},
     {"drawsABoxByTwoPresses", "B 0,0>1000,1000 3000,2000", "box 1 0,2000 3000,0"},
     {"drawsNoBoxAtOnePlace", "B 0,0 0,0", "", flat},
     {"drawsNoBoxOnALine", "B 0,0 3000,0", "", flat},
     {"drawsTheBoxAfterAWrongClick", "B 0,0 3000,0 3000,2000", "box 1 0,2000 3000,0"},
     {"drawsNoPathAtOnePlace", "L 0,0 0,0 m0,0", "", flat},
     {"drawsNoCircleAtOnePlace", "E 0,0 0,0", "", flat},
+    {"drawsNoRingOfOneRadius", "H 0,0 1000,0 1000,0", "", flat},
     {"drawsAPathWithoutWidth", "L 0,0 3000,0 m0,0", "path 1 0,0 3000,0"},
     {"keepsTheSelectionWhileDrawing", "B 0,0 3000,2000 Esc 1000,500 B 4000,0 5000,1000 D",
      "box 1 4000,1000 5000,0; box 1 0,2000 3000,0 *", kept},
