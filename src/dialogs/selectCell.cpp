@@ -121,7 +121,8 @@ void selectCell::opened(const QModelIndex& entry) {
 QString selectCell::currentName() const { return cellTree->currentIndex().data(nameRole).toString(); }
 
 void selectCell::accept() {
-    chosenName = currentName();
+    // Where the shown cell is out of sight, nothing is marked, and the keyboard merely stands on the first entry.
+    if (cellTree->selectionModel()->hasSelection()) chosenName = currentName();
     QDialog::accept();
 }
 

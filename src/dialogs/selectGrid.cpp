@@ -15,6 +15,6 @@ void selectGrid::setAuto(bool on) {
     setStack(0);
 }
 
-void selectGrid::setStack(int) { autoWidget->setCurrentIndex(autoGrid() ? 1 : 0); }
+void selectGrid::setStack(int) { turnTo(autoWidget, autoGrid() ? 1 : 0); }
 
 #include "moc_selectGrid.cpp"

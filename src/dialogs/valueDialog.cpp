@@ -4,6 +4,7 @@
 
 #include <QAbstractSpinBox>
 #include <QRadioButton>
+#include <QStackedWidget>
 
 #include <algorithm>
 
@@ -38,9 +39,22 @@ static bool takesKeys(const QWidget* field, bool isTyped) {
     return (line && !line->isReadOnly()) || qobject_cast<const QAbstractSpinBox*>(field);
 }
 
-void valueDialog::showEvent(QShowEvent* e) {
+static QWidget* firstField(QWidget* in) {
     for (const bool isTyped : {true, false})
-        for (QWidget* field = nextInFocusChain(); field != this && !focusWidget(); field = field->nextInFocusChain())
-            if (field->isVisibleTo(this) && field->isEnabledTo(this) && takesKeys(field, isTyped)) beginWith(field);
+        for (QWidget* field = in->nextInFocusChain(); field != in; field = field->nextInFocusChain())
+            if (in->isAncestorOf(field) && field->isVisibleTo(in) && field->isEnabledTo(in) &&
+                takesKeys(field, isTyped))
+                return field;
+    return nullptr;
+}
+
+void valueDialog::turnTo(QStackedWidget* pages, int page) {
+    pages->setCurrentIndex(page);
+    if (QWidget* const field = firstField(pages->currentWidget())) beginWith(field);
+}
+
+void valueDialog::showEvent(QShowEvent* e) {
+    if (!focusWidget())
+        if (QWidget* const field = firstField(this)) beginWith(field);
     QDialog::showEvent(e);
 }

@@ -115,7 +115,7 @@ void razive::modifyCorners() {
     const QList<QRadioButton*> types{d.addArea, d.chamfer, d.filletRound, d.filletBezier};
     for (QRadioButton* type : types)
         connect(type, &QRadioButton::toggled, &d, [&d, &types, type](bool on) {
-            if (on) d.settingsStack->setCurrentIndex(int(types.indexOf(type)));
+            if (on) d.turnTo(d.settingsStack, int(types.indexOf(type)));
         });
     if (!d.accepted()) return;
 
@@ -164,7 +164,7 @@ void razive::sizeadjustSelect() {
     d.addLength(d.valueY, d.valueYUnits);
     connect(d.asym, &QPushButton::clicked, &d, [&d] {
         for (QLineEdit* value : {d.valueX, d.valueY}) value->setText(d.val->text());
-        d.stack->setCurrentIndex(1);
+        d.turnTo(d.stack, 1);
     });
     if (!d.accepted()) return;
     const bool same = d.stack->currentIndex() == 0;
@@ -200,7 +200,7 @@ void razive::fracture() {
     for (int page = 0; const kind& k : kinds) {
         d.addLength(k.size, k.unit);
         connect(k.button, &QRadioButton::toggled, &d, [&d, page](bool on) {
-            if (on) d.settingsStack->setCurrentIndex(page);
+            if (on) d.turnTo(d.settingsStack, page);
         });
         ++page;
     }

@@ -100,6 +100,9 @@ TEST_F(dialogs, giveTheKeyboardToWhatTheCommandIsAbout) {
         {&razive::modifyCorners, "'3' Return", "addCornerAreaSelect(3000,1.000000,0);"},
         {&razive::fracture, "'3' Return", "fractureTriangleSelect(3000);"},
         {&razive::groupDialogGui, "Up Return", "groupSimple();"},
+        {&razive::modifyCorners, "@chamfer '3' Return", "chamferSelect(3000,0,0);"},
+        {&razive::fracture, "@box '3' Return", "fractureBoxSelect(3000);"},
+        {&razive::sizeadjustSelect, "@asym '3' Return", "sizeadjustSelect(3000,1000);"},
     };
     for (const auto& [command, keys, recorded] : cases) EXPECT_EQ(after(command, keys), recorded) << keys;
 
@@ -109,6 +112,23 @@ TEST_F(dialogs, giveTheKeyboardToWhatTheCommandIsAbout) {
         EXPECT_EQ(automatic ? drawing->gridMinimum : drawing->gridX, 500);
         EXPECT_EQ(drawing->gridauto, automatic);
     }
+    drawing->gridauto = true;
+    after(&razive::setGrid, "Tab Space '2' Return");
+    EXPECT_FALSE(drawing->gridauto);
+    EXPECT_EQ(drawing->gridX, 2000);
+}
+
+TEST_F(dialogs, openNoCellButTheMarkedOne) {
+    cell* const shown = drawing->currentCell;
+    cell* const top = drawing->addCell("top");
+    top->addCellref(shown, {0, 0});
+    for (int i = 0; i < 25; i++) top->addCellref(drawing->addCell(QString("part%1").arg(i)), {0, 0});
+    for (const char* keys : {"Return", "'part' Return"}) {
+        after(&razive::setCellGui, keys);
+        EXPECT_EQ(drawing->currentCell, shown) << keys;
+    }
+    after(&razive::setCellGui, "'unp' Return");
+    EXPECT_EQ(drawing->currentCell->cellName, "unplaced");
 }
 
 TEST_F(dialogs, keepByHabitWhatNothingBringsBack) {
