@@ -116,13 +116,10 @@ libWidget::libWidget(schematic* window) : window(window) {
     connect(chooser->componentList, &QListWidget::itemPressed, this, [this] {
         if (QApplication::mouseButtons() == Qt::MiddleButton) compInfo();
     });
-    // What is dragged onto the sheet hangs at the pointer there.
-    const auto drag = [this](const QListWidgetItem* item) {
-        if (QApplication::mouseButtons() != Qt::LeftButton || QApplication::keyboardModifiers()) return;
-        if (component* c = components::findComponent(item->text(), chooser->library())) emit placeComponent(c);
-    };
-    connect(chooser->componentList, &QListWidget::itemPressed, this, drag);
-    connect(chooser->componentList, &QListWidget::itemEntered, this, drag);
+    connect(chooser->componentList, &QListWidget::itemPressed, this, [this] {  // it may be dragged onto the sheet
+        if (QApplication::mouseButtons() == Qt::LeftButton && !QApplication::keyboardModifiers()) componentClicked();
+    });
+    chooser->componentList->viewport()->installEventFilter(this);
     if (!window) return;
     connect(components::selfpointer, &components::libChanged, window, [window] { findMissing(window); });
     connect(components::selfpointer, &components::libOpened, window, [window](const QString& library) {
@@ -139,6 +136,11 @@ bool libWidget::isPlaced(const component* c) {
         const auto* user = qobject_cast<schematic*>(widget);
         return user && places(user->drawing, c);
     });
+}
+
+// On its way to the sheet, what is dragged out of the list passes others, which the list would choose.
+bool libWidget::eventFilter(QObject*, QEvent* event) {
+    return event->type() == QEvent::MouseMove && static_cast<QMouseEvent*>(event)->buttons() == Qt::LeftButton;
 }
 
 // Shift shows the description first, with Ctrl the editor.

@@ -28,6 +28,7 @@ class libWidget : public QWidget, private Ui::libWidgetDialog {
  protected:
     void enterEvent(QEnterEvent* event) override;
     void contextMenuEvent(QContextMenuEvent* event) override;
+    bool eventFilter(QObject* watched, QEvent* event) override;
 
  private:
     schematic* window;

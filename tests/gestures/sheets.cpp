@@ -2,6 +2,7 @@
 #include "components/components.h"
 #include "hand.h"
 
+#include <QListWidget>
 #include <QTemporaryDir>
 
 // What everybody does daily in the schematic window: one row each.
@@ -71,6 +72,22 @@ TEST(sheetDevices, areOneForADoubleClick) {
     user("0,0x2 104,0 Esc");
     EXPECT_EQ(user.shapes(),
               "<Component 104 0 20 16 0 0 resistor devices> *; <Component 0 0 20 16 0 0 resistor devices>");
+    delete window;
+}
+
+TEST(sheetDevices, areDraggedOutOfTheirList) {
+    const QPointer<schematic> window = project::newSchematic();
+    hand user(window);
+    window->drawing->setView(1, 0, 0);
+    auto* const list = window->findChild<QListWidget*>("componentList");
+    const auto middle = [list](const char* name) {
+        return list->visualItemRect(list->findItems(name, Qt::MatchExactly)[0]).center();
+    };
+    QTest::mousePress(list->viewport(), Qt::LeftButton, {}, middle("diode"));
+    QTest::mouseMove(list->viewport(), middle("ground"));
+    QTest::mouseRelease(list->viewport(), Qt::LeftButton, {}, middle("ground"));
+    user("0,0 Esc");
+    EXPECT_EQ(user.shapes(), "<Component 0 0 20 16 0 0 diode devices> *");
     delete window;
 }
 
