@@ -84,8 +84,12 @@ TEST(sheetDevices, areDraggedOutOfTheirList) {
         return list->visualItemRect(list->findItems(name, Qt::MatchExactly)[0]).center();
     };
     QTest::mousePress(list->viewport(), Qt::LeftButton, {}, middle("diode"));
-    QTest::mouseMove(list->viewport(), middle("ground"));
-    QTest::mouseRelease(list->viewport(), Qt::LeftButton, {}, middle("ground"));
+    const QPoint onTheWay = middle("ground");
+    QMouseEvent move(QEvent::MouseMove, onTheWay, list->viewport()->mapToGlobal(onTheWay), Qt::NoButton, Qt::LeftButton,
+                     {});
+    QApplication::sendEvent(list->viewport(), &move);
+    QTest::mouseRelease(list->viewport(), Qt::LeftButton, {}, onTheWay);
+    EXPECT_EQ(list->currentItem()->text(), "diode");
     user("0,0 Esc");
     EXPECT_EQ(user.shapes(), "<Component 0 0 20 16 0 0 diode devices> *");
     delete window;
