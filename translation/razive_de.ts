@@ -10545,8 +10545,8 @@ Soll sie gelesen werden?</translation>
         <translation>Kein Knoten ist durch seinen Namen global: Der Ausdruck dafür in den Einstellungen ist ungültig.</translation>
     </message>
     <message>
-        <source>Placed cells overlap: their shapes on the layer %1 count as outlines.</source>
-        <translation>Platzierte Zellen überlappen sich: Ihre Formen auf der Ebene %1 gelten als Umrisse.</translation>
+        <source>Placed cells overlap. Their shapes on the layer %1 count as outlines.</source>
+        <translation>Platzierte Zellen überlappen sich. Ihre Formen auf der Ebene %1 gelten als Umrisse.</translation>
     </message>
 </context>
 <context>

@@ -10517,8 +10517,8 @@ Voulez-vous le lire ?</translation>
         <translation>Aucun nœud n&apos;est global par son nom : l&apos;expression pour cela dans la configuration n&apos;est pas valide.</translation>
     </message>
     <message>
-        <source>Placed cells overlap: their shapes on the layer %1 count as outlines.</source>
-        <translation>Des cellules placées se chevauchent : leurs formes sur le calque %1 comptent comme contours.</translation>
+        <source>Placed cells overlap. Their shapes on the layer %1 count as outlines.</source>
+        <translation>Des cellules placées se chevauchent. Leurs formes sur le calque %1 comptent comme contours.</translation>
     </message>
 </context>
 <context>

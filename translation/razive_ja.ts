@@ -10542,7 +10542,7 @@ Do you want to read it?</source>
         <translation>名前でグローバルになるノードはありません。設定の式が無効です。</translation>
     </message>
     <message>
-        <source>Placed cells overlap: their shapes on the layer %1 count as outlines.</source>
+        <source>Placed cells overlap. Their shapes on the layer %1 count as outlines.</source>
         <translation>配置したセルが重なっています。レイヤ %1 の図形が輪郭とみなされています。</translation>
     </message>
 </context>

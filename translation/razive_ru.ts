@@ -10514,8 +10514,8 @@ Do you want to read it?</source>
         <translation>Ни один узел не глобален по имени: выражение для этого в настройках неверно.</translation>
     </message>
     <message>
-        <source>Placed cells overlap: their shapes on the layer %1 count as outlines.</source>
-        <translation>Размещённые ячейки перекрываются: их фигуры на слое %1 считаются контурами.</translation>
+        <source>Placed cells overlap. Their shapes on the layer %1 count as outlines.</source>
+        <translation>Размещённые ячейки перекрываются. Их фигуры на слое %1 считаются контурами.</translation>
     </message>
 </context>
 <context>

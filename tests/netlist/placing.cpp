@@ -381,7 +381,7 @@ TEST_F(netlistDriven, cellsThatOverlapAreTold) {
     EXPECT_EQ(devices().size(), 2);
     serveUntil([this] {
         return e.window->statusBar()->currentMessage() ==
-               "Placed cells overlap: their shapes on the layer poly count as outlines.";
+               "Placed cells overlap. Their shapes on the layer poly count as outlines.";
     });
     layers::num[metal1].name = name;
 }

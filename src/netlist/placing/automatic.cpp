@@ -75,7 +75,7 @@ void netListModule::autoPlaceGui() {
     for (const netListDevice& device : devices)
         if (isOpen(device) && tellEmptyCell(*drawing, device)) return;
     if (overlap)
-        return design().tell(tr("Placed cells overlap: their shapes on the layer %1 count as outlines.")
+        return design().tell(tr("Placed cells overlap. Their shapes on the layer %1 count as outlines.")
                                  .arg(layers::at(layer).getName()));
     if (digital == analog || !open) return;
     if (!bare)
