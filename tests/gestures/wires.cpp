@@ -86,6 +86,8 @@ const drawing table[] = {
      "C1 ab R1 cb V1 ac | -100,32 -100,100 -32,100 | 32,100 32,32 100,32 | 100,-32 -100,-32"},
     {"goesUpBesideAResistor", "V1@-300,0 R1@0,100", "W -300,32 0,132", "R1 ab V1 cb | -300,32 -300,132 0,132"},
     {"bendsBetweenDevices", "R1@-150,0 E1@0,0", "W -150,32 -32,-16", "E1 abcd R1 ea | -150,32 -91,32 -91,-16 -32,-16"},
+    {"goesAlongItsOwnNetRatherThanThroughASource", "R1@-50,100 C1@0,0 V1@100,0", "W 0,-32 100,-32 -50,68 100,-32",
+     "C1 ab R1 ac V1 ad | 0,-32 100,-32 | -50,68 -50,-32 0,-32"},
     {"putsAResistorInSeries", "R1@0,0", "W 0,100 m0,-100", inSeries},
     {"placesAResistorInAWire", "", "W 0,100 0,-100 m0,-100 Esc", inSeries, "", "resistor", "0,0 Esc"},
     {"movesAResistorIntoAWire", "R1@100,0", "W 0,100 0,-100 m0,-100 Esc 50,60>150,-60 Down Return 0,0", inSeries},

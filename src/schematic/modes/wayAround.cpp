@@ -18,12 +18,21 @@ static bool isPast(QPoint pin, QPoint a, QPoint b) {
     return rectangle::contains(rectangle::grown(rectangle::between(a, b), closeBy), pin);
 }
 
-// Whether it goes through the symbol, or past pins where it doesn't end. One without pins is a frame or a text.
-static bool meetsDevice(const sElement& device, const pointArray& way) {
+// -1 for a free place.
+static int netAt(const sheet& s, QPoint p) {
+    for (const sElement* e : s.elements())
+        if (e->isWire() && static_cast<const connection*>(e)->passes(p) >= 0) p = e->getPoint();
+    return s.nodeAtPoint.value(p, -1);
+}
+
+// Whether it goes through the symbol, or past pins of other nets than its own. One without pins is a frame or a text.
+static bool meetsDevice(const sheet& s, const sElement& device, const pointArray& way, const QSet<int>& nets) {
     pointArray pins = device.getSnapPoints();
     const QRect place = placeOf(device);
     if (pins.isEmpty() || !rectangle::touches(place, rectangle::grown(way.dimension(), closeBy))) return false;
-    pins.removeIf([&](QPoint pin) { return pin == way.first() || pin == way.last(); });
+    pins.removeIf([&](QPoint pin) {
+        return pin == way.first() || pin == way.last() || nets.contains(s.nodeAtPoint.value(pin, -1));
+    });
     const QList<QLine> axes = axesOf(device);
     for (qsizetype i = 1; i < way.size(); i++) {
         const QPoint a = way[i - 1], b = way[i];
@@ -37,8 +46,9 @@ static bool meetsDevice(const sElement& device, const pointArray& way) {
 }
 
 static bool meetsDevices(const sheet& s, const pointArray& way) {
+    const QSet<int> nets = QSet<int>{netAt(s, way.first()), netAt(s, way.last())} - QSet<int>{-1};
     for (const sElement* e : s.elements())
-        if (e->isDevice() && meetsDevice(*e, way)) return true;
+        if (e->isDevice() && meetsDevice(s, *e, way, nets)) return true;
     return false;
 }
 
@@ -82,9 +92,9 @@ pointArray cornersBetween(const sheet& s, QPoint from, QPoint to, bool turned, b
 QPoint meetingOf(const sheet& s, QPoint from, QPoint to) {
     QPoint met = to;
     for (const sElement* e : s.elements()) {
-        const bool isLine = e->isWire() || e->isBus();
-        if (!isLine && pinsOf(*e).contains(to)) return to;
-        const pointArray line = isLine ? e->getPoints() : pointArray();
+        const pointArray line = e->isWire() || e->isBus() ? e->getPoints() : pointArray();
+        const int net = s.nodeAtPoint.value(line.value(0), -1);
+        if (s.nodeAtPoint.value(to, net) != net) continue;  // it only passes a pin
         for (qsizetype i = 1; i < line.size(); i++) {
             const QRect leg = rectangle::between(line[i - 1], line[i]);
             if (!connection::areAlong(from, to, line[i - 1], line[i]) || !rectangle::contains(leg, to)) continue;
