@@ -103,7 +103,7 @@ QPoint meetingOf(const sheet& s, QPoint from, QPoint to) {
             if ((p - from).manhattanLength() < (met - from).manhattanLength()) met = p;
         }
     }
-    return met;
+    return met == to ? to : meetingOf(s, from, met);  // further legs may lie in line
 }
 
 // How far the nearest pin lies aside of a piece that passes it.
