@@ -115,7 +115,8 @@ void drawingField::contextCellUp() { cellUpGui(); }
 void drawingField::setPreviousCellGui() {
     turnBy(this, [this] {
         const QString left = currentCell->cellName;
-        if (!turnToCell(*this, previousCell)) EIP_Reset();
+        if (!editInPlaceStack.isEmpty()) preparePreviousCell();  // back to where that began
+        turnToCell(*this, previousCell);
         previousCell = left;
         return setCellStatement(currentCell->cellName);
     });

@@ -60,6 +60,16 @@ TEST(design, knowsTheExtentAfterAnEditFarBelow) {
     }
 }
 
+TEST(design, goesBackFromAnEditInPlaceToItsBeginning) {
+    design d;
+    cell *const top = d.currentCell, *const part = d.addCell("part");
+    d.EIP_Down(top->addCellref(part, {0, 0}));
+    d.setPreviousCellGui();
+    EXPECT_EQ(d.currentCell, top);
+    d.setPreviousCellGui();
+    EXPECT_EQ(d.currentCell, part);
+}
+
 TEST(design, aTypedNameShowsNamesOrMakesACell) {
     design d;
     d.startMacroRecording();
