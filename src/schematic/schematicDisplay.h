@@ -74,6 +74,8 @@ class schematicDisplay : public QWidget, public schematicDesign {
     QPoint snap(QPoint p, const pointArray& offsets);  // lines up with pins of the sheet
     void setView(double scale, int x, int y);          // pixels per unit, the centre
     void prepareOutput();                              // the gesture as the pointer stands now
+    // Whether some of what is marked at rest can be seen there. It is the nearest element, and may lie far away.
+    bool showsMark(const QRect& pixels);
 
     // --- Menus and commands ---
 

@@ -104,7 +104,7 @@ TEST(sheetDevices, areShownInTheLayoutByAClickOnly) {
     QStringList shown;
     QObject::connect(window->drawing, &schematicDisplay::processDevice,
                      [&](const QString&, const QString& device) { shown += device; });
-    user("-50,60>50,-60 Esc");
+    user("-50,60>50,-60 Esc -150,120");
     EXPECT_EQ(shown, QStringList());
     user("0,5 100,-95");
     EXPECT_EQ(shown, QStringList({"R1", "R2"}));

@@ -140,24 +140,23 @@ void schematicDisplay::makeContextmenu(QMenu* menu) {
     addClosing(menu, this);
 }
 
-// The nearest element may lie far away.
-static bool isMarkInView(schematicDisplay& d) {
-    if (d.mode != schematicDisplay::editMode || !d.mouseInside) return false;
-    QImage picture(d.size(), QImage::Format_ARGB32_Premultiplied);
+bool schematicDisplay::showsMark(const QRect& pixels) {
+    QImage picture(size(), QImage::Format_ARGB32_Premultiplied);
     picture.fill(Qt::transparent);
     {
         QPainter painter(&picture);
-        const QMutexLocker lock(&d.paintThread->viewMutex);
-        sheetOverlay over(d, painter, d.paintThread->widgetView());
+        const QMutexLocker lock(&paintThread->viewMutex);
+        sheetOverlay over(*this, painter, paintThread->widgetView());
         sheetModes::edit.marks(over);
     }
-    const auto* const pixels = reinterpret_cast<const QRgb*>(picture.constBits());
-    return std::any_of(pixels, pixels + qsizetype(picture.width()) * picture.height(), [](QRgb p) { return p != 0; });
+    const QImage part = picture.copy(pixels & picture.rect());
+    const auto* const colors = reinterpret_cast<const QRgb*>(part.constBits());
+    return std::any_of(colors, colors + qsizetype(part.width()) * part.height(), [](QRgb p) { return p != 0; });
 }
 
 bool schematicDisplay::runKey(const QKeySequence& key) {
     if (isUnderWay(*this) || key.isEmpty()) return false;  // as one that switches the keyboard's layout is
-    if (!isMarkInView(*this)) selectedElement = nullptr;
+    if (mode != editMode || !mouseInside || !showsMark(rect())) selectedElement = nullptr;
     QMenu menu;
     makeContextmenu(&menu);
     for (QAction* action : menu.actions()) {

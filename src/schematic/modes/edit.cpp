@@ -32,9 +32,10 @@ enum steps {
 
 // --- Pressing ---
 
-// Shows the clicked device or net in the layout.
+// Shows the clicked device or net in the layout. A click beside everything means none.
 void probe(schematicDisplay& d) {
-    if (!d.mutexReadTryLock()) return;
+    const QPoint reach(16, 16);
+    if (!d.showsMark({d.lastMousePixel - reach, d.lastMousePixel + reach}) || !d.mutexReadTryLock()) return;
     const sElement* e = d.selected();
     const QString sheetName = d.currentSheet->sheetName,
                   device = e && e->isDevice() ? e->getParameter("devicename") : "";
