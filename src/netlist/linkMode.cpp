@@ -14,6 +14,7 @@ void linkMode::setLinkMode(const netListDevice& d) {
 }
 
 void linkMode::prepareOutput() {
+    if (leftHeld(*drawing) && drawing->mouseMoved) return dragAtRest(*drawing);
     if (drawing->keyModifiers != Qt::NoModifier) return;
     cell* found = nullptr;
     if (!leftHeld(*drawing))
@@ -34,7 +35,7 @@ void linkMode::paintCell(QPainter* painter) {
     });
 }
 
-void linkMode::mousePressed() {
+void linkMode::mouseReleased() {
     if (gesture(*drawing, Qt::MouseButton(drawing->mouseButtons.toInt())) != click) return;
     elementList* node = nullptr;
     const auto link = [&] {

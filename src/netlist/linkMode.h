@@ -18,7 +18,7 @@ class linkMode : public QObject, public baseMode {
     int id() override { return 701; }
     void paintCell(QPainter* painter) override;
     void prepareOutput() override;
-    void mousePressed() override;
+    void mouseReleased() override;
 
  signals:
     void linked(element* reference);  // while the design is held to change it

@@ -57,6 +57,7 @@ struct netlistDriven : netlistTool {
     void drag(QPoint from, QPoint to, Qt::KeyboardModifiers keys = {}, Qt::MouseButton button = Qt::LeftButton) {
         send(QEvent::MouseMove, from, Qt::NoButton, Qt::NoButton, keys);
         send(QEvent::MouseButtonPress, from, button, button, keys);
+        send(QEvent::MouseMove, to, Qt::NoButton, button, keys);
         send(QEvent::MouseButtonRelease, to, button, Qt::NoButton, keys);
     }
     // The hand slips a little.
@@ -468,6 +469,9 @@ TEST_F(netlistDriven, aPlacedCellIsLinkedToItsDevice) {
     device->connections[0].name = "1";
     tool.processDevice(device->devicename);
     ASSERT_EQ(e.drawing->mode, 701);
+    drag(pixelOf({-50, -50}), pixelOf({150, 150}));  // selects, as at rest
+    EXPECT_TRUE(e.drawing->currentCell->firstElement->thisElement->select);
+    tool.processDevice(device->devicename);
     click({50, 10});
     EXPECT_EQ(devices(), QStringList("U2 0,0"));
     EXPECT_EQ(device->getConnectionNames(), QStringList({"a", "y"}));

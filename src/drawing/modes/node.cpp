@@ -25,17 +25,6 @@ static void press(drawingField& d, Qt::MouseButton button) {
     if (!inside.isEmpty()) emit d.message(drawingField::tr("This wire lies in the cell \"%1\".").arg(inside));
 }
 
-// A drag selects, as at rest: it may come after a click on the sheet, which has shown something here.
-static void dragAtRest(drawingField& d) {
-    const QPoint now = d.mousePos;
-    d.setDefaultMode();
-    const mouseMode* const rest = findMode(d.mode);
-    if (!rest || !rest->drags) return;
-    d.mousePos = d.getDUnits(d.pressPixel);
-    rest->press(d, Qt::LeftButton);
-    d.mousePos = now;
-}
-
 static void marks(overlay& o) { o.highlightHovered(); }
 
 static void track(drawingField& d) {

@@ -94,6 +94,16 @@ bool spansRectangle(const drawingField& d) {
     return d.mode == 0 ? d.step <= 1 : d.mode == zooming || modeIs(d.mode, &mouseMode::selects);
 }
 
+void dragAtRest(drawingField& d) {
+    const QPoint now = d.mousePos;
+    d.setDefaultMode();
+    const mouseMode* const rest = findMode(d.mode);
+    if (!rest || !rest->drags) return;
+    d.mousePos = d.getDUnits(d.pressPixel);
+    rest->press(d, Qt::LeftButton);
+    d.mousePos = now;
+}
+
 bool refusesEdits(drawingField& d, const element& shape) {
     const bool locked = layers::at(shape.layerNum).locked;
     if (locked) emit d.message(drawingField::tr("The layer of this shape is locked."));

@@ -66,6 +66,8 @@ void endCycling(drawingField& d);
 
 inline bool leftHeld(const drawingField& d) { return d.mouseButtons & Qt::LeftButton; }
 bool spansRectangle(const drawingField& d);  // a drag with the left button, whose release takes what lies in it
+// The drag that has just begun selects, as at rest: a click on the sheet may have changed the mode.
+void dragAtRest(drawingField& d);
 
 // Whether a shape lies on a locked layer, where selecting skips it and the mouse changes nothing. The user is told.
 bool refusesEdits(drawingField& d, const element& shape);
