@@ -25,7 +25,8 @@ struct situation {
     bool references = false;  // a placed cell to flatten
     bool convertible = false;
     bool hoveredCell = false;
-    bool isPast = false;  // another shape is clicked than those that are selected
+    bool isPast = false;   // another shape is clicked than those that are selected
+    bool deletes = false;  // something, and nobody deletes what he can't see
     bool inPlace = false, hasPrevious = false;
     bool advanced = !razive::basicMode;
 
@@ -34,11 +35,13 @@ struct situation {
         if (!lock) return;
         elementCount n = d.currentCell->countSelect();
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+        const bool inView = showsSelection(d), past = pointsPastSelection(d);
+        if (past && !inView) n = {};  // the commands are about what was clicked
         hovered = e;
-        if (hovered && !showsSelection(d)) n = {};  // the commands are about what was clicked
         hoveredCell = e && e->depend();
         selected = n.elements() > 0;
-        isPast = selected && pointsPastSelection(d);
+        isPast = selected && past;
+        deletes = selected ? inView : hovered;
         shapes = n.boxes + n.polygons + n.paths > 0 || (e && (e->isPolygon() || e->isPath() || e->isBox()));
         references = n.cellrefs + n.cellrefArrays > 0 || hoveredCell;
         convertible = n.paths + n.texts > 0;
@@ -105,7 +108,9 @@ void openCanvasMenu(drawingField& d) {
         if (!e.shown) continue;
         const QString text = e.text ? drawingField::tr(e.text) : helpWindow::getMenuname(helpText(e.topic));
         QAction* const entry = menu.addAction(helpWindow::getIcon(helpText(e.topic)), text, &d, e.slot);
-        if (e.slot == remove && (s.isPast || !s.selected)) menu.takesClicked = entry;
+        if (e.slot != remove) continue;
+        entry->setEnabled(s.deletes);
+        if (s.isPast || !s.selected) menu.takesClicked = entry;
     }
     emit d.rightclick(&menu);
     const QPointer<drawingField> alive(&d);

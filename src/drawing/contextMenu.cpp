@@ -17,8 +17,8 @@
 
 #include <QPointer>
 
-// Commands of the canvas's context menu. They work on the selection; while nothing of it can be seen, on the element
-// under the pointer.
+// Commands of the canvas's context menu. They work on the selection, or without one on the element nearest to the
+// pointer. While nothing of the selection can be seen, an element that was really clicked is meant.
 
 void drawingField::contextMainMenu() { emit rightclick(); }
 
@@ -30,7 +30,7 @@ static bool hasUsable(drawingField& d) {
 
 void drawingField::contextAddElementUsed() {
     const bool isSelected = currentCell->countSelect().elements();
-    if (isSelected && (!hoverNode || showsSelection(*this))) return;
+    if (isSelected && (showsSelection(*this) || !pointsPastSelection(*this))) return;
     if (isSelected) {
         recordEdit(*this, {onDrawing("deselectAll()")});
         deselectAll();
