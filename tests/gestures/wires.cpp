@@ -88,6 +88,8 @@ const drawing table[] = {
     {"bendsBetweenDevices", "R1@-150,0 E1@0,0", "W -150,32 -32,-16", "E1 abcd R1 ea | -150,32 -91,32 -91,-16 -32,-16"},
     {"goesAlongItsOwnNetRatherThanThroughASource", "R1@-50,100 C1@0,0 V1@100,0", "W -100,-32 100,-32 -50,68 100,-32",
      "C1 ab R1 ac V1 ad | -100,-32 -50,-32 0,-32 100,-32 | -50,68 -50,-32"},
+    {"crossesADeviceRatherThanMissItsPin", "V1@-200,0 R1@0,-32 R2@150,50", "W 200,50 -200,-32",
+     "R1 ab R2 cd V1 ef | 200,50 200,-32 -200,-32"},
     {"putsAResistorInSeries", "R1@0,0", "W 0,100 m0,-100", inSeries},
     {"placesAResistorInAWire", "", "W 0,100 0,-100 m0,-100 Esc", inSeries, "", "resistor", "0,0 Esc"},
     {"movesAResistorIntoAWire", "R1@100,0", "W 0,100 0,-100 m0,-100 Esc 50,60>150,-60 Down Return 0,0", inSeries},

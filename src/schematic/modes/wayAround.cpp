@@ -25,6 +25,14 @@ static int netAt(const sheet& s, QPoint p) {
     return s.nodeAtPoint.value(p, -1);
 }
 
+// From pin to pin: a wire to the farther one would end at the nearer.
+static bool runsThrough(const sElement& device, const pointArray& way) {
+    for (const QLine& axis : axesOf(device))
+        for (qsizetype i = 1; i < way.size(); i++)
+            if (connection::areAlong(way[i - 1], way[i], axis.p1(), axis.p2())) return true;
+    return false;
+}
+
 // Whether it goes through the symbol, or past pins of other nets than its own. One without pins is a frame or a text.
 static bool meetsDevice(const sheet& s, const sElement& device, const pointArray& way, const QSet<int>& nets) {
     pointArray pins = device.getSnapPoints();
@@ -33,16 +41,13 @@ static bool meetsDevice(const sheet& s, const sElement& device, const pointArray
     pins.removeIf([&](QPoint pin) {
         return pin == way.first() || pin == way.last() || nets.contains(s.nodeAtPoint.value(pin, -1));
     });
-    const QList<QLine> axes = axesOf(device);
     for (qsizetype i = 1; i < way.size(); i++) {
         const QPoint a = way[i - 1], b = way[i];
         if (rectangle::overlaps(place, rectangle::between(a, b))) return true;
-        for (const QLine& axis : axes)
-            if (connection::areAlong(a, b, axis.p1(), axis.p2())) return true;
         for (QPoint pin : pins)
             if (isPast(pin, a, b)) return true;
     }
-    return false;
+    return runsThrough(device, way);
 }
 
 static bool meetsDevices(const sheet& s, const pointArray& way) {
@@ -86,6 +91,8 @@ pointArray cornersBetween(const sheet& s, QPoint from, QPoint to, bool turned, b
             if (!meetsDevices(s, way) && !meetsLines(s, way)) return bend;
         }
     }
+    for (const sElement* e : s.elements())
+        if (e->isDevice() && runsThrough(*e, {from, usual, to})) return {other};
     return {usual};
 }
 
