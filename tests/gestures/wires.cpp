@@ -100,7 +100,7 @@ const drawing table[] = {
     {"turnsAResistorIntoAWire", "R1@0,0,90", "W 0,100 0,-100 m0,-100 Esc r0,0 Down Down Down Down Down Down Return",
      inSeries},
     {"turnsAResistorIntoAWireByAClickBesideItsMiddle", "R1@0,0,90",
-     "W 0,100 0,-100 m0,-100 Esc r4,2 Down Down Down Down Down Down Return", "R1 ab | 0,100 0,30 | 0,-34 0,-100"},
+     "W 0,100 0,-100 m0,-100 Esc r4,2 Down Down Down Down Down Down Return", inSeries},
     {"drawsAnInverter", "P1@-16,50 N1@-16,-50", "W 0,150 m0,-150",
      "N1 abc P1 cde | 0,150 0,82 | 0,-82 0,-150 | 0,18 0,-18"},
     {"endsAtTheNearerPin", "R1@0,0", "W 0,100 0,-32", "R1 ab | 0,100 0,32"},

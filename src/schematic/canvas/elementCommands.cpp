@@ -29,16 +29,16 @@ static void editElement(schematicDisplay& d, Work work) {
     });
 }
 
-// About the pointer. A hand doesn't meet the middle of a device, and its pins connect all the same.
+// About the pointer; close to the middle of the element in its place, since a hand doesn't meet that.
 static void turnElement(schematicDisplay& d, void (*turn)(strans&)) {
     editElement(d, [&](sElement& e) {
-        const QPoint c = d.cursorPos;
+        const bool isClose = (d.cursorPos - e.getPoint()).manhattanLength() <= connectionReach;
+        const QPoint c = isClose ? e.getPoint() : d.cursorPos;
         strans t;
         t.translate(c.x(), c.y());
         turn(t);
         t.translate(-c.x(), -c.y());
         e.map(t);
-        e.move(stepToConnection(*d.currentSheet, &e));
         joinPassingLines(*d.currentSheet, {&e});
     });
 }

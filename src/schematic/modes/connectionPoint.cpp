@@ -111,10 +111,6 @@ QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
     return way ? d.cursorPos + *way : d.snap(d.cursorPos, pins);
 }
 
-QPoint stepToConnection(const sheet& s, sElement* e) {
-    return wayToConnection(s, {}, pinsOf(*e), true, {}, {e}).value_or(QPoint());
-}
-
 QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset,
                 QPoint place, bool wires) {
     constexpr int most = 1000;  // with more pins, the pointer would have to wait

@@ -23,9 +23,6 @@ bool takesBus(sheet& s, QPoint p);
 // those of others.
 QPoint placeNear(schematicDisplay& d, const pointArray& pins);
 
-// How far an element that has just been turned is from where a pin of it connects; nothing when none is in reach.
-QPoint stepToConnection(const sheet& s, sElement* e);
-
 // How far something goes that hangs at the pointer with these pins, and is dragged by this offset. Where none connects,
 // it goes to the place, and lines up as a placed element does. What is moved doesn't catch itself.
 QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset,
