@@ -227,9 +227,9 @@ bool isSeenNear(element* e, QPoint p, int reach, std::atomic<int>& left) { retur
 
 // --- letters
 
-static bool hasOnlyTexts(cell* c) {
+static bool showsOnlyTexts(cell* c) {
     for (element* e : c->elements())
-        if (!e->isText() && !(e->depend() && hasOnlyTexts(e->depend()))) return false;
+        if (!e->isText() && !(e->depend() && showsOnlyTexts(e->depend()))) return false;
     return true;
 }
 
@@ -241,7 +241,7 @@ static bool showsLettersAt(element* e, QPoint p, double scale, int level) {
     if (inside == 0 || !showsContents(level + 1)) return false;
     bool found = false;
     instancesNear(r, p, p, longest / scale, [&](const instance& one) {
-        if (found || !hasOnlyTexts(r.refCell)) return;
+        if (found || !showsOnlyTexts(r.refCell)) return;
         for (element* text : r.refCell->elements())
             found = found || showsLettersAt(text, one.out(p), inside, level + 1);
     });
