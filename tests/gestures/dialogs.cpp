@@ -131,6 +131,14 @@ TEST_F(dialogs, openNoCellButTheMarkedOne) {
     EXPECT_EQ(drawing->currentCell->cellName, "unplaced");
 }
 
+TEST_F(dialogs, selectTheCellThatIsTyped) {
+    for (const char* name : {"inv", "nand", "nor"}) drawing->currentCell->addCellref(drawing->addCell(name), {0, 0});
+    for (const char* name : {"inv", "nand", "nor"})
+        EXPECT_EQ(after(&razive::selectCellref, qPrintable(QString("'%1' Return").arg(name))),
+                  QString("selectCellref(\"%1\");").arg(name).toStdString());
+    EXPECT_EQ(after(&razive::selectCellref, "Return"), "");
+}
+
 TEST_F(dialogs, keepByHabitWhatNothingBringsBack) {
     for (auto command : {&razive::deleteText, &razive::deleteZeroWidthPath, &razive::stripUnneeded,
                          &razive::extractCell, &razive::deleteActuellCellGui})
