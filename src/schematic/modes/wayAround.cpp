@@ -1,6 +1,7 @@
 #include "schematic/modes/wayAround.h"
 
 #include "geometry/rectangle.h"
+#include "geometry/rounding.h"
 #include "schematic/connection.h"
 #include "schematic/modes/connectionPoint.h"
 #include "schematic/modes/deviceAxes.h"
@@ -10,9 +11,12 @@
 #include <algorithm>
 #include <cstdint>
 #include <cstdlib>
+#include <iterator>
 #include <optional>
+#include <vector>
 
 constexpr int closeBy = 3;  // whoever looks at a pin that close to a line takes it for connected
+constexpr int detours[] = {24, 64};
 
 static bool isPast(QPoint pin, QPoint a, QPoint b) {
     return rectangle::contains(rectangle::grown(rectangle::between(a, b), closeBy), pin);
@@ -25,42 +29,65 @@ static int netAt(const sheet& s, QPoint p) {
     return s.nodeAtPoint.value(p, -1);
 }
 
-// From pin to pin: a wire to the farther one would end at the nearer.
-static bool runsThrough(const sElement& device, const pointArray& way) {
-    for (const QLine& axis : axesOf(device))
-        for (qsizetype i = 1; i < way.size(); i++)
-            if (connection::areAlong(way[i - 1], way[i], axis.p1(), axis.p2())) return true;
-    return false;
-}
+namespace {
 
-// Whether it goes through the symbol, or past pins of other nets than its own. One without pins is a frame or a text.
-static bool meetsDevice(const sheet& s, const sElement& device, const pointArray& way, const QSet<int>& nets) {
-    pointArray pins = device.getSnapPoints();
-    const QRect place = placeOf(device);
-    if (pins.isEmpty() || !rectangle::touches(place, rectangle::grown(way.dimension(), closeBy))) return false;
-    pins.removeIf([&](QPoint pin) {
-        return pin == way.first() || pin == way.last() || nets.contains(s.nodeAtPoint.value(pin, -1));
-    });
-    for (qsizetype i = 1; i < way.size(); i++) {
-        const QPoint a = way[i - 1], b = way[i];
-        if (rectangle::overlaps(place, rectangle::between(a, b))) return true;
-        for (QPoint pin : pins)
-            if (isPast(pin, a, b)) return true;
-    }
-    return runsThrough(device, way);
-}
+// What ways between two points must not touch.
+class surroundings {
+ public:
+    surroundings(const sheet& s, QPoint from, QPoint to);
 
-static bool meetsDevices(const sheet& s, const pointArray& way) {
-    const QSet<int> nets = QSet<int>{netAt(s, way.first()), netAt(s, way.last())} - QSet<int>{-1};
-    for (const sElement* e : s.elements())
-        if (e->isDevice() && meetsDevice(s, *e, way, nets)) return true;
-    return false;
-}
+    bool haveDeviceOn(const pointArray& way) const;
+    bool wouldShort(const pointArray& way) const;
+    bool haveLineOn(const pointArray& way) const;
 
-// Whether it does more than cross other lines, but for its ends.
-static bool meetsLines(const sheet& s, const pointArray& way) {
+ private:
+    struct device {
+        QRect place;
+        QList<QLine> axes;
+        pointArray pins;  // of other nets
+    };
+    std::vector<device> devices;
+    std::vector<pointArray> lines;  // of other nets
+};
+
+surroundings::surroundings(const sheet& s, QPoint from, QPoint to) {
+    const QRect around = rectangle::grown(rectangle::between(from, to), std::end(detours)[-1] + closeBy);
+    const QSet<int> nets = QSet<int>{netAt(s, from), netAt(s, to)} - QSet<int>{-1};
+    const auto isOwn = [&](QPoint p) { return p == from || p == to || nets.contains(s.nodeAtPoint.value(p, -1)); };
     for (const sElement* e : s.elements()) {
-        const pointArray line = e->isWire() || e->isBus() ? e->getPoints() : pointArray();
+        if (e->isBus() || (e->isWire() && !isOwn(e->getPoint()))) lines.push_back(e->getPoints());
+        const QRect place = e->isDevice() ? placeOf(*e) : QRect();
+        if (!e->isDevice() || !rectangle::touches(place, around)) continue;
+        pointArray pins = e->getSnapPoints();
+        if (pins.isEmpty()) continue;  // a frame or a text
+        pins.removeIf(isOwn);
+        devices.push_back({place, axesOf(*e), pins});
+    }
+}
+
+// Whether it goes through a symbol, or past pins.
+bool surroundings::haveDeviceOn(const pointArray& way) const {
+    for (const device& d : devices)
+        for (qsizetype i = 1; i < way.size(); i++) {
+            const QPoint a = way[i - 1], b = way[i];
+            if (rectangle::overlaps(d.place, rectangle::between(a, b))) return true;
+            if (std::ranges::any_of(d.pins, [=](QPoint pin) { return isPast(pin, a, b); })) return true;
+        }
+    return wouldShort(way);
+}
+
+// Whether it runs from pin to pin: a wire to the farther one would end at the nearer.
+bool surroundings::wouldShort(const pointArray& way) const {
+    for (const device& d : devices)
+        for (const QLine& axis : d.axes)
+            for (qsizetype i = 1; i < way.size(); i++)
+                if (connection::areAlong(way[i - 1], way[i], axis.p1(), axis.p2())) return true;
+    return false;
+}
+
+// Whether it does more than cross one, but for its ends.
+bool surroundings::haveLineOn(const pointArray& way) const {
+    for (const pointArray& line : lines)
         for (qsizetype i = 1; i < way.size(); i++)
             for (qsizetype j = 1; j < line.size(); j++) {
                 const QPoint a = way[i - 1], b = way[i], c = line[j - 1], d = line[j];
@@ -70,8 +97,21 @@ static bool meetsLines(const sheet& s, const pointArray& way) {
                 const bool isEnd = common == way.first() || common == way.last();
                 if (connection::areAlong(a, b, c, d) || !(isCrossing || isEnd)) return true;
             }
-    }
     return false;
+}
+
+}  // namespace
+
+// Where a middle leg may lie: between two coordinates, or else beyond one.
+static std::vector<int> placesOfLeg(int from, int to) {
+    const double way = double(to) - from;
+    std::vector<int> places;
+    for (const int quarters : {2, 1, 3}) places.push_back(int(from + way * quarters / 4));
+    for (const int detour : detours) {
+        places.push_back(saturate(double(std::min(from, to)) - detour));
+        places.push_back(saturate(double(std::max(from, to)) + detour));
+    }
+    return places;
 }
 
 pointArray cornersBetween(const sheet& s, QPoint from, QPoint to, bool turned, bool toConnection) {
@@ -80,20 +120,20 @@ pointArray cornersBetween(const sheet& s, QPoint from, QPoint to, bool turned, b
     const QPoint level(to.x(), from.y()), upright(from.x(), to.y());
     const bool levelFirst = std::abs(dy) < std::abs(dx);
     const QPoint usual = levelFirst ? level : upright, other = levelFirst ? upright : level;
-    if (!meetsDevices(s, {from, usual, to})) return {turned ? other : usual};
-    if (!meetsDevices(s, {from, other, to})) return {turned ? usual : other};
-    if (turned || !toConnection) return {turned ? other : usual};
-    for (const int quarters : {2, 1, 3}) {
-        const int x = int(from.x() + dx * quarters / 4), y = int(from.y() + dy * quarters / 4);
-        const pointArray bends[] = {{{x, from.y()}, {x, to.y()}}, {{from.x(), y}, {to.x(), y}}};
+    const surroundings around(s, from, to);
+    if (!around.haveDeviceOn({from, usual, to})) return {turned ? other : usual};
+    if (!around.haveDeviceOn({from, other, to})) return {turned ? usual : other};
+    const bool isStraight = std::min(std::abs(dx), std::abs(dy)) < connectionReach;  // but for an unsteady hand
+    if (turned || !toConnection || isStraight) return {turned ? other : usual};
+    const std::vector<int> xs = placesOfLeg(from.x(), to.x()), ys = placesOfLeg(from.y(), to.y());
+    for (std::size_t i = 0; i < xs.size(); i++) {
+        const pointArray bends[] = {{{xs[i], from.y()}, {xs[i], to.y()}}, {{from.x(), ys[i]}, {to.x(), ys[i]}}};
         for (const pointArray& bend : bends) {
             const pointArray way{from, bend[0], bend[1], to};
-            if (!meetsDevices(s, way) && !meetsLines(s, way)) return bend;
+            if (!around.haveDeviceOn(way) && !around.haveLineOn(way)) return bend;
         }
     }
-    for (const sElement* e : s.elements())
-        if (e->isDevice() && runsThrough(*e, {from, usual, to})) return {other};
-    return {usual};
+    return {around.wouldShort({from, usual, to}) ? other : usual};
 }
 
 QPoint meetingOf(const sheet& s, QPoint from, QPoint to) {
