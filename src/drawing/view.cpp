@@ -45,6 +45,9 @@ struct region : extent {
         c->maximumSelect(&e.upper);
         return e;
     }
+    static region ofShapes(cell* c, bool isSelection) {
+        return isSelection ? ofSelection(c) : region{c->paintedExtent()};
+    }
     double width() const { return double(upper.x()) - lower.x(); }
     double height() const { return double(upper.y()) - lower.y(); }
     QPoint centre() const { return QPoint(upper.x() / 2 + lower.x() / 2, upper.y() / 2 + lower.y() / 2); }
@@ -158,15 +161,17 @@ struct shownParts {
     }
 };
 
-shownParts shownAt(cell* top, double scale) {
+shownParts shownAt(cell* top, double scale, bool isSelection) {
     struct texts {
         extent growing, labels;
         std::vector<reference*> placed;
     };
     std::unordered_map<cell*, shownParts> known;
-    const auto measure = [&known, scale](cell* c) {
-        shownParts parts{{c->paintedExtent()}, {}};
-        const auto add = [shapes = extent(parts.growing), scale](texts& found, element* e) {
+    const auto measure = [&known, top, scale, isSelection](cell* c) {
+        const bool isPart = isSelection && c == top;
+        shownParts parts{region::ofShapes(c, isPart), {}};
+        const auto add = [shapes = extent(parts.growing), scale, isPart](texts& found, element* e) {
+            if (isPart && !e->select) return;
             found.growing.add(shapes);  // most texts lie within
             found.labels.add(shapes);
             if (const txt* t = e->getText())
@@ -187,16 +192,16 @@ shownParts shownAt(cell* top, double scale) {
     };
     bottomUp(
         top, [](const cell* c) { return !c->isTextless(); }, measure);
-    const region shapes{top->paintedExtent()};
+    const region shapes = region::ofShapes(top, isSelection);
     return known.contains(top) ? known[top] : shownParts{shapes, shapes};
 }
 
 // The more labels stick out, the less is left for the rest, and then others may.
-region shownWhole(cell* c, const drawpixmap* view, double limit) {
-    shownParts parts{{}, {c->paintedExtent()}};
+region shownWhole(cell* c, const drawpixmap* view, double limit, bool isSelection) {
+    shownParts parts{{}, region::ofShapes(c, isSelection)};
     double scale = limited(parts.all.fitting(view), limit);
     for (int tries = 0; tries < 5 && !c->isTextless(); tries++) {
-        parts = shownAt(c, scale);
+        parts = shownAt(c, scale, isSelection);
         if (parts.all.fitting(view) >= .995 * scale) break;  // there is a margin
         const auto fitting = [scale](double size, double all, double pixels) {
             const double labels = std::min((all - size) * scale, pixels / 2);
@@ -214,7 +219,7 @@ void drawingField::scaleFull() {
     if (!currentCell) return;
     fitImage();  // a design can be opened before the canvas is shown
     constexpr double largest = 5;
-    fit(paintThread, shownWhole(currentCell, paintThread, largest), largest);
+    fit(paintThread, shownWhole(currentCell, paintThread, largest, false), largest);
     if (detailLevel == 0) detailLevel = 99;
     viewChanged(this);
 }
@@ -247,7 +252,7 @@ void drawingField::scaleFullGui() {
 }
 
 void drawingField::scaleSelect() {
-    fit(paintThread, region::ofSelection(currentCell), 5);
+    fit(paintThread, shownWhole(currentCell, paintThread, 5, true), 5);
     viewChanged(this);
 }
 

@@ -82,13 +82,19 @@ TEST(view, showsEachLabelWhole) {
             const double size = std::max(magnification, 1.0);
             txt* const label = ports->addText(1, corner / int(size), "output")->getText();
             if (magnification != 0) d.currentCell->addCellref(ports, {})->scale(magnification);
-            d.scaleFull();
-            EXPECT_GT(d.zoom(), 0.01);
-            extent letters;
-            addLetters(label, &letters, d.zoom() * size);
-            const QRect seen = d.getVisibleRect();
-            const auto isSeen = [&](QPoint p) { return element::pointInRect(QPoint(p * size), seen); };
-            EXPECT_TRUE(isSeen(letters.lower) && isSeen(letters.upper)) << corner.x() << " at " << magnification;
+            for (const bool isSelection : {false, true}) {
+                if (isSelection) {
+                    d.selectAll();
+                    d.currentCell->addText(1, {900000, -900000}, "elsewhere");
+                }
+                isSelection ? d.scaleSelect() : d.scaleFull();
+                EXPECT_GT(d.zoom(), 0.01);
+                extent letters;
+                addLetters(label, &letters, d.zoom() * size);
+                const QRect seen = d.getVisibleRect();
+                const auto isSeen = [&](QPoint p) { return element::pointInRect(QPoint(p * size), seen); };
+                EXPECT_TRUE(isSeen(letters.lower) && isSeen(letters.upper)) << corner.x() << " at " << magnification;
+            }
         }
 }
 
