@@ -30,23 +30,11 @@
 
 // The open design and its files: who reads and who writes stands in the table of formats.
 
-// Which layers are in use is common to all windows: what the design of another one has stays in use, and everything
-// while that is being changed.
 static void disableUnusedLayers(const layoutDesign& loaded) {
-    const QBitArray own = layersIn(loaded.firstCell);
-    if (!loaded.hasWindow() || !own.count(true)) return;
-    QBitArray others = own;
-    for (layoutDesign* other : layoutDesign::open()) {
-        if (other == &loaded || !layoutDesign::beginScriptCall(other)) continue;  // which would keep it open
-        if (other->hasWindow() && other->mutexReadTryLock()) {
-            others |= layersIn(other->firstCell);
-            other->mutexReadUnlock();
-        } else if (other->hasWindow()) {
-            others.fill(true);
-        }
-        scriptCalls::end(&other->scripts);
-    }
-    useOnly(own, others);
+    const QBitArray used = layersIn(loaded.firstCell);
+    if (!loaded.hasWindow() || !used.count(true)) return;
+    const layersOfDesign::forRun own(&loaded);
+    useOnly(used);
 }
 
 static fileResult load(const fileFormat& format, const QString& fileName, layoutDesign* design, fileOpenType type) {

@@ -10,6 +10,7 @@
 #include "geometry/cleanupCounts.h"
 #include "geometry/pointArray.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/errorreport.h"
 #include "setup/notice.h"
 #include "setup/setup.h"
@@ -18,14 +19,22 @@
 
 #include <optional>
 #include <utility>
+#include <vector>
 
-// The layers stay as the user has them. But a window that shows nothing needs a reason.
-static void tellLayers(const QBitArray& used, errorreport* report) {
-    const auto isHidden = [&](int n) { return used[n] && !(layers::num[n].enabled && layers::num[n].visible); };
+// The layers stay as the user has them. But those that had nothing in this design have something now, and a window that
+// shows nothing needs a reason.
+static void showLayers(const QBitArray& used, fileOpenType type, errorreport* report) {
     if (setup::autoDisableUnusedLayers) return;  // which shows them
-    for (int n = 0; n < layers::count; ++n)
-        if (isHidden(n))
-            return addNotice(report, filegeneral::tr("Layers of the file are hidden: Enable All Layers shows them."));
+    const std::vector<layer> users = layersOfDesign::ofUser();
+    bool isHidden = false;
+    for (int n = 0; n < layers::count; ++n) {
+        layer& l = layers::num[n];
+        if (!used[n] || (l.enabled && l.visible)) continue;
+        const bool joins = type != fileOpenType::open && users[n].enabled && users[n].visible;
+        if (joins) l.enabled = l.visible = true;
+        isHidden |= !joins;
+    }
+    if (isHidden) addNotice(report, filegeneral::tr("Layers of the file are hidden: Enable All Layers shows them."));
 }
 
 static void tellVanished(const cleanupCounts& cleaned, errorreport* report) {
@@ -53,7 +62,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
             attempt([&] {
                 pointArray::addStatistic(report);
                 design->repairedPolygons += cleaned.selfIntersections;
-                tellLayers(layersIn(design->firstCell), report);
+                showLayers(layersIn(design->firstCell), type, report);
                 isWanted = filegeneral::finishLoad(report, design, aside, type);
                 tellVanished(cleaned, report);
             });
@@ -83,7 +92,7 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
         design->repairedPolygons += cleaned.selfIntersections;
         QBitArray used(layers::count);
         shapes.useLayer(&used);
-        tellLayers(used, report);
+        showLayers(used, type, report);
         if (open || !design->currentCell) design->currentCell = design->addCell()->thisCell;
         if (open && !shapes.cellName.isEmpty()) design->currentCell->cellName = shapes.cellName;
         if (!open) recordLayer(*design);  // which most of these formats have their shapes on

@@ -202,32 +202,38 @@ void layersOfDesign::take(int n, const layer& seen, const layer& now, layer* use
     if (isPainted && !(isOfDrawing && own.isPainted)) own.isPainted = false;
     if (isPainted) (own.isPainted ? own : *users).pen.setColor(now.pen.color());
     if (isPainted) namesOfFiles::paint(of->file, n, own);
-    for (layer* l : {users, &own, &was}) changeRest(l, seen, now);
+    const bool isLess = who == by::shapes && !now.visible;
+    if (isLess) changeRest(&own, seen, now), changeRest(&was, now, seen);
+    for (layer* l : {users, &own, &was})
+        if (!isLess) changeRest(l, seen, now);
     dropNumber(n, users);
-    if (who != by::eye) changeInBundle(of, n, seen, now, isInDialog);
+    if (who == by::macro || isInDialog) changeInBundle(of, n, seen, now, isInDialog);
 }
 
 // --- The table of the program ---
 
-void layersOfDesign::takeOver(bool isForEye) {
+void layersOfDesign::takeOver(by who) {
     for (auto& [n, l] : covered) {
         const layer now = layers::ofProgram.records[n].copy();
         if (now == l.seen) continue;
-        take(n, l.seen, now, &l.users, shown.get(), isForEye ? by::eye : by::macro);
+        take(n, l.seen, now, &l.users, shown.get(), who);
         l.seen = now;
     }
     for (int n = 0; n < layers::count; ++n)
         if (!covered.contains(n)) dropNumber(n, &layers::ofProgram.records[n]);
 }
 
-layersOfDesign::forEye::forEye() {
+layersOfDesign::forEye::forEye(bool goesByShapes) : goesByShapes(goesByShapes) {
     const std::lock_guard guard(turn);
     takeOver();
+    if (!goesByShapes) return;
+    for (int n = 0; n < layers::count; ++n) (*shown)[n];
+    show(shown);
 }
 
 layersOfDesign::forEye::~forEye() {
     const std::lock_guard guard(turn);
-    takeOver(true);
+    takeOver(goesByShapes ? by::shapes : by::eye);
 }
 
 void layersOfDesign::show(const std::shared_ptr<layersOfFiles>& next) {
@@ -397,7 +403,11 @@ void layersOfDesign::atWork::recall() {
     if (known.empty()) return;
     const QBitArray used = layersIn(kind == work::join ? design.firstCell : nullptr);
     QBitArray taken = used;
-    for (const auto& [n, own] : *of->all) taken.setBit(n, taken[n] || own.is != layer());  // not only the bundle's
+    for (const auto& [n, own] : *of->all) {
+        layer said = own.is;
+        said.enable();
+        taken.setBit(n, taken[n] || said != layer());  // not only the bundle's, or whether it is in use
+    }
     const auto isMappedByUser = [&](int n) {
         return !mapsPairs() && (before[n].mapToLayer != n || before[n].mapToDatatype >= 0);
     };
@@ -502,13 +512,15 @@ void layersOfDesign::atWork::keep(int n) {
     } else {
         now.isNamed &= !isStandardLayerName(n, now.name);  // a bundle names all layers
         if (now.isNamed) now.namedBy = namer::file;
-        if (hasWindow) changeRest(&users, before[n], now);
+        layer common = hasWindow ? now : users;
+        std::tie(common.visible, common.enabled, common.locked) = std::tie(users.visible, users.enabled, users.locked);
+        changeRest(&users, before[n], common);
         if (kind != work::open) {
             layer joined = now;
             if (!now.isNamed) joined.name = before[n].name;
             changeInBundle(of->all.get(), n, before[n], joined, false);
         }
-        inDesign = {now, hasWindow ? now : users, false, inDesign.inBundle};
+        inDesign = {now, common, false, inDesign.inBundle};
     }
     if (layer& there = layersOfDesign::ofUser(n); there != users) there.become(users);
 }

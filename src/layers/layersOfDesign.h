@@ -12,8 +12,8 @@
 class QBitArray;
 class layoutDesign;
 
-// What the files of a design say of its layers: names, colours and numbers in masks. That stands on top of the user's
-// table, for this design only. What else a file sets, such as fills and heights, is the user's, too; without a window,
+// What the files of a design say of its layers: names, colours, numbers in masks, and which are in use. That stands on
+// top of the user's table, for this design only. What else a file sets, such as fills and heights, is the user's, too; without a window,
 // it is the design's. A bundle keeps all that it says of its layers until that is set in its own window, whatever the
 // windows have in common by then.
 class layersOfDesign {
@@ -94,13 +94,17 @@ class layersOfDesign {
         std::shared_ptr<layersOfFiles> before;
         const bool isInFile;
     };
-    // While it lives, the user brings layers into use or out of it only to see less: bundles keep theirs.
+    // While it lives, the user brings layers into use or out of it only to see less: bundles keep theirs. Those without
+    // shapes in the design at hand are missing there only (`goesByShapes`).
     class forEye {
      public:
-        forEye();
+        explicit forEye(bool goesByShapes = false);
         ~forEye();
         forEye(const forEye&) = delete;
         forEye& operator=(const forEye&) = delete;
+
+     private:
+        const bool goesByShapes;
     };
     void openedByThread();  // by a script, whose thread finds its layers from now on
     // Before a script looks at the table, and until it has: another thread may have opened a file since.
@@ -121,9 +125,9 @@ class layersOfDesign {
     static void changeInBundle(layersOfFiles* of, int n, const layer& from, const layer& to, bool isInDialog);
     static layer& ofUser(int n);
     static void copyUsers(layer* to);
-    enum class by { macro, dialog, eye };  // the last one brings layers into use, or out of it, to see more or less
+    enum class by { macro, dialog, eye, shapes };  // the last two: forEye
     static void take(int n, const layer& seen, const layer& now, layer* users, layersOfFiles* of, by who);
-    static void takeOver(bool isForEye = false);
+    static void takeOver(by who = by::macro);
     static void show(const std::shared_ptr<layersOfFiles>& next);
     static void showActive();
     static void showToThread();

@@ -8,29 +8,23 @@
 
 #include <QBitArray>
 
-void useOnly(const QBitArray& own, const QBitArray& others) {
-    const layersOfDesign::forEye onlyShown;
-    for (int n = 0; n < layers::count; ++n)
-        if (own[n])
-            layers::num[n].enable();
-        else if (!others[n])
-            layers::num[n].disable();
+void useOnly(const QBitArray& used) {
+    const layersOfDesign::forEye own(true);
+    for (int n = 0; n < layers::count; ++n) used[n] ? layers::num[n].enable() : layers::num[n].disable();
 }
 
-void layers::disableUnusedLayers(layoutDesign* field) {
-    const QBitArray used = layersIn(field->firstCell);
-    useOnly(used, used);
+static void showOnly(const QBitArray& used) {
+    const layersOfDesign::forEye own(true);
+    for (int n = 0; n < layers::count; ++n) layers::num[n].visible = used[n];
 }
 
-void layers::hideUnusedLayers(layoutDesign* field) {
-    const QBitArray used = layersIn(field->firstCell);
-    for (int n = 0; n < count; ++n) num[n].visible = used[n];
-}
+void layers::disableUnusedLayers(layoutDesign* field) { useOnly(layersIn(field->firstCell)); }
+void layers::hideUnusedLayers(layoutDesign* field) { showOnly(layersIn(field->firstCell)); }
 
 void layers::hideCurrentUnusedLayers(layoutDesign* field) {
     QBitArray used(count);
     const QSet<cell*> others = field->cellsOutside(field->currentCell);
     for (cell* c : cellWalk(field->firstCell))
         if (!others.contains(c)) c->useLayer(&used);
-    for (int n = 0; n < count; ++n) num[n].visible = used[n];
+    showOnly(used);
 }

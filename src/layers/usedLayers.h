@@ -2,5 +2,5 @@
 
 class QBitArray;
 
-// Brings layers into use, and out of it all that aren't among the others either.
-void useOnly(const QBitArray& own, const QBitArray& others);
+// Brings these layers into use. In the design at hand, all others are out of it.
+void useOnly(const QBitArray& used);

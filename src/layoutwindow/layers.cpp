@@ -121,7 +121,10 @@ void razive::enableAllLayer() {
 static void showUsedLayers(razive* window, void (*work)(layoutDesign*), const char* name) {
     const QString statement = QString("layers::%1(razive->drawing);").arg(QLatin1String(name));
     readCells(*window->drawing, [=] {
-        work(window->drawing);
+        {
+            const layersOfDesign::forRun own(window->drawing);
+            work(window->drawing);
+        }
         QMetaObject::invokeMethod(window, [=] { showLayers(window, statement); });
     });
 }

@@ -184,6 +184,14 @@ class filesUser {
         all.sort();
         return all.join("; ");
     }
+    // What he finds in the list of layers, of 1 to 9, and what of that is hidden.
+    QString layersInUse() const {
+        const layersOfDesign::atWork own(*window->drawing);
+        QStringList all;
+        for (int n = 1; n < 10; n++)
+            if (layers::num[n].enabled) all += QString::number(n) + (layers::num[n].visible ? "" : " hidden");
+        return all.join(' ');
+    }
     QString path(const QString& name) const {
         if (name.endsWith('/')) return folder.filePath(name.chopped(1));
         return folder.filePath(QFileInfo(name).fileName().contains('.') ? name : name + bundleEnding);
@@ -355,7 +363,7 @@ class filesUser {
 // | set up 4, use 4                      | the same for another one; changes whether it is in use     |
 // | name mine                            | calls layer 3 so                                           |
 // | thin layer                           | changes the thickness of layer 3, not its height           |
-// | hide layer, disable unused, enable all |                                                          |
+// | hide layer, hide unused, disable unused, enable all |                                             |
 // | disable after loading, map layers    | settings                                                   |
 // | add technology layer                 |                                                            |
 // | draw on 3                            | the next boxes come to lie on that layer                   |
@@ -409,6 +417,7 @@ void filesUser::take(const QString& step) {
     if (isOnFile("draw on")) return layout()->aktiveLayerChange(last.toInt());
     if (isOnFile("make")) return makeBundle(last);
     if (step == "disable unused") return layout()->disableUnusedLayers();
+    if (step == "hide unused") return layout()->hideUnusedLayers();
     if (step == "enable all") return layout()->enableAllLayer();
     if (step == "disable after loading") return void(setup::autoDisableUnusedLayers = true);
     if (step == "map layers") {
@@ -636,6 +645,59 @@ TEST_P(designFiles, hold) {
 INSTANTIATE_TEST_SUITE_P(daily, designFiles, testing::ValuesIn(daily), [](const auto& row) { return row.param.name; });
 INSTANTIATE_TEST_SUITE_P(layers, designFiles, testing::ValuesIn(layersOfBundles),
                          [](const auto& row) { return row.param.name; });
+
+// Each design has those in use that the user wants, and what its own shapes and files say beside that. The masks "two"
+// and "seven" have a box on that layer, and so has the bundle "nine", in which no other one is in use.
+const struct {
+    const char *steps, *inUse;
+    bool isTold = false;  // that layers of the file are hidden
+} layersOfDesigns[] = {
+    {"open two.gds, disable unused, open seven.gds", "1 2 3 4 5 6 7 8 9"},
+    {"open two.gds, disable unused, attach seven.gds", "2 7"},
+    {"open two.gds, disable unused, open nine", "9"},
+    {"open two.gds, disable unused, other window, open seven.gds, other window", "2"},
+    {"open two.gds, disable unused, enable all", "1 2 3 4 5 6 7 8 9"},
+    {"open two.gds, disable unused, use 5, name mine, open seven.gds", "1 2 3 4 5 6 7 8 9"},
+    {"open two.gds, disable unused, save as copy, close, open copy", "2"},
+    {"open two.gds, hide unused", "1 hidden 2 3 hidden 4 hidden 5 hidden 6 hidden 7 hidden 8 hidden 9 hidden"},
+    {"open two.gds, hide unused, open seven.gds", "1 2 3 4 5 6 7 8 9"},
+    {"disable after loading, open two.gds, attach seven.gds", "2 7"},
+    {"disable after loading, open two.gds, close design", "1 2 3 4 5 6 7 8 9"},
+    {"use 7, open seven.gds", "1 2 3 4 5 6 8 9", true},
+    {"use 7, open two.gds, attach seven.gds", "1 2 3 4 5 6 8 9", true},
+    {"use 7, open two.gds, disable unused, close design", "1 2 3 4 5 6 8 9"},
+    {"use 7, open nine, close design", "1 2 3 4 5 6 8 9"},
+    {"use 9, open nine", "9"},
+    {"open nine, open seven.gds", "1 2 3 4 5 6 7 8 9"},
+    {"open nine, attach seven.gds, save, close, open nine", "7 9"},
+    {"open nine, close design", "1 2 3 4 5 6 7 8 9"},
+    {"open nine, use 5, save, close, open nine", "5 9"},
+    {"open nine, enable all, save, close, open nine", "9"},
+};
+
+TEST(designFiles, haveTheirOwnLayersInUse) {
+    const QTemporaryDir all;
+    const auto copy = [](const QTemporaryDir& from, const QTemporaryDir& to) {
+        for (const QString& name : QDir(from.path()).entryList(QDir::Files))
+            EXPECT_TRUE(QFile::copy(from.filePath(name), to.filePath(name)));
+    };
+    {
+        filesUser author;
+        author(
+            "draw on 2, box 1, save as two.gds, close design, draw on 7, box 1, save as seven.gds, close design, "
+            "draw on 9, box 1, disable unused, save as nine, close");
+        copy(author.folder, all);
+    }
+    for (const auto& [steps, inUse, isTold] : layersOfDesigns) {
+        SCOPED_TRACE(steps);
+        filesUser user;
+        copy(all, user.folder);
+        user(steps);
+        EXPECT_EQ(user.layersInUse().toStdString(), inUse);
+        EXPECT_EQ(user.told.contains("hidden"), isTold) << user.told.toStdString();
+        EXPECT_EQ(user.asked, QStringList());
+    }
+}
 
 // Of the sheets, the layout and the macro, each has another size.
 TEST(fullDisk, leavesWholeFilesAndAnUnsavedDesign) {

@@ -54,9 +54,8 @@ TEST(mouseModes, drawOnTheLayerThatWasChosenInTheirWindow) {
     const keptLayers table;
     user chip;
     editor other;
-    other.box();
     chip.window->aktiveLayerChange(7);
-    other.window->disableUnusedLayers();
+    other.window->disableAllLayer();
     serveUntil([] { return !layers::num[7].enabled; });
     QApplication::processEvents();
     EXPECT_EQ(chip.drawing->activeLayer, 7);

@@ -73,7 +73,8 @@ TEST(window, leavesInUseWhatOthersShowWhenItLoadsAFile) {
     };
     const QString twenty = fileWith(20), empty = fileWith(0), damaged = folder.filePath("damaged.gds");
     ASSERT_TRUE(QFile::copy(":/icons/fileopen.png", damaged));
-    const auto inUse = [] {
+    const auto inUse = [](const editor& e) {
+        const layersOfDesign::atWork own(*e.drawing);
         QList<int> numbers;
         for (int n = 0; n < layers::count; ++n)
             if (layers::num[n].enabled) numbers << n;
@@ -85,13 +86,13 @@ TEST(window, leavesInUseWhatOthersShowWhenItLoadsAFile) {
     first.drawing->mutexChangeLock();
     EXPECT_TRUE(second.drawing->openFile(twenty));
     first.drawing->mutexChangeUnlock();
-    EXPECT_EQ(inUse().size(), layers::count) << "nobody knows what is being drawn";
-    EXPECT_TRUE(second.drawing->openFile(twenty));
-    EXPECT_EQ(inUse(), (QList{1, 20}));
-    second.drawing->openFile(damaged);
-    second.drawing->openFile(empty);
+    EXPECT_EQ(inUse(second), QList{20});
+    for (const QString& without : {damaged, empty}) {
+        second.drawing->openFile(without);
+        EXPECT_EQ(inUse(second).size(), layers::count);
+    }
     layoutDesign().openFile(twenty);
-    EXPECT_EQ(inUse(), (QList{1, 20}));
+    EXPECT_EQ(inUse(first).size(), layers::count);
     layers::enableAllLayer();
 }
 

@@ -68,6 +68,7 @@ void layerTool::updateAllButtons() {
 // --- Layout ---
 
 void layerTool::placeButtons() {
+    const auto own = ownLayers();
     placing = true;
     setUpdatesEnabled(false);
     initUsedLayers();
@@ -134,7 +135,6 @@ static int level(const layer& l) { return l.thickness3d ? int(l.level3d + l.thic
 
 void layerTool::sort(QList<int>* shown) const {
     if (sortMode == byName) {
-        const auto own = ownLayers();
         QHash<int, QString> names;
         for (int n : *shown) names[n] = layers::num[n].getName();
         std::stable_sort(shown->begin(), shown->end(), [&](int a, int b) { return names[a] < names[b]; });
