@@ -17,24 +17,26 @@
 
 #include <QBitArray>
 
+#include <algorithm>
 #include <optional>
 #include <utility>
 #include <vector>
 
-// The layers stay as the user has them. But those that had nothing in this design have something now, and a window that
-// shows nothing needs a reason.
-static void showLayers(const QBitArray& used, fileOpenType type, errorreport* report) {
+// The layers stay as the user has them. But one that was only out of use in the design because nothing lay on it is
+// back, and a window that shows nothing needs a reason.
+static void showLayers(const QBitArray& used, cellList* joined, errorreport* report) {
     if (setup::autoDisableUnusedLayers) return;  // which shows them
+    QList<int> hidden;
+    for (int n = 0; n < layers::count; ++n)
+        if (used[n] && !(layers::num[n].enabled && layers::num[n].visible)) hidden << n;
+    if (hidden.isEmpty()) return;
     const std::vector<layer> users = layersOfDesign::ofUser();
-    bool isHidden = false;
-    for (int n = 0; n < layers::count; ++n) {
-        layer& l = layers::num[n];
-        if (!used[n] || (l.enabled && l.visible)) continue;
-        const bool joins = type != fileOpenType::open && users[n].enabled && users[n].visible;
-        if (joins) l.enabled = l.visible = true;
-        isHidden |= !joins;
-    }
-    if (isHidden) addNotice(report, filegeneral::tr("Layers of the file are hidden: Enable All Layers shows them."));
+    const QBitArray known = layersIn(joined);
+    const auto isBack = [&](int n) { return joined && !known[n] && users[n].enabled && users[n].visible; };
+    for (int n : hidden)
+        if (isBack(n)) layers::num[n].enabled = layers::num[n].visible = true;
+    if (!std::ranges::all_of(hidden, isBack))
+        addNotice(report, filegeneral::tr("Layers of the file are hidden: Enable All Layers shows them."));
 }
 
 static void tellVanished(const cleanupCounts& cleaned, errorreport* report) {
@@ -62,7 +64,7 @@ fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType typ
             attempt([&] {
                 pointArray::addStatistic(report);
                 design->repairedPolygons += cleaned.selfIntersections;
-                showLayers(layersIn(design->firstCell), type, report);
+                showLayers(layersIn(design->firstCell), aside.cells, report);
                 isWanted = filegeneral::finishLoad(report, design, aside, type);
                 tellVanished(cleaned, report);
             });
@@ -92,7 +94,7 @@ fileResult loadShapes(errorreport* report, layoutDesign* design, fileOpenType ty
         design->repairedPolygons += cleaned.selfIntersections;
         QBitArray used(layers::count);
         shapes.useLayer(&used);
-        showLayers(used, type, report);
+        showLayers(used, open ? nullptr : design->firstCell, report);
         if (open || !design->currentCell) design->currentCell = design->addCell()->thisCell;
         if (open && !shapes.cellName.isEmpty()) design->currentCell->cellName = shapes.cellName;
         if (!open) recordLayer(*design);  // which most of these formats have their shapes on

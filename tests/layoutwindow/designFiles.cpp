@@ -670,6 +670,7 @@ const struct {
     {"use 9, open nine", "9"},
     {"open nine, open seven.gds", "1 2 3 4 5 6 7 8 9"},
     {"open nine, attach seven.gds, save, close, open nine", "7 9"},
+    {"open nine, use 9, save, close, another user, open nine, attach nine.gds.gz", "", true},
     {"open nine, close design", "1 2 3 4 5 6 7 8 9"},
     {"open nine, use 5, save, close, open nine", "5 9"},
     {"open nine, enable all, save, close, open nine", "9"},
