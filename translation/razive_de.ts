@@ -5550,6 +5550,10 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Die alte Datei bleibt: Nicht der ganze Text kann geschrieben werden. Unter einem anderen Namen wird der Rest gespeichert.</translation>
     </message>
     <message>
+        <source>New layers in the file: %1.</source>
+        <translation>Neue Ebenen in der Datei: %1.</translation>
+    </message>
+    <message>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>Formen mit verschiedenen Datentypen liegen auf einer Ebene. In Einstellungen &gt; Dateiformate trennen sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; und &quot;Ebene/Datentyp automatisch umsetzen&quot;.</translation>
     </message>

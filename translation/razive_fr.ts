@@ -5550,6 +5550,10 @@ Sinon, les polygones sont divisés.</translation>
         <translation>L&apos;ancien fichier reste : tout le texte ne peut pas être écrit. Sous un autre nom, le reste est enregistré.</translation>
     </message>
     <message>
+        <source>New layers in the file: %1.</source>
+        <translation>Nouveaux calques dans le fichier : %1.</translation>
+    </message>
+    <message>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>Des formes de types de données différents sont sur un même calque. Dans Préférences &gt; Formats de fichier, &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; et &quot;réaffecter calques et types automatiquement&quot; les séparent.</translation>
     </message>

@@ -5550,6 +5550,10 @@ If false, polygons are split.</source>
         <translation>元のファイルはそのままです。テキストの一部を書き込めません。別の名前なら残りが保存されます。</translation>
     </message>
     <message>
+        <source>New layers in the file: %1.</source>
+        <translation>ファイルに新しいレイヤがあります: %1。</translation>
+    </message>
+    <message>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>データタイプの異なる図形が同じレイヤにあります。設定 &gt; ファイル形式 の「読み込みと保存でレイヤを割り当てる」と「レイヤ/データタイプを自動で割り当てる」で分けられます。</translation>
     </message>

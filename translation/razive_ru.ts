@@ -5550,6 +5550,10 @@ If false, polygons are split.</source>
         <translation>Старый файл остаётся: не весь текст можно записать. Под другим именем сохранится остальное.</translation>
     </message>
     <message>
+        <source>New layers in the file: %1.</source>
+        <translation>Новые слои в файле: %1.</translation>
+    </message>
+    <message>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>Фигуры с разными типами данных лежат на одном слое. В Настройки &gt; Форматы файлов их разделяют &quot;переназначать слои при открытии и сохранении&quot; и &quot;назначать слои и типы автоматически&quot;.</translation>
     </message>

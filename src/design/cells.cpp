@@ -339,6 +339,7 @@ void layoutDesign::deleteAllCell() {
     if (elements > longWork::design)  // the heap would keep their memory, which other programs may need
         QThreadPool::globalInstance()->start([] { malloc_trim(0); });
     fileLayerOf.clear();
+    typedLayers.clear();
     layersOfFiles->forget();
     cellsAsRead.clear();
     libraryOutlines.clear();

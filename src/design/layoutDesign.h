@@ -23,6 +23,7 @@
 #include <memory>
 #include <mutex>
 #include <optional>
+#include <set>
 #include <unordered_map>
 #include <vector>
 
@@ -64,6 +65,8 @@ class layoutDesign {
     int activeLayer = 1;  // of new shapes
     std::map<int, int>
         fileLayerOf;  // layers that stand for another one of the file, such as 2000; saved under its number
+    // Of the masks that were read, on which no shape had the datatype 0 of new shapes.
+    std::set<int> typedLayers;
     // By which readers know their cells again (describedCells, gerber, filegeneral::finishLoad). They may be gone.
     std::unordered_map<const cell*, std::size_t> cellsAsRead;
     // In micrometres, by the names of the cells: LEF files say them, and blocks are placed by them, whatever the cells

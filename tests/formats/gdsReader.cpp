@@ -397,6 +397,24 @@ TEST_F(gdsReading, tellsThatOnlyTheOtherMaskFormatMapsTheLayers) {
     layers::num[3] = kept;
 }
 
+// Other programs know a layer by both numbers.
+TEST_F(gdsReading, tellsThatNewShapesHaveAnotherDatatype) {
+    for (const QString name : {"a.gds", "a.oas"}) {
+        const auto toldBySave = [&] {
+            EXPECT_TRUE(d.saveFile(folder.path(name)));
+            return lastNotice().toStdString();
+        };
+        d.deleteAllCell();
+        for (int n : {3, 4}) d.addCell(n == 3 ? "A" : "B")->addBox(0, 0, 10, 10, n)->setDatatype(n == 3 ? 20 : 0);
+        EXPECT_EQ(toldBySave(), "");
+        ASSERT_TRUE(d.openFile(folder.path(name)));
+        for (int n : {3, 4, 5}) d.findCell("B")->addBox(0, 0, 10, 10, n);
+        EXPECT_EQ(toldBySave(), "New layers in the file: 3/0.");
+        ASSERT_TRUE(d.openFile(folder.path(name)));
+        EXPECT_EQ(toldBySave(), "") << "the file has them";
+    }
+}
+
 // Each file has its own order, and the technology belongs to the layers of the foundry.
 TEST_F(gdsReading, pairsOfLayerAndDatatypeKeepWhatTheUserHasMadeOfThem) {
     const std::vector<layer> kept(std::begin(layers::num), std::end(layers::num));

@@ -160,6 +160,13 @@ static int layerInBundle(const QBitArray& taken) {
 void fileLayers::settle() {
     if (std::exchange(settled, true) || !design) return;
     if (mapping) return mapWaiting(), namePairs();
+    for (int n = 0; n < layers::count; ++n) {
+        const datatypesOfLayer& found = datatypes[std::size_t(n)];
+        if (found.hasPlain)
+            design->typedLayers.erase(n);
+        else if (found.first > 0 && !before[n])
+            design->typedLayers.insert(n);
+    }
     std::map<int, int>& standsFor = design->fileLayerOf;
     if (!design->firstCell || (searched.empty() && standsFor.empty())) return;
     const QBitArray own = layersIn(design->firstCell);

@@ -59,10 +59,11 @@ class fileLayers {
 
     struct datatypesOfLayer {
         int first = -1;
-        bool areSeveral = false;
+        bool areSeveral = false, hasPlain = false;
         void add(int datatype) {
             if (first < 0) first = datatype;
             areSeveral |= first != datatype;
+            hasPlain |= datatype == 0;
         }
     };
 

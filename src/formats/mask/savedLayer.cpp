@@ -72,7 +72,12 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
 
 void tellUnmapped(layoutDesign* design, const char* format, errorreport* report) {
     const auto& inFile = design->fileLayerOf;
-    for (auto [n, datatype] : layersAndDatatypes(design)) {
+    const auto used = layersAndDatatypes(design);
+    QStringList added;
+    for (int n : design->typedLayers)
+        if (used.contains({n, 0})) added << QString("%1/0").arg(n);
+    if (!added.isEmpty()) addNotice(report, gds::tr("New layers in the file: %1.").arg(added.join(", ")));
+    for (auto [n, datatype] : used) {
         const savedLayer on(n, datatype, inFile, false), mapped(n, datatype, inFile, true);
         if (on.layer == mapped.layer && on.datatype == mapped.datatype) continue;
         if (!setup::mapsLayers() && !layers::at(n).isMapped) continue;  // the user doesn't map

@@ -20,7 +20,7 @@ struct savedLayer {
 void partLayers(layoutDesign* design, bool automatic, errorreport* report);
 
 // Before a design is saved without the mapping that masks of the other format have, or that it was opened with: that is
-// told where it matters.
+// told where it matters. So are new shapes that other programs take for another layer than those around them.
 void tellUnmapped(layoutDesign* design, const char* format, errorreport* report);
 
 // Whether a shape lies on no enabled layer: the settings of a format can leave such shapes out.
