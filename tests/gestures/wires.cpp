@@ -88,8 +88,8 @@ const drawing table[] = {
     {"bendsBetweenDevices", "R1@-150,0 E1@0,0", "W -150,32 -32,-16", "E1 abcd R1 ea | -150,32 -91,32 -91,-16 -32,-16"},
     {"goesAlongItsOwnNetRatherThanThroughASource", "R1@-50,100 C1@0,0 V1@100,0", "W -100,-32 100,-32 -50,68 100,-32",
      "C1 ab R1 ac V1 ad | -100,-32 -50,-32 0,-32 100,-32 | -50,68 -50,-32"},
-    {"crossesADeviceRatherThanMissItsPin", "V1@-200,0 R1@0,-32 R2@150,50 R3@0,-100", "W 200,50 -200,-32",
-     "R1 ab R2 cd R3 ef V1 gh | 200,50 200,-32 -200,-32"},
+    {"leadsAwayFromThePinsAtFirst", "V1@-200,0 R1@0,-32 R2@150,50 R3@0,-100", "W 200,50 -200,-32",
+     "R1 ab R2 cd R3 ef V1 gh | 200,50 224,50 224,9 -176,9 -176,-32 -200,-32"},
     {"goesAlongItsOwnNetBetweenDevices", "R1@-200,0 C1@-100,100 R2@0,0", "W -200,32 -100,68 -200,32 0,-32",
      "C1 ab R1 ca R2 ad | -200,32 -100,32 -100,68 | -200,32 -100,32 -100,-32 0,-32"},
     {"goesRoundDevicesThatStandAboveEachOther", "R1@0,0 R2@10,-100", "W 0,32 10,-132",
@@ -269,6 +269,29 @@ TEST(randomWires, connectWhatTheyTouch) {
                 ADD_FAILURE() << state;
                 return;
             }
+        }
+    }
+}
+
+// Straight ones may put a device in series.
+TEST(randomWires, leadFromPinToPin) {
+    randomWork work(0);
+    sheet& s = *work.d.currentSheet;
+    for (int run = 0; run < 12; run++) {
+        while (s.firstElement) s.deleteElement(s.firstElement->thisElement);
+        pointArray pins;
+        for (int i = 0; i < 6; i++) {
+            const QPoint p(i % 3 * 130 + 8 * work.below(8), i / 3 * 130 + 8 * work.below(6));
+            pins += s.addPlacement("resistor", "devices", p, {})->getSnapPoints();
+        }
+        std::string done;
+        for (int i = 0; i < 5; i++) {
+            const QPoint a = pins[work.below(12)], b = pins[work.below(12)], way = b - a;
+            if (std::min(std::abs(way.x()), std::abs(way.y())) < 8) continue;
+            const QString step = "W " + at(a) + at(b) + "Esc Esc";
+            done += step.toStdString() + '\n';
+            work.user(step);
+            EXPECT_EQ(s.nodeAtPoint.value(a, -1), s.nodeAtPoint.value(b, -2)) << done << work.user.shapes();
         }
     }
 }

@@ -1,5 +1,6 @@
 #include "schematic/modes/wayAround.h"
 
+#include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "schematic/connection.h"
@@ -13,10 +14,15 @@
 #include <cstdlib>
 #include <iterator>
 #include <optional>
+#include <utility>
 #include <vector>
 
 constexpr int closeBy = 3;  // whoever looks at a pin that close to a line takes it for connected
 constexpr int detours[] = {24, 64};
+
+// How far a way leads away from its two ends at first, where it must.
+constexpr std::pair<int, int> starts[] = {{0, 0},  {24, 24}, {-24, -24}, {24, 0},  {-24, 0},
+                                          {0, 24}, {0, -24}, {24, -24},  {-24, 24}};
 
 static bool isPast(QPoint pin, QPoint a, QPoint b) {
     return rectangle::contains(rectangle::grown(rectangle::between(a, b), closeBy), pin);
@@ -126,13 +132,17 @@ pointArray cornersBetween(const sheet& s, QPoint from, QPoint to, bool turned, b
     const bool isStraight = std::min(std::abs(dx), std::abs(dy)) < connectionReach;  // but for an unsteady hand
     if (turned || !toConnection || isStraight) return {turned ? other : usual};
     const std::vector<int> xs = placesOfLeg(from.x(), to.x()), ys = placesOfLeg(from.y(), to.y());
-    for (std::size_t i = 0; i < xs.size(); i++) {
-        const pointArray bends[] = {{{xs[i], from.y()}, {xs[i], to.y()}}, {{from.x(), ys[i]}, {to.x(), ys[i]}}};
-        for (const pointArray& bend : bends) {
-            const pointArray way{from, bend[0], bend[1], to};
-            if (!around.haveDeviceOn(way) && !around.haveLineOn(way)) return bend;
+    for (const auto& [a, b] : starts)
+        for (std::size_t i = 0; i < xs.size(); i++) {
+            const QPoint above = sum(from, {0, a}), last = sum(to, {0, b}), aside = sum(from, {a, 0}),
+                         lastAside = sum(to, {b, 0});
+            pointArray ways[] = {{from, above, {xs[i], above.y()}, {xs[i], last.y()}, last, to},
+                                 {from, aside, {aside.x(), ys[i]}, {lastAside.x(), ys[i]}, lastAside, to}};
+            for (pointArray& way : ways) {
+                way.erase(std::unique(way.begin(), way.end()), way.end());
+                if (!around.haveDeviceOn(way) && !around.haveLineOn(way)) return way.mid(1, way.size() - 2);
+            }
         }
-    }
     return {around.wouldShort({from, usual, to}) ? other : usual};
 }
 
