@@ -103,6 +103,8 @@ TEST_F(dialogs, giveTheKeyboardToWhatTheCommandIsAbout) {
         {&razive::modifyCorners, "@chamfer '3' Return", "chamferSelect(3000,0,0);"},
         {&razive::fracture, "@box '3' Return", "fractureBoxSelect(3000);"},
         {&razive::sizeadjustSelect, "@asym '3' Return", "sizeadjustSelect(3000,1000);"},
+        {&razive::chooseUserunits, "@unitOther '1e-5' Return", "userunits=1e-04;"},
+        {&razive::chooseUserunits, "@unitUm Return", "userunits=0.001;"},
     };
     for (const auto& [command, keys, recorded] : cases) EXPECT_EQ(after(command, keys), recorded) << keys;
 

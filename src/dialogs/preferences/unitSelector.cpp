@@ -62,6 +62,8 @@ void unitSelector::build(const QString& fieldName, double least, bool offersUser
     grid->addWidget(new QLabel("m", this), 7, 2);
     grid->setColumnStretch(3, 1);
     connect(other, &QRadioButton::toggled, field, &QLineEdit::setEnabled);
+    connect(other, &QRadioButton::clicked, field, qOverload<>(&QLineEdit::setFocus));
+    connect(other, &QRadioButton::clicked, field, &QLineEdit::selectAll);
 }
 
 void unitSelector::setMetres(double metres) {
