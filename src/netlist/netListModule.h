@@ -140,8 +140,8 @@ class netListModule : public QObject {
     void drawingChanged(char level);
     void rebuildPlaceList();
     void rebuildNodeList();
-    void placeCell(int device);  // hangs a device of the current netlist at the pointer
-    void routeNode(int node);    // of the current netlist
+    void placeCell(int device);                       // hangs a device of the current netlist at the pointer
+    void routeNode(int node, bool isPicked = false);  // of the current netlist; a picked one comes into view
     void placeListClicked(QListWidgetItem* item);
     void placeListDblClicked(QListWidgetItem* item);
     void nodeListClicked(QListWidgetItem* item);

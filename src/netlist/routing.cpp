@@ -2,6 +2,8 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "drawing/drawingField.h"
+#include "geometry/extent.h"
+#include "geometry/rectangle.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
@@ -11,6 +13,7 @@
 #include <QSet>
 
 #include <mutex>
+#include <numeric>
 
 // Routing the nodes of the current netlist.
 
@@ -59,13 +62,31 @@ std::vector<routePin> netListModule::pinsOf(int node) const {
     return found;
 }
 
-void netListModule::routeNode(int node) {
+// All of them, where none is in the view; at its scale if it has room.
+static void findPins(drawingField& drawing, const std::vector<routePin>& pins) {
+    const QRect view = drawing.getVisibleRect();
+    extent all;
+    for (const routePin& pin : pins) {
+        if (rectangle::contains(view, pin.place)) return;
+        all.add(pin.place);
+    }
+    if (all.isEmpty()) return;
+    double scale = 0;
+    int x = 0, y = 0;
+    drawing.getView(&scale, &x, &y);
+    drawing.setView(scale, std::midpoint(all.lower.x(), all.upper.x()), std::midpoint(all.lower.y(), all.upper.y()));
+    if (!rectangle::contains(drawing.getVisibleRect(), rectangle::between(all.lower, all.upper)))
+        drawing.scale(all.lower, all.upper);
+}
+
+void netListModule::routeNode(int node, bool isPicked) {
     if (!netlists.current) return;
     std::vector<routePin> pins;
     if (drawing->mutexReadTryLock()) {
         pins = pinsOf(node);
         drawing->mutexReadUnlock();
     }
+    if (isPicked) findPins(*drawing, pins);
     constexpr std::size_t most = 2000;  // nobody can follow more lines
     pointArray places;
     for (std::size_t i = 0; showNodeConnections && i < std::min(pins.size(), most); i++) places << pins[i].place;
@@ -85,7 +106,7 @@ void netListModule::nodeListClicked(QListWidgetItem* item) {
     if (!lock || !netlists.current) return;
     const qsizetype place = placeOf(item);
     if (place < 0) return;
-    routeNode(netlists.current->nodes[place].number);
+    routeNode(netlists.current->nodes[place].number, true);
     emit showNode(currentNode);
 }
 
@@ -103,5 +124,5 @@ void netListModule::processNode(QString cellname, int node) {
     const QList<QListWidgetItem*> items =
         form->routeList->findItems(list->getNodeName(node), Qt::MatchExactly | Qt::MatchCaseSensitive);
     if (!items.isEmpty()) form->routeList->setCurrentItem(items.first());
-    routeNode(node);
+    routeNode(node, true);
 }

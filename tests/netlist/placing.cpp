@@ -243,6 +243,20 @@ TEST_F(netlistDriven, adjustedViasKeepTheirDistance) {
     EXPECT_GT(placed, 150);
 }
 
+// In the list or on the sheet, while the layout shows something else.
+TEST_F(netlistDriven, aPickedNodeComesIntoView) {
+    tool.setPlaceMode();
+    for (int x : {-200, 200}) click({x, 0});
+    tool.rebuildNodeList();
+    auto* const list = e.window->findChild<QListWidget*>("routeList");
+    for (const auto& [node, pins] : {std::pair("in", pointArray{{-190, 10}}), {"n1", {{-110, 10}, {210, 10}}}})
+        for (const double scale : {0.5, 5.0}) {
+            e.drawing->setView(scale, 90000, 0);
+            tool.nodeListClicked(list->findItems(node, Qt::MatchExactly).value(0));
+            for (QPoint p : pins) EXPECT_TRUE(rectangle::contains(e.drawing->getVisibleRect(), p)) << node << scale;
+        }
+}
+
 // What hangs together with the route, or with a pin of its node, may be touched.
 TEST_F(netlistDriven, adjustedRoutesMeetTheirOwnNode) {
     cell* const top = e.drawing->currentCell;
