@@ -109,6 +109,7 @@ void razive::setGrid() {
     for (const field& f : fields)
         if ((f.value == &drawing->gridMinimum) == drawing->gridauto && f.box->value() != f.shown)
             *f.value = roundAway(f.box->value() / drawing->userunits);
+    drawing->setAutoGrid();
     updateGrid();
     if (setup::showGrid) drawing->paint();
 }
