@@ -13,6 +13,12 @@ double pointElement::distanceWithin(double reach, QPoint p) const {
     return d < reach ? d - 15 : d;
 }
 
+// What lies that close to the line below belongs to the line.
+bool pointElement::isOnText(QPoint p, const QString& text, QPoint offset) const {
+    const QPoint from = p - point - offset;
+    return from.y() > 2 && from.y() < 12 && from.x() >= 0 && from.x() <= 6 * text.size();
+}
+
 bool pointElement::snapPoint(QPoint* p, double* best) const {
     const double d = distanceTo(*p);
     if (!(d < *best)) return false;

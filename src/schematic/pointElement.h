@@ -18,6 +18,7 @@ class pointElement : public sElement {
 
     double distanceTo(QPoint p) const;
     double distanceWithin(double reach, QPoint p) const;  // a click within reach wins over other elements
+    bool isOnText(QPoint p, const QString& text, QPoint offset) const;
     bool snapPoint(QPoint* p, double* best) const;
     static constexpr QPoint aside{2, 2};  // from a port to its name
     void drawDot(QPainter* painter, const strans& t, const QString& name, QPoint offset = aside) const;

@@ -28,7 +28,9 @@ class port : public pointElement {
     bool isGlobal() const override { return global; }
     bool wirePoint(QPoint p) override { return p == point; }
     bool snapWire(QPoint* p, double* best) const override { return !global && snapPoint(p, best); }
-    double pointDistance(QPoint p) const override { return distanceWithin(4, p); }
+    double pointDistance(QPoint p) const override {
+        return isOnText(p, shownName(), nameOffset) ? -15 : distanceWithin(4, p);
+    }
     QString write() const override;
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
 

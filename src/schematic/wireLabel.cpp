@@ -29,15 +29,9 @@ double wireLabel::pointDistance(QPoint p) const {
     constexpr double bonus = 15;
     const double d = distanceTo(p);
     const QPoint from = p - point;
-    if (!labelOffset.isNull() && hasTextAt(p)) return -bonus;
+    if (hasTextAt(p)) return -bonus;
     if (labelOffset.isNull() && from.y() > 0 && from.y() < 12 && from.x() >= 0 && from.x() < 50) return d - bonus;
     return from.x() > 0 && from.y() > 0 ? d - 1 : d + 1;
-}
-
-// What lies that close to the line below belongs to the line.
-bool wireLabel::hasTextAt(QPoint p) const {
-    const QPoint from = p - point - labelOffset;
-    return from.y() > 2 && from.y() < 12 && from.x() >= 0 && from.x() <= 6 * shownName().size();
 }
 
 // Beside the side of the text that faces the point; a letter is about six units wide.

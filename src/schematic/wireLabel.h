@@ -20,7 +20,7 @@ class wireLabel : public pointElement {
     void moveLabel(QPoint offset) override { labelOffset += offset; }
     pointArray getPoints() const override { return {point, labelOffset}; }
     double pointDistance(QPoint p) const override;
-    bool hasTextAt(QPoint p) const;
+    bool hasTextAt(QPoint p) const { return isOnText(p, shownName(), labelOffset); }
     QString write() const override;
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
 

@@ -22,7 +22,8 @@ void PrintTo(const gesture& g, std::ostream* out) { *out << g.name; }
 
 #define R1 "<Component 0 0 0 0 0 0 resistor devices>"
 #define R2 "<Component 100 -100 0 0 0 0 resistor devices>"
-const char* const resistors = R1 "\ndevicename=R1\nR=1k\n</Component>" R2 "\ndevicename=R2\nR=1k\n</Component>";
+#define RESISTORS R1 "\ndevicename=R1\nR=1k\n</Component>" R2 "\ndevicename=R2\nR=1k\n</Component>"
+const char* const resistors = RESISTORS;
 
 // What is around R1, by the menu that a drag opens.
 #define COPY "-50,60>50,-60 Down Down Down Down Down Down Return "
@@ -44,6 +45,7 @@ const gesture daily[] = {
      "<Component 304 0 0 0 0 0 resistor devices> *; " R2 "; " R1, "", false, resistors},
     {"keepsWhatIsOutOfView", "Right Right Right Right Del", R2 "; " R1, "", true, resistors},
     {"saysWhereANameBelongs", "A 300,300", R2 "; " R1, "Click a wire or a pin.", false, resistors},
+    {"deletesTheLongWireUnderThePointer", "50,120 Del", R2 "; " R1, "", false, RESISTORS "<Wire -400 120 400 120>"},
     {"editsWhatLiesUnderThePointerAfterEscape", "o0,5 W Esc", R2 "; " R1 " *", "", false, resistors},
 };
 

@@ -81,11 +81,14 @@ TEST(SchematicElements, ClicksHitTheElementThatIsMeant) {
         QPoint click;
         double distance;
     } cases[] = {
-        {"Wire", "0 0 100 0", {50, 0}, 45.01},  // between its ends
-        {"Bus", "0 0 100 0", {50, 0}, 51.01},
+        {"Wire", "0 0 100 0", {50, 0}, 2.5},  // on it
+        {"Wire", "0 0 100 0", {50, 5}, 7.5},
+        {"Wire", "0 0 100 0", {50, 6}, std::hypot(50, 6) - 4.99},  // between its ends
+        {"Bus", "0 0 100 0", {50, 0}, 2.5},
         {"Wire", "", {0, 0}, 9e99},
         {"Port", "0 0 A", {3, 0}, -12},
         {"Port", "0 0 A", {4, 0}, 4},
+        {"Port", "0 0 supply", {30, 8}, -15},  // on its name
         {"Ground", "0 0", {2, 0}, -13},
         {"Ground", "0 0", {3, 0}, 3},
         {"LabelWire", "10 20 A", {30, 25}, std::hypot(20, 5) - 15},

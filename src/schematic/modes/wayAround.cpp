@@ -61,7 +61,9 @@ surroundings::surroundings(const sheet& s, QPoint from, QPoint to) {
     const QSet<int> nets = QSet<int>{netAt(s, from), netAt(s, to)} - QSet<int>{-1};
     const auto isOwn = [&](QPoint p) { return p == from || p == to || nets.contains(s.nodeAtPoint.value(p, -1)); };
     for (const sElement* e : s.elements()) {
-        if (e->isBus() || (e->isWire() && !isOwn(e->getPoint()))) lines.push_back(e->getPoints());
+        if (e->isBus() || (e->isWire() && !isOwn(e->getPoint())))
+            if (const pointArray line = e->getPoints(); rectangle::touches(line.dimension(), around))
+                lines.push_back(line);
         const QRect place = e->isDevice() ? placeOf(*e) : QRect();
         if (!e->isDevice() || !rectangle::touches(place, around)) continue;
         pointArray pins = e->getSnapPoints();
