@@ -177,8 +177,8 @@ static bool takesGds(const QString& fileName) {
     return !promisesOther && QFileInfo(fileName).size() == 0;
 }
 
-// A picture, also of a format that is missing here, as TIFF often is; a document; or a model in three dimensions. Any other
-// ending may be a number or a mark of the user's.
+// A picture, also of a format that is missing here, as TIFF often is; a document; or a model in three dimensions. Any
+// other ending may be a number or a mark of the user's.
 static bool isOfOtherKind(const QString& fileName) {
     static const QStringList others = QString("pdf doc docx odt rtf html xls xlsx ods ppt pptx odp "
                                               "stl stp step igs iges obj ply 3mf gltf glb wrl").split(' ');

@@ -13,9 +13,9 @@ class QBitArray;
 class layoutDesign;
 
 // What the files of a design say of its layers: names, colours, numbers in masks, and which are in use. That stands on
-// top of the user's table, for this design only. What else a file sets, such as fills and heights, is the user's, too; without a window,
-// it is the design's. A bundle keeps all that it says of its layers until that is set in its own window, whatever the
-// windows have in common by then.
+// top of the user's table, for this design only. What else a file sets, such as fills and heights, is the user's, too;
+// without a window, it is the design's. A bundle keeps all that it says of its layers until that is set in its own
+// window, whatever the windows have in common by then.
 class layersOfDesign {
     struct own {
         layer is, was;         // what isn't told apart by a mark is the design's where the two differ

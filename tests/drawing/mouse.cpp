@@ -37,7 +37,7 @@ struct canvas : design {
     }
     ~canvas() override { setup::defaultShapeConstraint = 0; }
 
-    void event(QEvent::Type type, QPoint p, Qt::MouseButton button, Qt::MouseButtons held, Qt::KeyboardModifiers keys) {
+    void send(QEvent::Type type, QPoint p, Qt::MouseButton button, Qt::MouseButtons held, Qt::KeyboardModifiers keys) {
         const QPoint pixel = paintThread->viewTrans.mapDraw(p);
         QMouseEvent e(type, pixel, pixel, button, held, keys);
         QApplication::sendEvent(this, &e);
@@ -54,10 +54,10 @@ struct canvas : design {
             if (prefix.contains('c')) keys |= Qt::ControlModifier;
             if (prefix.contains('a')) keys |= Qt::AltModifier;
             const auto button = prefix.contains('m') ? Qt::MiddleButton : Qt::LeftButton;
-            event(QEvent::MouseMove, p, Qt::NoButton, holding ? button : Qt::NoButton, keys);
-            if (!holding) event(QEvent::MouseButtonPress, p, button, button, keys);
+            send(QEvent::MouseMove, p, Qt::NoButton, holding ? button : Qt::NoButton, keys);
+            if (!holding) send(QEvent::MouseButtonPress, p, button, button, keys);
             holding = prefix.contains('d');
-            if (!holding) event(QEvent::MouseButtonRelease, p, button, Qt::NoButton, keys);
+            if (!holding) send(QEvent::MouseButtonRelease, p, button, Qt::NoButton, keys);
         }
         return *this;
     }
