@@ -157,12 +157,12 @@ TEST(mouse, aChangeDuringADragLeavesTheDragAsItWas) {
         d.deselectAll();
         d.setDefaultMode();
         d.mouse("5,5");
-        d.event(QEvent::MouseButtonPress, {40, -5}, Qt::LeftButton, Qt::LeftButton, keys);
+        d.send(QEvent::MouseButtonPress, {40, -5}, Qt::LeftButton, Qt::LeftButton, keys);
         if (pressedMeanwhile) d.key(pressedMeanwhile);
         if (!d.mutexChangeTryLock()) return QString("busy");
         d.mutexChangeUnlock();
-        d.event(QEvent::MouseMove, {70, 15}, Qt::NoButton, Qt::LeftButton, keys);
-        d.event(QEvent::MouseButtonRelease, {70, 15}, Qt::LeftButton, {}, keys);
+        d.send(QEvent::MouseMove, {70, 15}, Qt::NoButton, Qt::LeftButton, keys);
+        d.send(QEvent::MouseButtonRelease, {70, 15}, Qt::LeftButton, {}, keys);
         return d.shapes();
     };
     EXPECT_EQ(drag({}, 0), "box 1 0,10 10,0; box 1 50,10 60,0 *");
@@ -266,11 +266,11 @@ TEST(mouse, picksAnewWhenTheViewMoves) {
     canvas d;
     d.currentCell->addBox(QRect(QPoint(0, 10), QPoint(10, 0)), 1);
     d.currentCell->addBox(QRect(QPoint(300, 30), QPoint(340, -10)), 2);
-    d.event(QEvent::MouseMove, {5, 5}, Qt::NoButton, {}, {});
+    d.send(QEvent::MouseMove, {5, 5}, Qt::NoButton, {}, {});
     d.scroll(-333, 0);
     d.zoomPos(0, 0, 0, 0, 1);
-    d.event(QEvent::MouseButtonPress, {338, 5}, Qt::LeftButton, Qt::LeftButton, {});
-    d.event(QEvent::MouseButtonRelease, {338, 5}, Qt::LeftButton, {}, {});
+    d.send(QEvent::MouseButtonPress, {338, 5}, Qt::LeftButton, Qt::LeftButton, {});
+    d.send(QEvent::MouseButtonRelease, {338, 5}, Qt::LeftButton, {}, {});
     EXPECT_EQ(d.shapes(), "box 2 300,30 340,-10 *; box 1 0,10 10,0");
 }
 
@@ -321,7 +321,7 @@ TEST(mouse, theMenuDeletesWhatIsClickedThoughOthersAreSelected) {
         d.currentCell->addBox(100, 0, 10, 10, 1);
         d.currentCell->addBox(4, 4, 46, 46, 1);
         d.currentCell->addBox(0, 0, 10, 10, 1)->selectAll();
-        d.event(QEvent::MouseButtonPress, c.clicked, Qt::RightButton, Qt::RightButton, {});
+        d.send(QEvent::MouseButtonPress, c.clicked, Qt::RightButton, Qt::RightButton, {});
         QTimer::singleShot(0, [&] {
             auto* menu = qobject_cast<QMenu*>(QApplication::activePopupWidget());
             QAction* remove = nullptr;
@@ -336,7 +336,7 @@ TEST(mouse, theMenuDeletesWhatIsClickedThoughOthersAreSelected) {
             EXPECT_FALSE(d.hoverInMenu);
             remove->trigger();
         });
-        d.event(QEvent::MouseButtonRelease, c.clicked, Qt::RightButton, {}, {});
+        d.send(QEvent::MouseButtonRelease, c.clicked, Qt::RightButton, {}, {});
         EXPECT_EQ(d.recorded(), c.recorded);
         EXPECT_EQ(d.currentCell->countElements(), 2);
         EXPECT_FALSE(d.shapes().contains(QString(c.deleted).remove(" *"))) << d.shapes().toStdString();
@@ -351,13 +351,13 @@ TEST(mouse, theMenuHasNoEnglishForOthers) {
         d.currentCell->addCellref(part, {0, 0});
         d.currentCell->addBox(50, 50, 10, 10, 1)->selectAll();
         QStringList all;
-        d.event(QEvent::MouseButtonPress, {5, 5}, Qt::RightButton, Qt::RightButton, {});
+        d.send(QEvent::MouseButtonPress, {5, 5}, Qt::RightButton, Qt::RightButton, {});
         QTimer::singleShot(0, [&all] {
             auto* menu = qobject_cast<QMenu*>(QApplication::activePopupWidget());
             for (const QAction* entry : menu->actions()) all << entry->text();
             menu->close();
         });
-        d.event(QEvent::MouseButtonRelease, {5, 5}, Qt::RightButton, {}, {});
+        d.send(QEvent::MouseButtonRelease, {5, 5}, Qt::RightButton, {}, {});
         return all;
     };
     const QStringList english = texts();
@@ -375,8 +375,8 @@ TEST(mouse, twoClicksWithAKeyBetweenAreNoDoubleClick) {
     d.setDefaultMode();
     d.mouse("5,5");
     d.setMoveMode();
-    d.event(QEvent::MouseButtonDblClick, {5, 5}, Qt::LeftButton, Qt::LeftButton, {});
-    d.event(QEvent::MouseButtonRelease, {5, 5}, Qt::LeftButton, {}, {});
+    d.send(QEvent::MouseButtonDblClick, {5, 5}, Qt::LeftButton, Qt::LeftButton, {});
+    d.send(QEvent::MouseButtonRelease, {5, 5}, Qt::LeftButton, {}, {});
     d.mouse("25,5");
     EXPECT_EQ(d.shapes(), "box 1 20,10 30,0 *");
 }
@@ -386,8 +386,8 @@ TEST(mouse, theMiddleButtonEndsThePathAndTheModeHoweverQuickly) {
     d.setPathMode();
     d.mouse("0,0 100,0 m100,0");
     EXPECT_EQ(d.mode, 150);
-    d.event(QEvent::MouseButtonDblClick, {100, 0}, Qt::MiddleButton, Qt::MiddleButton, {});
-    d.event(QEvent::MouseButtonRelease, {100, 0}, Qt::MiddleButton, {}, {});
+    d.send(QEvent::MouseButtonDblClick, {100, 0}, Qt::MiddleButton, Qt::MiddleButton, {});
+    d.send(QEvent::MouseButtonRelease, {100, 0}, Qt::MiddleButton, {}, {});
     EXPECT_EQ(d.mode, d.defaultMode);
     EXPECT_EQ(d.shapes(), "path 1 0,0 100,0");
 }
@@ -397,7 +397,7 @@ TEST(mouse, aDoubleClickInADialogSelectsNothingBelow) {
     d.currentCell->addBox(QRect(QPoint(100, 110), QPoint(110, 100)), 1);
     d.mouse("1,1");
     d.currentCell->deselectAll();
-    d.event(QEvent::MouseButtonRelease, {200, 200}, Qt::LeftButton, {}, {});
+    d.send(QEvent::MouseButtonRelease, {200, 200}, Qt::LeftButton, {}, {});
     EXPECT_EQ(d.shapes(), "box 1 100,110 110,100");
 }
 
@@ -432,8 +432,8 @@ TEST(mouse, picksAgainUnderAPointerThatRests) {
     ASSERT_TRUE(d.mutexChangeTryLock());
     d.deleteSelect();
     d.mutexChangeUnlock();
-    d.event(QEvent::MouseButtonPress, {5, 5}, Qt::LeftButton, Qt::LeftButton, {});
-    d.event(QEvent::MouseButtonRelease, {5, 5}, Qt::LeftButton, Qt::NoButton, {});
+    d.send(QEvent::MouseButtonPress, {5, 5}, Qt::LeftButton, Qt::LeftButton, {});
+    d.send(QEvent::MouseButtonRelease, {5, 5}, Qt::LeftButton, Qt::NoButton, {});
     EXPECT_EQ(d.shapes(), "box 2 -100,100 100,-100 *");
 }
 
@@ -457,7 +457,7 @@ TEST(mouse, searchesALargeCellWhenThePictureIsThere) {
         d.mode = 10;                  // which always tells the position
         d.paintThread->startPaint();  // has to wait
         d.paintThread->wait();
-        d.event(QEvent::MouseMove, {12, 2}, Qt::NoButton, {}, {});
+        d.send(QEvent::MouseMove, {12, 2}, Qt::NoButton, {}, {});
         EXPECT_FALSE(d.hoverNode);
         int followed = 0;
         QObject::connect(&d, &drawingField::mousePosChange, &d, [&followed] { followed++; });
@@ -842,9 +842,9 @@ TEST(mouse, startsNoDragBecauseAPressTakesLong) {
     slowMode slow(&d);
     d.setMode(&slow);
     d.dragTimer.setInterval(100);
-    d.event(QEvent::MouseButtonPress, {5, 5}, Qt::LeftButton, Qt::LeftButton, {});
+    d.send(QEvent::MouseButtonPress, {5, 5}, Qt::LeftButton, Qt::LeftButton, {});
     EXPECT_GT(d.dragTimer.remainingTime(), 0);
-    d.event(QEvent::MouseButtonRelease, {5, 5}, Qt::LeftButton, {}, {});
+    d.send(QEvent::MouseButtonRelease, {5, 5}, Qt::LeftButton, {}, {});
     EXPECT_FALSE(d.dragTimer.isActive());
 }
 
@@ -870,8 +870,8 @@ TEST(mouse, zoomsOnlyByItsOwnPress) {
     int x, y;
     d.getView(&scale, &x, &y);
     EXPECT_NEAR(scale, 990 / 200.0, 0.02);
-    d.event(QEvent::MouseButtonDblClick, {0, 0}, Qt::LeftButton, Qt::LeftButton, {});
-    d.event(QEvent::MouseButtonRelease, {50, 50}, Qt::LeftButton, {}, {});
+    d.send(QEvent::MouseButtonDblClick, {0, 0}, Qt::LeftButton, Qt::LeftButton, {});
+    d.send(QEvent::MouseButtonRelease, {50, 50}, Qt::LeftButton, {}, {});
     double after;
     d.getView(&after, &x, &y);
     EXPECT_EQ(after, scale);
@@ -888,14 +888,14 @@ TEST(mouse, doubleClicksLeadIntoCellsAndBack) {
     d.currentCell->addCellref(outer, QPoint(0, 0));
     const auto twice = [&d](const QString& click, Qt::KeyboardModifiers keys) {
         d.mouse(click);
-        d.event(QEvent::MouseButtonDblClick, {50, 0}, Qt::LeftButton, Qt::LeftButton, keys);
-        d.event(QEvent::MouseButtonRelease, {50, 0}, Qt::LeftButton, {}, keys);
+        d.send(QEvent::MouseButtonDblClick, {50, 0}, Qt::LeftButton, Qt::LeftButton, keys);
+        d.send(QEvent::MouseButtonRelease, {50, 0}, Qt::LeftButton, {}, keys);
         return d.currentCell->cellName;
     };
     EXPECT_EQ(twice("c50,0", Qt::ControlModifier), "outer");
     EXPECT_EQ(twice("c50,0", Qt::ControlModifier), "inner");
     EXPECT_EQ(twice("s50,0", Qt::ShiftModifier), "outer");
-    d.event(QEvent::MouseButtonDblClick, {50, 0}, Qt::LeftButton, Qt::LeftButton, Qt::ShiftModifier);
+    d.send(QEvent::MouseButtonDblClick, {50, 0}, Qt::LeftButton, Qt::LeftButton, Qt::ShiftModifier);
     EXPECT_FALSE(d.mouseButtons) << "a dialog takes the release, and no frame may follow the mouse";
 }
 
@@ -928,12 +928,12 @@ TEST(keys, escapeGivesUpARectangle) {
     const QRect view = d.getVisibleRect();
     for (auto mode : {&drawingField::setDefaultMode, &drawingField::setFselectMode, &drawingField::setZoomMode}) {
         (d.*mode)();
-        d.event(QEvent::MouseButtonPress, {40, -10}, Qt::LeftButton, Qt::LeftButton, {});
-        d.event(QEvent::MouseMove, {70, 20}, Qt::NoButton, Qt::LeftButton, {});
+        d.send(QEvent::MouseButtonPress, {40, -10}, Qt::LeftButton, Qt::LeftButton, {});
+        d.send(QEvent::MouseMove, {70, 20}, Qt::NoButton, Qt::LeftButton, {});
         d.key(Qt::Key_Escape);
-        d.event(QEvent::MouseMove, {70, 30}, Qt::NoButton, Qt::LeftButton, {});
+        d.send(QEvent::MouseMove, {70, 30}, Qt::NoButton, Qt::LeftButton, {});
         EXPECT_FALSE(spansRectangle(d));
-        d.event(QEvent::MouseButtonRelease, {70, 30}, Qt::LeftButton, {}, {});
+        d.send(QEvent::MouseButtonRelease, {70, 30}, Qt::LeftButton, {}, {});
         EXPECT_EQ(d.currentCell->countSelect().boxes, 1) << "as before";
         EXPECT_EQ(d.getVisibleRect(), view);
     }
@@ -953,7 +953,7 @@ TEST(keys, modifiersShowAtOnce) {
     canvas d;
     d.setBoxMode();
     d.mouse("0,0");
-    d.event(QEvent::MouseMove, {200, 100}, Qt::NoButton, {}, {});
+    d.send(QEvent::MouseMove, {200, 100}, Qt::NoButton, {}, {});
     EXPECT_EQ(d.mousePos, QPoint(200, 100));
     d.key(Qt::Key_Shift);  // the event tells the keys as they were before
     EXPECT_EQ(d.mousePos, QPoint(100, 100));
