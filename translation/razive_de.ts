@@ -4848,6 +4848,10 @@ ohne d)</translation>
         <translation>andere Formen verändern platzierte Bauteile: %1</translation>
     </message>
     <message>
+        <source>placed devices make no transistor, check wells and diffusion: %1</source>
+        <translation>platzierte Bauteile ergeben keinen Transistor, Wannen und Diffusion prüfen: %1</translation>
+    </message>
+    <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>
         <translation>(Transistoren ohne Bauteil, die nichts leiten: %1)</translation>
     </message>

@@ -4848,6 +4848,10 @@ sans d)</translation>
         <translation>d&apos;autres formes changent des dispositifs placés : %1</translation>
     </message>
     <message>
+        <source>placed devices make no transistor, check wells and diffusion: %1</source>
+        <translation>des dispositifs placés ne donnent aucun transistor, vérifier caissons et diffusion : %1</translation>
+    </message>
+    <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>
         <translation>(Transistors sans dispositif, qui ne conduisent rien : %1)</translation>
     </message>

@@ -4848,6 +4848,10 @@ d は無視)</translation>
         <translation>周りの図形が配置済みのデバイスを変えています: %1</translation>
     </message>
     <message>
+        <source>placed devices make no transistor, check wells and diffusion: %1</source>
+        <translation>配置済みのデバイスがトランジスターになっていません。ウェルと拡散を確認してください: %1</translation>
+    </message>
+    <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>
         <translation>(デバイスのない、何も導通しないトランジスタ: %1)</translation>
     </message>

@@ -4848,6 +4848,10 @@ ignore d)</source>
         <translation>другие фигуры меняют размещённые приборы: %1</translation>
     </message>
     <message>
+        <source>placed devices make no transistor, check wells and diffusion: %1</source>
+        <translation>размещённые приборы не образуют транзистор, проверьте карманы и диффузию: %1</translation>
+    </message>
+    <message>
         <source>(Transistors without a device, which conduct nothing: %1)</source>
         <translation>(Транзисторы без прибора, которые ничего не проводят: %1)</translation>
     </message>

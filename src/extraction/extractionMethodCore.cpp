@@ -81,6 +81,10 @@ QStringList extractionMethodCore::getPorts(int count) const {
     return names;
 }
 
+bool extractionMethodCore::leaveOutWells() {
+    return parameterMap.removeIf([](const auto& setting) { return setting.key().endsWith("Well"); }) > 0;
+}
+
 // --- The layout ---
 
 const layerShapes& extractionMethodCore::shapesOf(cell* c, int layer) {

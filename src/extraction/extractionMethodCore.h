@@ -31,6 +31,7 @@ class extractionMethodCore : public cellTools {
                                                     cell* searched);
 
     virtual void prepare() {}  // what a search needs that isn't drawn: it may change the design
+    bool leaveOutWells();      // to find what other wells would make; false: wells don't matter
     virtual void doExtraction() = 0;
     QString getProblem() const;  // what the user has to know about the run; mostly empty
     int count() const { return int(found.size()); }

@@ -50,18 +50,23 @@ levelSearch::levelSearch(razive* window, drawingField* drawing, cell* top, const
     changed.insert(changed.end(), added.begin(), added.end());
 }
 
+// Its well may be drawn around it: a cell without gates has those that it would make with one.
 const placedDevices::gates& levelSearch::gatesOf(element* device) {
-    component* const own = device->getComponent();
-    const auto [entry, isNew] = made.try_emplace({own, device->depend()});
-    const auto run = isNew ? extractionMethodCore::of(own, window, drawing, device->depend()) : nullptr;
-    if (!run || !run->isOfShapes()) return entry->second;
-    run->doExtraction();
-    if (!run->obstacle().isEmpty()) return entry->second;
-    int number = 0;
-    for (const extractionMethodCore::sight& s : run->look({}))
-        entry->second.push_back({s.extent, run->sidesOf(number++)});
-    for (const QRect& extent : run->unclearPlaces()) entry->second.push_back({extent});
-    return entry->second;
+    const std::pair own(device->getComponent(), device->depend());
+    const auto [entry, isNew] = made.try_emplace(own);
+    placedDevices::gates& found = entry->second;
+    for (const bool hasWells : {true, false}) {
+        if (!isNew || !found.empty()) break;
+        const auto run = extractionMethodCore::of(own.first, window, drawing, own.second);
+        if (!run || !run->isOfShapes() || !(hasWells || run->leaveOutWells())) break;
+        run->doExtraction();
+        if (!run->obstacle().isEmpty()) break;
+        int number = 0;
+        for (const extractionMethodCore::sight& s : run->look({})) found.push_back({s.extent, run->sidesOf(number++)});
+        for (const QRect& extent : run->unclearPlaces()) found.push_back({extent});
+        if (!hasWells) open.insert(own);
+    }
+    return found;
 }
 
 void levelSearch::search(component* own) {
@@ -136,7 +141,7 @@ void levelSearch::giveShapes(const placedDevices::spot& s, const boxIndex& place
         else
             gates[i].isOfOther = true;
     });
-    if (!isThere) reshaped.push_back({nameOf(s), s.box});
+    if (!isThere) (open.contains({s.own, s.device->depend()}) ? lacking : reshaped).push_back({nameOf(s), s.box});
 }
 
 void levelSearch::judge(const gate& g) {

@@ -10,6 +10,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <set>
 #include <utility>
 #include <vector>
 
@@ -36,6 +37,7 @@ class levelSearch {
     };
     std::vector<place> changed;   // devices that are others here, or missing,
     std::vector<place> reshaped;  // and those that were placed with their shapes
+    std::vector<place> lacking;   // whose cells need other wells, and have no gate here either
     struct junction {
         QList<int> nodes;  // of the cell
         place at;
@@ -60,6 +62,7 @@ class levelSearch {
     cell* const top;
     const joining isJoined;
     std::map<std::pair<component*, cell*>, placedDevices::gates> made;  // by the cells of devices
+    std::set<std::pair<component*, cell*>> open;                        // those that need other wells for them
     const placedDevices devices;
     bool isAcross = false;          // searches have placed devices below the top, too
     std::vector<component*> kinds;  // that transistors have

@@ -4,6 +4,7 @@
 #include "database/abortCheck.h"
 #include "database/bottomUp.h"
 #include "database/cell.h"
+#include "database/cellList.h"
 #include "database/element.h"
 #include "design/extractedDevices.h"
 #include "drawing/drawingField.h"
@@ -120,6 +121,10 @@ void outdatedDevices::lookAcross() {
     if (!search.obstacle.isEmpty()) found.hindered += search.obstacle;
     for (const auto& [device, extent] : search.changed) across.push_back({device, showing(top, extent)});
     for (const auto& [device, extent] : search.reshaped) reshaped.push_back({device, showing(top, extent)});
+    for (const auto& [device, extent] : search.lacking) lacking.push_back({device, showing(top, extent)});
+    if (!lacking.empty())
+        for (const cell* c : cellWalk(drawing->firstCell))
+            isInner = isInner || std::ranges::count(c->placedCells(), top) > 0;
     for (const auto& [nodes, at] : search.junctions)
         junctions[top].push_back({nodes, at.device, showing(top, at.extent)});
 }
@@ -147,6 +152,12 @@ static QString listed(std::vector<outdatedDevices::finding>* devices) {
     return listedDevices(names);
 }
 
+void outdatedDevices::tellLacking(std::vector<finding>* all, const QString& form) const {
+    std::vector<finding> devices = lacking;
+    const QString message = extractionModule::tr("placed devices make no transistor, check wells and diffusion: %1");
+    if (!devices.empty()) all->push_back({form.arg(message.arg(listed(&devices))), showingEach(devices)});
+}
+
 std::vector<outdatedDevices::finding> outdatedDevices::errors() const {
     std::vector<finding> all, changed = found.changed, made = across, placed = reshaped;
     if (!found.unclear.empty()) all.push_back({found.unclear[0].message, showingEach(found.unclear)});
@@ -159,6 +170,7 @@ std::vector<outdatedDevices::finding> outdatedDevices::errors() const {
                        showingEach(made)});
     if (const QString names = listed(&placed); !names.isEmpty())
         all.push_back({extractionModule::tr("other shapes change placed devices: %1").arg(names), showingEach(placed)});
+    if (!isInner) tellLacking(&all, "%1");
     return all;
 }
 
@@ -167,6 +179,7 @@ std::vector<outdatedDevices::finding> outdatedDevices::remarks() const {
     QStringList reasons = found.hindered;
     reasons.removeDuplicates();
     for (const QString& reason : std::as_const(reasons)) all.push_back({'(' + reason + ')', {}});
+    if (isInner) tellLacking(&all, "(%1)");
     const QString message = extractionModule::tr("(Transistors without a device, which conduct nothing: %1)");
     if (!found.idle.empty()) all.push_back({message.arg(found.idle.size()), showingEach(found.idle)});
     return all;

@@ -49,6 +49,7 @@ class outdatedDevices {
     void lookAt(cell* c, result* told);
     void compare(cell* c, component* own, const std::vector<element*>& earlier, result* told);
     void lookAcross();
+    void tellLacking(std::vector<finding>* all, const QString& form) const;
     QString showing(const cell* c, const QRect& place, const QString& device = {}) const;
 
     razive* const window;
@@ -56,5 +57,7 @@ class outdatedDevices {
     result found;
     std::vector<finding> across;    // devices that shapes of different cells make or change
     std::vector<finding> reshaped;  // others, which were placed with their own shapes
+    std::vector<finding> lacking;   // which need other wells than the layout has
+    bool isInner = false;           // the current cell is placed in another one, which may have them
     QHash<cell*, std::vector<netListComparison::junction>> junctions;
 };

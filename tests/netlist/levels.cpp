@@ -63,7 +63,7 @@ struct levels : netlistTool {
             box(device, active, 0, 0, 10, height);
             box(device, poly, 4, -1, 5, height + 1);
             for (const int x : {1, 7}) box(device, contact, x, y ? 3 : 1, x + 1, y ? 4 : 2);
-            if (y) box(device, well, -1, -1, 11, height + 1);
+            if (y && hasWell) box(device, well, -1, -1, 11, height + 1);
             for (const auto& [layer, x, pin] : {std::tuple(contact, 7, "d"), {contact, 1, "s"}, {poly, 4, "g"}})
                 label(device, layer, x, y ? 3 : 1, pin);
             cellref* const r = c->addCellref(device, {0, y * 1000});
@@ -77,7 +77,7 @@ struct levels : netlistTool {
             r->setParameter(values);
         }
     }
-    bool isFromSheet = false;
+    bool isFromSheet = false, hasWell = true;  // in the cell of its pmos
     // One with its labels, or two behind each other.
     cell* inverter() {
         cell* const c = e.drawing->addCell("inv");
@@ -348,4 +348,60 @@ TEST_F(levels, otherShapesMayNotChangeWhatWasPlaced) {
             EXPECT_EQ(findings(deck("iii")).join("; "), "other shapes change placed devices: inv/M1")
                 << change << " in " << where;
         }
+}
+
+// In its cell or in one around it.
+TEST_F(levels, whatWasPlacedNeedsItsWell) {
+    isFromSheet = true;
+    const QString lacks = "placed devices make no transistor, check wells and diffusion: inv/",
+                  changed = "other shapes change placed devices: inv/";
+    const struct {
+        const char* drawn;
+        const char* where;  // empty: in the cell of the transistor
+        int width, height;
+        QString ofPmos, ofNmos;
+    } cases[] = {
+        {"own", "", 12, 10, right, lacks},
+        {"half of its own", "", 12, 4, lacks, lacks},
+        {"around", "inv", 12, 10, right, changed},
+        {"half of it", "inv", 12, 4, lacks, changed},
+        {"above", "top", 60, 10, right, changed},
+        {"over two of three", "top", 32, 10, lacks, changed},
+        {"beside the gate", "inv", 4, 10, lacks, right},
+        {"none", "", 0, 0, lacks, right},
+    };
+    for (const auto& [drawn, where, width, height, ofPmos, ofNmos] : cases)
+        for (const bool isPmos : {true, false}) {
+            hasWell = !isPmos;
+            drawTop("iii");
+            cell* const c = e.drawing->findCell(*where ? where : isPmos ? "pch_1u" : "nch_1u");
+            const int bottom = *where && isPmos ? 9 : -1;
+            if (width > 0) box(c, well, -1, bottom, width - 1, bottom + height);
+            const QString& wanted = isPmos ? ofPmos : ofNmos;
+            for (const char* how : {"placed", "extracted"}) {
+                EXPECT_EQ(findings(deck("iii")).join("; "), wanted == right ? right : wanted + (isPmos ? "M2" : "M1"))
+                    << drawn << (isPmos ? " pmos " : " nmos ") << how;
+                extractIn("inv top");
+            }
+        }
+
+    // Other shapes may spoil it there as well.
+    hasWell = false;
+    drawTop("iii");
+    box(e.drawing->findCell("inv"), well, -1, 9, 11, 22);
+    EXPECT_EQ(findings(deck("iii")).join("; "), right);
+    box(e.drawing->findCell("inv"), active, 0, 18, 10, 21);
+    EXPECT_EQ(findings(deck("iii")).join("; "), lacks + "M2");
+}
+
+// LVS doesn't look at the cells around the current one.
+TEST_F(levels, aCellAroundMayHaveTheWell) {
+    isFromSheet = true;
+    hasWell = false;
+    drawTop("i");
+    const QString lacks = "placed devices make no transistor, check wells and diffusion: M2";
+    e.drawing->setCell("inv");
+    EXPECT_EQ(findings(deck("i")), QStringList({'(' + lacks + ')', right}));
+    e.drawing->deleteCells({e.drawing->findCell("top"), e.drawing->findCell("pair")});
+    EXPECT_EQ(findings(deck("i")), QStringList(lacks));
 }
