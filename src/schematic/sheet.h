@@ -12,6 +12,7 @@
 #include <QStringList>
 
 #include <memory>
+#include <vector>
 
 class QPainter;
 class QTextStream;
@@ -78,8 +79,8 @@ class sheet : public sElementChain {
     bool existsDevicename(const QString& name) const { return getDevice(name); }
     QString getDevicename(const QString& prefix) const;  // the first free one
     void nameNewest();  // gives one to the element that came last, if it is a device without a name
-    void highlightDevice(QPainter* painter, const strans& t, const QString& name) const;
-    void highlightNode(QPainter* painter, const strans& t, const QString& name) const;
+    std::vector<const sElement*> partsOfDevice(const QString& name) const;
+    std::vector<const sElement*> partsOfNode(const QString& name) const;
     void paintHighlightMoved(QPainter* painter, const strans& t, QPoint offset, QRect r) const;
 
     // --- Netlists ---

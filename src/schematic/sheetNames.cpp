@@ -150,18 +150,22 @@ void sheet::nameNewest() {
     if (device->devicename->isEmpty()) device->devicename.begin(getDevicename(device->prefix()));
 }
 
-void sheet::highlightDevice(QPainter* painter, const strans& t, const QString& name) const {
+std::vector<const sElement*> sheet::partsOfDevice(const QString& name) const {
+    std::vector<const sElement*> found;
     for (const sElement* e : elements())
-        if (e->isDevice() && e->getParameter(devicename) == name) e->paintHighlighted(painter, t);
+        if (e->isDevice() && e->getParameter(devicename) == name) found.push_back(e);
+    return found;
 }
 
-void sheet::highlightNode(QPainter* painter, const strans& t, const QString& name) const {
+std::vector<const sElement*> sheet::partsOfNode(const QString& name) const {
+    std::vector<const sElement*> found;
     const int node = nodeNames.key(name, netlist.getNode(name));
-    if (node < 0) return;
+    if (node < 0) return found;
     for (const sElement* e : elements()) {
         const bool shows = e->isWire() || e->isWireLabel() || e->isPort() || e->isGround();  // pins may have no wire
-        if (shows && nodeAtPoint.value(e->getPoint(), -1) == node) e->paintHighlighted(painter, t);
+        if (shows && nodeAtPoint.value(e->getPoint(), -1) == node) found.push_back(e);
     }
+    return found;
 }
 
 void sheet::paintHighlightMoved(QPainter* painter, const strans& t, QPoint offset, QRect r) const {

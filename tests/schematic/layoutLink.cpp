@@ -696,7 +696,7 @@ TEST_F(linkedWindows, theSheetMarksNetsByTheirNames) {
         QImage picture(64, 64, QImage::Format_Grayscale8);
         picture.fill(0);
         QPainter painter(&picture);
-        d->currentSheet->highlightNode(&painter, strans(), name);
+        for (const sElement* e : d->currentSheet->partsOfNode(name)) e->paintHighlighted(&painter, strans());
         painter.end();
         QList<int> marked;
         for (int y : {0, 32, 56})
@@ -707,6 +707,14 @@ TEST_F(linkedWindows, theSheetMarksNetsByTheirNames) {
     EXPECT_EQ(rows("on"), QList<int>{56});
     EXPECT_EQ(rows(d->currentSheet->netlist.getNodeName(d->currentSheet->nodeAtPoint.value({0, 0}))), QList<int>{0});
     EXPECT_EQ(rows("out"), QList<int>());
+
+    // They come into view, but for those that are.
+    const QPoint pixel(d->width() / 2, d->height() / 2);
+    for (const auto& [x, isMoved] : {std::pair(5000, true), {20, false}}) {
+        d->setView(1, x, 0);
+        d->showNode("in");
+        EXPECT_EQ(d->getDUnits(pixel) != QPoint(x, 0), isMoved);
+    }
 }
 
 TEST_F(linkedWindows, aComparisonKeepsTheHistory) {

@@ -1,6 +1,9 @@
+#include "geometry/extent.h"
+#include "geometry/pointSum.h"
 #include "macro/inGui.h"
 #include "netlist/files/circuitNames.h"
 #include "netlist/files/netListTemplate.h"
+#include "render/paintPixmapThread.h"
 #include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
@@ -158,14 +161,38 @@ void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
 
 // --- What the layout wants to see ---
 
+// Moves the view there, unless some of it is to be seen.
+static void findMarked(schematicDisplay& d, std::vector<const sElement*> (sheet::*partsOf)(const QString&) const,
+                       const QString& name) {
+    if (name.isEmpty() || !d.mutexReadTryLock()) return;
+    extent view, first;
+    for (const QPoint pixel : {QPoint(0, 0), QPoint(d.width(), d.height())}) view.add(d.getDUnits(pixel));
+    bool isInView = false;
+    for (const sElement* e : (d.currentSheet->*partsOf)(name)) {
+        extent place;
+        e->infoMinMax(&place.lower, &place.upper);
+        if (first.isEmpty()) first = place;
+        isInView |= view.touches(place);
+    }
+    d.mutexReadUnlock();
+    if (isInView || first.isEmpty()) return;
+    double scale = 0;
+    int x = 0, y = 0;
+    d.paintThread->getScale2(&scale, &x, &y);
+    const QPoint centre = middle(first.lower, first.upper);
+    d.setView(scale, centre.x(), centre.y());
+}
+
 void schematicDisplay::showNode(QString name) {
     setEditMode();
     highlightNode = name;
+    findMarked(*this, &sheet::partsOfNode, name);
 }
 
 void schematicDisplay::showDevice(QString name) {
     setEditMode();
     highlightDevice = name;
+    findMarked(*this, &sheet::partsOfDevice, name);
 }
 
 void schematicDisplay::cleanCellnames() {

@@ -1,6 +1,7 @@
 #include "render/paintPixmapThread.h"
 #include "schematic/modes/sheetModes.h"
 #include "schematic/modes/sheetOverlay.h"
+#include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 #include "setup/setup.h"
@@ -15,10 +16,9 @@ static void drawProbed(sheetOverlay& over) {
     const schematicDisplay& d = over.display;
     if (d.mode != schematicDisplay::editMode || d.step != 0 || d.selectedElement) return;
     over.withSheet([&](const sheet& s) {
-        if (!d.highlightDevice.isEmpty())
-            s.highlightDevice(&over.painter, over.view, d.highlightDevice);
-        else if (!d.highlightNode.isEmpty())
-            s.highlightNode(&over.painter, over.view, d.highlightNode);
+        const bool isDevice = !d.highlightDevice.isEmpty();
+        for (const sElement* e : isDevice ? s.partsOfDevice(d.highlightDevice) : s.partsOfNode(d.highlightNode))
+            e->paintHighlighted(&over.painter, over.view);
     });
 }
 
