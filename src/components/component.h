@@ -12,6 +12,7 @@
 
 #include <memory>
 #include <optional>
+#include <utility>
 #include <vector>
 
 class QPainter;
@@ -110,6 +111,7 @@ class component {
     // Labels name the values of a placement.
     static QString parseParameter(QString text, const componentPlacement* placement);
     QString processLabel(const componentPlacement* placement) const;
+    QList<std::pair<QPoint, QString>> shownLabel(const componentPlacement* placement) const;   // lines, from the origin
     void paintLabels(raziveImagePainter* painter, const componentPlacement* placement) const;  // at the origin
     void toRazive(cell* target, const componentPlacement* placement) const;
 

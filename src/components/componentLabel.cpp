@@ -47,15 +47,17 @@ QString component::processLabel(const componentPlacement* placement) const {
     return labelLines(placement, true).join('\n');
 }
 
+QList<std::pair<QPoint, QString>> component::shownLabel(const componentPlacement* placement) const {
+    QList<std::pair<QPoint, QString>> lines;
+    for (const QString& line : labelLines(placement, false))
+        if (!line.isEmpty()) lines.emplace_back(QPoint(0, -12 - 15 * int(lines.size())), line.trimmed());
+    return lines;
+}
+
 void component::paintLabels(raziveImagePainter* painter, const componentPlacement* placement) const {
     if (!placement) return;
     const int size = sElement::textSize(painter->trans);
-    int y = -12;
-    for (const QString& line : labelLines(placement, false)) {
-        if (line.isEmpty()) continue;
-        painter->drawText(line.trimmed(), size, QPoint(0, y), strans(), 0x646464);
-        y -= 15;
-    }
+    for (const auto& [place, line] : shownLabel(placement)) painter->drawText(line, size, place, strans(), 0x646464);
 }
 
 // Ten layout units for a sheet unit. The label stays upright.

@@ -20,7 +20,9 @@ class busPort : public pointElement {
     QString getParameter(const QString&) const override { return name; }
     bool busPoint(QPoint p) override { return p == point; }
     bool snapBus(QPoint* p, double* best) const override { return snapPoint(p, best); }
-    double pointDistance(QPoint p) const override { return distanceWithin(4, p); }
+    double pointDistance(QPoint p) const override {
+        return isOnText(p, getLabel(), aside) ? -15 : distanceWithin(4, p);
+    }
     QString write() const override { return record({putString(name)}); }
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
 

@@ -167,11 +167,16 @@ void componentPlacement::map(const strans& t) {
     point = t.matrix.map(point);
 }
 
-// A click into the symbol means the component, whatever else lies near.
+// A click into the symbol means the component, whatever else lies near. So does one on its name and values, but for
+// lines that run through them.
 double componentPlacement::pointDistance(QPoint p) const {
     const double d = distanceTo(p);
     if (!comp || d > 200) return d;
-    return element::pointInRect(trans.mapOut(p - point), comp->getSymbolSize()) ? d / 100 : d;
+    if (element::pointInRect(trans.mapOut(p - point), comp->getSymbolSize())) return d / 100;
+    const auto isHit = [&](const auto& line) {
+        return isOnText(p, line.second, sum(labelOffset, line.first) + belowFreeText);
+    };
+    return std::ranges::any_of(comp->shownLabel(this), isHit) ? 5 : d;
 }
 
 pointArray componentPlacement::getSnapPoints() const {

@@ -2,6 +2,8 @@
 
 #include "schematic/pointElement.h"
 
+#include <cstdlib>
+
 // Ties the net at its point to node 0.
 class ground : public pointElement {
  public:
@@ -17,7 +19,10 @@ class ground : public pointElement {
     int getServices() const override { return elementService::move; }
     bool wirePoint(QPoint p) override { return p == point; }
     bool snapWire(QPoint* p, double* best) const override { return snapPoint(p, best); }
-    double pointDistance(QPoint p) const override { return distanceWithin(3, p); }
+    double pointDistance(QPoint p) const override {
+        const QPoint above = point - p;  // the bars stand below the wire
+        return above.y() > 1 && above.y() < 9 && std::abs(above.x()) <= 10 ? -15 : distanceWithin(3, p);
+    }
     QString write() const override { return record(); }
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
 

@@ -19,6 +19,7 @@ class pointElement : public sElement {
     double distanceTo(QPoint p) const;
     double distanceWithin(double reach, QPoint p) const;  // a click within reach wins over other elements
     bool isOnText(QPoint p, const QString& text, QPoint offset) const;
+    static constexpr QPoint belowFreeText{0, -3};  // the offset of one that stands on no line
     bool snapPoint(QPoint* p, double* best) const;
     static constexpr QPoint aside{2, 2};  // from a port to its name
     void drawDot(QPainter* painter, const strans& t, const QString& name, QPoint offset = aside) const;

@@ -21,7 +21,7 @@ class sText : public pointElement {
     QString getParameter(const QString&) const override { return text; }
     void setColor(QColor c) override { color = c; }
     QColor getColor() const override { return color; }
-    double pointDistance(QPoint p) const override { return distanceTo(p); }
+    double pointDistance(QPoint p) const override { return isOnText(p, text, belowFreeText) ? -15 : distanceTo(p); }
     QString write() const override { return record({sElement::getColor(color), putString(text)}); }
     void toRazive(cell* c, QSet<QPoint>*, QSet<QPoint>*) const override;
 

@@ -46,6 +46,9 @@ const gesture daily[] = {
     {"keepsWhatIsOutOfView", "Right Right Right Right Del", R2 "; " R1, "", true, resistors},
     {"saysWhereANameBelongs", "A 300,300", R2 "; " R1, "Click a wire or a pin.", false, resistors},
     {"deletesTheLongWireUnderThePointer", "50,120 Del", R2 "; " R1, "", false, RESISTORS "<Wire -400 120 400 120>"},
+    {"deletesTheDeviceWhoseValueIsUnderThePointer", "o36,-6 Del", R2 "; <Wire 60 32 60 -32>", "", false,
+     "<Component 0 0 20 16 0 0 resistor devices>\ndevicename=R1\nR=10k\n</Component>" R2
+     "\ndevicename=R2\nR=1k\n</Component><Wire 60 32 60 -32>"},
     {"editsWhatLiesUnderThePointerAfterEscape", "o0,5 W Esc", R2 "; " R1 " *", "", false, resistors},
 };
 

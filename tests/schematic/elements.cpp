@@ -91,12 +91,15 @@ TEST(SchematicElements, ClicksHitTheElementThatIsMeant) {
         {"Port", "0 0 supply", {30, 8}, -15},  // on its name
         {"Ground", "0 0", {2, 0}, -13},
         {"Ground", "0 0", {3, 0}, 3},
+        {"Ground", "0 0", {9, -3}, -15},  // on its bars
+        {"Busport", "0 0 D0,D1", {28, 8}, -15},
+        {"Text", "0 0 #ffffff Low&sp;pass", {45, 1}, -15},
         {"LabelWire", "10 20 A", {30, 25}, std::hypot(20, 5) - 15},
         {"LabelWire", "10 20 A", {30, 40}, std::hypot(20, 20) - 1},
         {"LabelWire", "10 20 A", {5, 25}, std::hypot(5, 5) + 1},
         {"LabelWire", "10 20 -200 40 A", {-187, 65}, -15},  // on its text
         {"LabelWire", "10 20 -200 40 A", {30, 25}, std::hypot(20, 5) - 1},
-        {"Text", "0 0 wire A", {3, 4}, 5},
+        {"Text", "0 0 wire A", {8, 6}, 10},
         {"Rect", "0 0 10 10 wire", {5, 5}, std::sqrt(50) - 10},
         {"Rect", "0 0 10 10 wire", {20, 5}, std::sqrt(125) + 1},
         {"Circle", "-5 0 0 0 wire", {-2, 7}, 7},  // halves go up
