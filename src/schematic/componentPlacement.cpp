@@ -6,6 +6,7 @@
 #include "geometry/pointSum.h"
 #include "render/raziveImagePainter.h"
 #include "schematic/symbol.h"
+#include "setup/setup.h"
 
 #include <QSet>
 
@@ -160,6 +161,8 @@ void componentPlacement::paintHighlighted(QPainter* painter, const strans& t) co
     strans here = t;
     here.translate(point.x(), point.y());
     comp->paintHighlighted(painter, turned(here));
+    setInk(painter, setup::highlightColor, false);
+    for (const auto& [place, line] : comp->shownLabel(this)) drawLabel(painter, t, line, sum(labelOffset, place));
 }
 
 void componentPlacement::map(const strans& t) {

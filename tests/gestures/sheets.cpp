@@ -113,6 +113,10 @@ TEST(sheetDevices, areShownInTheLayoutByAClickOnly) {
     EXPECT_EQ(shown, QStringList());
     user("0,5 100,-95");
     EXPECT_EQ(shown, QStringList({"R1", "R2"}));
+    window->drawing->selected()->moveLabel({60, 16});
+    user("175,-105");  // on its value
+    EXPECT_EQ(shown, QStringList({"R1", "R2", "R2"}));
+    shown.removeLast();
     // Another device comes under the pointer, which rests: a click is about that one.
     user("0,5");
     window->drawing->setView(1, 100, -100);
