@@ -19,7 +19,7 @@ class bus : public connection {
     double pointDistance(QPoint p) const override {
         if (points.isEmpty()) return 9e99;
         const surroundings near = around(vertices(), p);
-        return picked(p, near.distance + 0.01 - (near.betweenX && near.betweenY ? 10 : -1));
+        return near.distance + 0.01 - (near.betweenX && near.betweenY ? 10 : -1);
     }
     void toRazive(cell* c, QSet<QPoint>* wires, QSet<QPoint>* buses) const override {
         drawInto(c, busLayer(), buses, *wires);

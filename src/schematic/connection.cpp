@@ -60,16 +60,15 @@ QList<pointArray> connection::without(QPoint from, QPoint to) const {
     return pieces;
 }
 
-double connection::picked(QPoint p, double fromVertices) const {
-    constexpr double reach = 5, inDevice = 2.5;  // a click into a symbol means the device
-    double best = fromVertices;
+double connection::distanceFrom(QPoint p) const {
+    double best = 9e99;
     for (qsizetype i = 1; i < points.size(); i++) {
         const QPoint a = points[i - 1], b = points[i];
         const QPointF leg = QPointF(b) - a;
         const double along = QPointF::dotProduct(QPointF(p) - a, leg);
-        if (along <= 0 || along >= QPointF::dotProduct(leg, leg)) continue;
-        const double d = std::abs(element::distance(a, b, p));
-        if (d <= reach) best = std::min(best, d + inDevice);
+        const bool isBeside = along > 0 && along < QPointF::dotProduct(leg, leg);
+        best = std::min(best, isBeside ? std::abs(element::distance(a, b, p))
+                                       : std::min(element::distance(a, p), element::distance(b, p)));
     }
     return best;
 }

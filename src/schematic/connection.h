@@ -18,7 +18,8 @@ class connection : public sElement {
     bool deleteRect(QRect r) override;
     QString write() const override { return record(); }
 
-    qsizetype passes(QPoint p) const;  // behind which vertex, before the next one; -1: nowhere
+    double distanceFrom(QPoint p) const;  // its vertices and segments
+    qsizetype passes(QPoint p) const;     // behind which vertex, before the next one; -1: nowhere
     // The pieces that stay without the straight way from one point to another.
     QList<pointArray> without(QPoint from, QPoint to) const;
 
@@ -37,8 +38,6 @@ class connection : public sElement {
     std::span<QPoint> vertices() override { return {points.data(), std::size_t(points.size())}; }
 
     virtual QColor lineColor() const = 0;
-    // How well a click hits, by the distance from the vertices, or from the line where that lies under the pointer.
-    double picked(QPoint p, double fromVertices) const;
     bool offer(QPoint p);  // a vertex at p; on an upright or level segment a new one
     bool snapVertex(QPoint* p, double* best) const;
     void drawInto(cell* c, int layer, QSet<QPoint>* own, const QSet<QPoint>& others) const;

@@ -65,7 +65,8 @@ class sheet : public sElementChain {
     QPoint snapBus(QPoint p, int distance) const;
     bool wirePoint(QPoint p);  // whether something connects there; a line gets a vertex
     bool busPoint(QPoint p);
-    sElement* nearestElement(QPoint p) const;  // null when nothing can be picked
+    // Null when nothing can be picked. A line within reach lies under the pointer.
+    sElement* nearestElement(QPoint p, int reach = 5) const;
 
     // --- Names of nets, as of the last netlist, and of devices ---
 

@@ -1,3 +1,4 @@
+#include "schematic/connection.h"
 #include "schematic/nearestConnection.h"
 #include "schematic/sheet.h"
 
@@ -42,11 +43,20 @@ bool sheet::busPoint(QPoint p) {
     return false;
 }
 
-sElement* sheet::nearestElement(QPoint p) const {
+// Lines tell how far their vertices are. One under the pointer comes before all others.
+static double distanceOf(const sElement& e, QPoint p, int reach) {
+    constexpr double inDevice = 2.5;  // a click into a symbol means the device
+    const double d = e.pointDistance(p);
+    if (!e.isWire() && !e.isBus()) return d;
+    const double fromLine = static_cast<const connection&>(e).distanceFrom(p);
+    return fromLine <= reach ? std::min(d, fromLine + inDevice) : std::max(d, reach + inDevice);
+}
+
+sElement* sheet::nearestElement(QPoint p, int reach) const {
     double best = 9e99;
     sElement* nearest = nullptr;
     for (sElement* e : elements())
-        if (const double d = e->pointDistance(p); d < best) {
+        if (const double d = distanceOf(*e, p, reach); d < best) {
             best = d;
             nearest = e;
         }

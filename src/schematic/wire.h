@@ -20,7 +20,7 @@ class wire : public connection {
         if (points.isEmpty()) return 9e99;
         const surroundings near = around(vertices(), p);
         const double bonus = near.betweenX && near.betweenY ? 15 : near.betweenX || near.betweenY ? 5 : -1;
-        return picked(p, near.distance + 0.01 - bonus);
+        return near.distance + 0.01 - bonus;
     }
     void toRazive(cell* c, QSet<QPoint>* wires, QSet<QPoint>* buses) const override {
         drawInto(c, wireLayer(), wires, *buses);

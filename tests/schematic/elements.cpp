@@ -81,10 +81,8 @@ TEST(SchematicElements, ClicksHitTheElementThatIsMeant) {
         QPoint click;
         double distance;
     } cases[] = {
-        {"Wire", "0 0 100 0", {50, 0}, 2.5},  // on it
-        {"Wire", "0 0 100 0", {50, 5}, 7.5},
-        {"Wire", "0 0 100 0", {50, 6}, std::hypot(50, 6) - 4.99},  // between its ends
-        {"Bus", "0 0 100 0", {50, 0}, 2.5},
+        {"Wire", "0 0 100 0", {50, 0}, 45.01},  // between its ends
+        {"Bus", "0 0 100 0", {50, 0}, 51.01},
         {"Wire", "", {0, 0}, 9e99},
         {"Port", "0 0 A", {3, 0}, -12},
         {"Port", "0 0 A", {4, 0}, 4},

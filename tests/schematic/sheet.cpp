@@ -152,6 +152,14 @@ TEST(Sheet, SnapsAndNames) {
     EXPECT_FALSE(s.wirePoint({25, 1}));
     EXPECT_EQ(s.nearestElement({20, 1})->getPoints().size(), 3);
 
+    // The line under the pointer, whatever others are around it.
+    sheet crossed;
+    const sElement* const corner = crossed.addWire({{0, 0}, {100, 0}, {100, 100}});
+    const sElement* const straight = crossed.addWire({{-900, 90}, {900, 90}});
+    for (const auto& [click, reach, nearest] :
+         {std::tuple(QPoint(92, 90), 5, straight), {{80, 78}, 13, straight}, {{101, 40}, 5, corner}})
+        EXPECT_EQ(crossed.nearestElement(click, reach), nearest) << click.x() << ' ' << click.y();
+
     sElement* on = s.addWireLabel({0, 0});
     sElement* off = s.addWireLabel({500, 0});
     s.nodeAtPoint[{0, 0}] = 0;

@@ -228,11 +228,13 @@ void output(schematicDisplay& d) {
             if (!d.mouseMoved && d.getDUnits(d.pressPixel) == d.points.value(0)) return;
             d.step = atRest;
             [[fallthrough]];
-        case atRest:
+        case atRest: {
             if ((d.mouseButtons & Qt::LeftButton) || !d.mutexReadTryLock()) return;
-            d.selectedElement = d.currentSheet->nearestElement(d.cursorPos);
+            const int pixels = d.getDUnits(d.lastMousePixel + QPoint(4, 0)).x() - d.cursorPos.x();
+            d.selectedElement = d.currentSheet->nearestElement(d.cursorPos, std::max(5, pixels));
             d.mutexReadUnlock();
             return;
+        }
         case movingLabel:
         case movingElement:
         case copyingElement:
