@@ -35,12 +35,12 @@ struct situation {
         if (!lock) return;
         elementCount n = d.currentCell->countSelect();
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
-        const bool inView = showsSelection(d), past = pointsPastSelection(d);
-        if (past && !inView) n = {};  // the commands are about what was clicked
+        const bool inView = showsSelection(d);
+        isPast = n.elements() > 0 && pointsPastSelection(d);
+        if (isPast && !inView) n = {};  // the commands are about what was clicked
         hovered = e;
         hoveredCell = e && e->depend();
         selected = n.elements() > 0;
-        isPast = selected && past;
         deletes = selected ? inView : hovered;
         shapes = n.boxes + n.polygons + n.paths > 0 || (e && (e->isPolygon() || e->isPath() || e->isBox()));
         references = n.cellrefs + n.cellrefArrays > 0 || hoveredCell;

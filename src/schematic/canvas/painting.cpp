@@ -15,8 +15,9 @@
 static void drawProbed(sheetOverlay& over) {
     const schematicDisplay& d = over.display;
     if (d.mode != schematicDisplay::editMode || d.step != 0 || d.selectedElement) return;
+    const bool isDevice = !d.highlightDevice.isEmpty();
+    if (!isDevice && d.highlightNode.isEmpty()) return;
     over.withSheet([&](const sheet& s) {
-        const bool isDevice = !d.highlightDevice.isEmpty();
         for (const sElement* e : isDevice ? s.partsOfDevice(d.highlightDevice) : s.partsOfNode(d.highlightNode))
             e->paintHighlighted(&over.painter, over.view);
     });
