@@ -12,6 +12,9 @@ class QThread;
 //
 // What the user has just done is answered at once. What workers, macros and scripts tell comes after such an answer, and
 // only the newest of that.
+//
+// A message has its result behind the first comma: "Minimum Size metal, no errors, merge before check". In a narrow
+// window, the rest is cut first, then what stands before the result.
 class statusMessages : public QObject {
     Q_OBJECT
 

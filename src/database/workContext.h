@@ -12,8 +12,8 @@ struct untreatedShapes;
 enum class macroOrigin : unsigned char;
 
 // What the work of a thread goes by, beside what it is told. Whoever shares work out (helpingThreads, parallelJobs,
-// inRuns) has nothing to hand over: threads that help have the same. So a thread_local variable that changes what work
-// does belongs in here.
+// inRuns) has nothing to hand over: threads that help have the same. So a thread_local variable that changes what these
+// do belongs in here.
 struct workContext {
     workerThread* worker = nullptr;                // for whom the user can end it (database/abortCheck.h)
     layerTable* layers;                            // those of the file that it reads or writes, or the program's

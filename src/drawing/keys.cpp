@@ -11,7 +11,7 @@
 #include <QTimer>
 #include <QWhatsThis>
 
-// Keys that mean something in every mode.
+// Keys that mean something in every mode. Those of commands, such as Delete and Backspace, are in app/commandTable.cpp.
 
 // A save goes on, other than an export: whoever presses Escape after it means something else.
 static bool endsOperation(drawingField& d) {

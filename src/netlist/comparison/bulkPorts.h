@@ -9,7 +9,7 @@ class netListStore;
 
 // No layout shows the bulks of transistors. So the ports of a circuit that lead to nothing else need no metal. Fillers
 // and blocks of unknown contents have ports that lead nowhere: there the name counts, if it means bulks in what is
-// compared, and an end or a gate in no netlist.
+// compared, and an end or a gate in no netlist. The bulks of two transistors are compared in netListComparison.cpp.
 class bulkPorts {
  public:
     bulkPorts(netListStore& netlists, const netList& deck) : netlists(netlists), deck(deck) {}
