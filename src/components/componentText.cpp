@@ -157,7 +157,7 @@ bool component::read(const QString& text) {
     return block.isWhole;
 }
 
-// Where the next definition begins. Older files have brackets in the values of options, too.
+// Where the next definition begins. Files may have brackets in the values of options, too.
 static qsizetype nextDefinition(const QString& text, qsizetype from) {
     bool isOption = false;
     for (qsizetype i = from; i < text.size(); i++) {

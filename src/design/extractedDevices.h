@@ -15,7 +15,7 @@ bool isExtractedDevice(element* e, const cell* in);  // whether an element of th
 bool hasOnlyTexts(cell* device);                     // else the user has drawn in it
 bool isPlacedDevice(element* e);                     // in whatever cell: its texts mean nothing without it
 
-// A search may take away only what a search has placed. Devices from before this mark look as if placed by hand.
+// A search may take away only what a search has placed. Devices without its mark look as if placed by hand.
 // The mark keeps the values that the library had then, as "VTO=0.7": others are the user's.
 void setFoundBySearch(element* device, const QStringList& valuesOfLibrary);
 bool isFoundBySearch(const element* device);

@@ -83,7 +83,7 @@ void netListDevice::setAllParameters(QList<componentParameter> list) {
     parameters = std::move(list);
 }
 
-// Simulators take "W" for "w". A layout may have the names from before.
+// Simulators take "W" for "w". A layout may have names that parameters had before.
 QList<componentParameter> netListDevice::completeParameters() const {
     QReadLocker lock(&component::lock);
     const QMap<QString, QString> renamed = libcomponent->renamedParameters;

@@ -34,7 +34,7 @@ componentPlacement::componentPlacement(const QString& name, const QString& libra
 
 void componentPlacement::bindPlaced(const QString& name, const QString& library) {
     components::placedAt place{name, library};
-    // Older files have only the name of a component that was given up; the one that replaced it may have it.
+    // Files may have only the name of a component that was given up; the one that replaced it may have it.
     bind(components::findPlaced(name, library == components::deletedLibrary ? QString() : library, &place));
     if (!comp) bindMissing(place.name, place.library);
 }

@@ -34,7 +34,7 @@ struct netlistGaps {
     QStringList pins;      // of components, that their texts name and their symbols lack
     QStringList empty;     // values that a device can't do without
     QStringList left;      // values of devices from other programs that the format has no place for
-    QStringList passed;    // pins below a wire that has no vertex there, as in sheets of older versions
+    QStringList passed;    // pins below a wire that has no vertex there: a stored sheet may have some
     QStringList grounds;   // blocks that have no ground, since the port that lies there is open, with its name
 
     void comparePins(const sheet* block);

@@ -63,7 +63,7 @@ void sheet::read(QString text) {
         subComponent->setLibrary(components::deletedLibrary);
         const QWriteLocker change(&component::lock);
         if (fields.size() > 2)
-            subComponent->origin.formerLibrary = sElement::getString(fields[2]);  // older files lack it
+            subComponent->origin.formerLibrary = sElement::getString(fields[2]);  // some files lack it
     }
     const std::vector<QList<foundRecord>> records = collect(text);
     for (std::size_t i = 0; i < records.size(); i++)

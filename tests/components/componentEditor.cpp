@@ -436,7 +436,7 @@ TEST_F(ComponentEditor, AnotherNameOfAParameterKeepsItsValues) {
     EXPECT_EQ(placed.parameters.size(), 2);
     ASSERT_TRUE(c->stored());
     EXPECT_EQ(c->stored()->renamedParameters, c->renamedParameters);
-    // Sheets from before, and one that has been given another value since.
+    // Sheets may have the former name, or both where a value was changed later.
     EXPECT_EQ(componentPlacement(place, "nf=7").getIntParameter("fingers"), 7);
     EXPECT_EQ(componentPlacement(place, "number=8").getIntParameter("fingers"), 8);
     EXPECT_EQ(componentPlacement(place, "fingers=9\nnf=7").getIntParameter("fingers"), 9);

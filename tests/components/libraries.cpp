@@ -104,7 +104,7 @@ TEST(Components, FindByNameAndLibrary) {
         for (const QString& recorded : {name, "/gone/" + name, name.chopped(4)})
             EXPECT_EQ(components::findPlaced("both", recorded)->getLibrary(), file);
     }
-    // Older files name both alike: both are meant.
+    // Files may name both alike: both are meant.
     EXPECT_EQ(components::getComponents("STD"), QStringList({"R1", "R10", "both", "pad 1"}));
     EXPECT_EQ(components::getComponents(second), QStringList({"both", "pad 1"}));
 

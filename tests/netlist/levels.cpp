@@ -245,7 +245,7 @@ TEST_F(levels, cellsWithoutDevicesStayDevices) {
               QStringList({"(Not compared inside, since no devices were placed or extracted there: inv)", right}));
 }
 
-// Those of a file from before may have doubles.
+// A file may have the extracted devices, too: doubles.
 TEST_F(levels, whatWasPlacedWithItsShapesIsNotExtracted) {
     isFromSheet = true;
     for (const bool hasDoubles : {false, true})

@@ -87,7 +87,7 @@ TEST_F(Nets, PinsOfDevices) {
     static const QRegularExpression shared("U2\\(VDD=VDD b=q a=(\\w+)\\) U1\\(VDD=VDD b=\\1 a=");
     EXPECT_TRUE(touching.contains(shared)) << touching.toStdString();
 
-    component* twins = components::addComponent("twinpins", "-internal-");  // as an older block with two ports "a"
+    component* twins = components::addComponent("twinpins", "-internal-");  // a block may have two ports "a"
     twins->readComponent("<Symbol>\n<Port 0 0 a>\n<Port 10 0 a>\n</Symbol>");
     for (const char* wires :
          {"<Port 0 0 q>", "<Port 10 0 q>", "<Port 0 0 q><Wire 10 0 10 50>", "<Port 10 0 q><Wire 0 0 0 50>"})
@@ -262,7 +262,7 @@ TEST_F(Netlists, ValuesThatAreNoNumbersAreTold) {
     EXPECT_TRUE(design.generateNetList("qucs", "").contains("R=\"1M\""));
 }
 
-// Stored wires connect at their vertices only, as they did in older versions and do in other programs.
+// Stored wires connect at their vertices only, as they do in other programs.
 TEST_F(Netlists, StoredWiresThatOnlyPassAPinAreTold) {
     const std::pair<const char*, const char*> cases[] = {
         {"<Wire -96 32 96 32>", "R1 (1)"},

@@ -264,7 +264,7 @@ double svgReader::textLength(const char* name, double fontSize) {
 
 bool svgReader::fillsEvenOdd() const { return look("fill-rule") == "evenodd"; }
 
-// Our own older files have database units in the attribute, as whole numbers with "px".
+// Some files have database units in the attribute, as whole numbers with "px".
 double svgReader::strokeWidth() {
     const QString own = attribute("stroke-width").trimmed();
     if (own.isEmpty()) return lengthOf(look("stroke-width"));
