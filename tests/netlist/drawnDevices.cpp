@@ -395,6 +395,27 @@ TEST_F(drawnDevices, mayBeSeveralForOneOfAnUnknownModel) {
     }
     for (const int x : {0, 100, 200}) top->addBox(x, 0, 50, 250, metal);
     for (element* text : top->elements())
+// Whichever file that is in, and in whatever order it has them.
+TEST_F(drawnDevices, haveThePinsOfTheirDefinition) {
+    const struct {
+        QString name, cell, labels, ports, line, turned, expected;
+    } cases[] = {
+        {"Q1", "part", "c b e", "c b e", "XQ1 a b c part", "XQ1 b a c part", "misconnection Q1/b|misconnection Q1/c"},
+        {"Q1", "part", "c b e", "e c b", "XQ1 c a b part", "XQ1 c b a part", "misconnection Q1/b|misconnection Q1/c"},
+        {"M1", "fet", "d g s", "g s d", "XM1 b c a fet", "XM1 a c b fet", "misconnection M1/d|misconnection M1/g"},
+    };
+    for (const auto& c : cases) {
+        clear();
+        place(c.name, c.cell, c.labels.split(' '));
+        const QString definition = "*\n.subckt " + c.cell + ' ' + c.ports + "\n.ends\n";
+        write("parts.sp", definition.toUtf8());
+        for (const QString& before : {definition, QString(".include parts.sp")}) {
+            EXPECT_EQ(findings(c.line, before), right) << c.line.toStdString() << before.toStdString();
+            EXPECT_EQ(findings(c.turned, before), c.expected) << c.turned.toStdString() << before.toStdString();
+        }
+    }
+}
+
         if (text->isText() && nodes.mid(3, 6).contains(text->getName())) text->setName("");
     nodes = nodes.mid(0, 3) + nodes.mid(9);
     QStringList found = findings(

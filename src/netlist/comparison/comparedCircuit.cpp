@@ -289,8 +289,9 @@ void comparedCircuit::namePins() {
         for (netListDeviceConnection& pin : device.connections)
             if (const QString name = cell ? cell->pins.of(pin.name) : pin.name; !hasPin(device, name)) pin.name = name;
         // The labels of a transistor tell more than a definition that has other names.
-        const auto isLabel = [cell](const netListDeviceConnection& pin) { return cell->pins.contain(pin.name); };
-        if (cell && bulkPorts::isTransistor(device, false) && std::ranges::none_of(device.connections, isLabel)) {
+        const auto isLabel = [cell](const QString& pin) { return cell->pins.contain(pin); };
+        if (cell && bulkPorts::isTransistor(device, false) &&
+            std::ranges::none_of(device.getConnectionNames() + device.ports, isLabel)) {
             device.ports = device.getConnectionNames();
             for (netListDeviceConnection& pin : device.connections) pin.name.clear();
         }
