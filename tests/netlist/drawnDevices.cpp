@@ -147,7 +147,10 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
         {own, "W=2u V=1", "XM1 a b c c unit", right, ".subckt unit d g s b\nM1 d g s b n\n.ends"},
         {own, "W=2u V=1", "XM1 a b c c unit w=3u", other, ".subckt unit d g s b\nM1 d g s b n\n.ends"},
         {own, "W=2u V=1", "M1 a b c c 2N7002 w=2u", right, ".model 2N7002 nmos"},
+        {own, "W=2u V=1", "M1 c b a a nch w=2u", right, ".model nch nmos"},
         {own, "W=2u V=1", "M1 a b c 2N7002", right, ".model 2N7002 VDMOS(Vto=1.6 Kp=.17)"},
+        {own, "W=2u V=1", "M1 c b a 2N7002", "misconnection M1/d|misconnection M1/s",
+         ".model 2N7002 VDMOS(Vto=1.6 Kp=.17)"},
         {own, "W=2u V=1", "M1 a b c c nch w=2u", "model nch" + isUnknown},
         {mos + "0 lv W=$W", "W=2u", "M1 a b c 0 hv W=2u", other, ".model lv nmos(vto=1)\n.model hv nmos(vto=2)"},
     };
@@ -162,6 +165,17 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
             EXPECT_EQ(findings(c.line, c.before), c.expected) << c.text.toStdString() << '\n'
                                                               << c.line.toStdString() << ", " << cellname.toStdString();
         }
+    }
+}
+
+// The bulk of one that is bought lies on its source.
+TEST_F(drawnDevices, areTurnedOnlyOnAChip) {
+    const QString text = "$spicename(M) $node(d) $node(g) $node(s) $node(s) nch|.model nch nmos";
+    for (const auto& [rules, expected] :
+         {std::pair("[cell]\n* . SOT23", right), {"[package]\n* . SOT23", "misconnection M1/d|misconnection M1/s"}}) {
+        clear();
+        place("M1", "SOT23", {"d", "g", "s"}, define("unit", text, "", rules));
+        EXPECT_EQ(findings("M1 c b a a nch", ".model nch nmos"), expected) << rules;
     }
 }
 

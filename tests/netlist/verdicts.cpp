@@ -553,7 +553,10 @@ TEST_F(verdicts, rightCircuitsPassAndWrongOnesAreReported) {
                                   if (isRenamed) p.name = otherName(p.name);
                           // It is no matter how these lie.
                           for (std::size_t i = 0; i < c.parts.size(); i += 2)
-                              if (isPassive(c.parts[i])) std::swap(c.parts[i].nets[0], c.parts[i].nets[1]);
+                              if (part& p = c.parts[i]; isPassive(p))
+                                  std::swap(p.nets[0], p.nets[1]);
+                              else if (p.type == "N" || p.type == "P")
+                                  std::swap(p.nets[0], p.nets[2]);
                           const QStringList found = findings(c, order, isDivided);
                           return isRenamed ? found.filter(QRegularExpression("^(?!different device names)")) : found;
                       });

@@ -35,7 +35,7 @@ comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, c
         if (!n->included || files.contains(n->included.get())) continue;
         files.insert(n->included.get());
         for (const auto& [name, model] : modelsIn(n->included->models).asKeyValueRange())
-            models.insert(name, model.section(' ', 0, 0));  // the rest of it wasn't read
+            models.insert(name, model.section(' ', 0, isPowerTransistor(model)));  // the rest of it wasn't read
         for (const auto& [key, circuit] : n->included->circuits) add(circuit);
     }
     lookInto(c);

@@ -13,10 +13,12 @@ static QString lineOf(const component& c, const QList<componentParameter>& value
 }
 
 // An extraction can't tell the ends of some devices apart, and for SPICE it is no matter how a resistor, a capacitor or
-// an inductor lies. What is called may be anything: its extraction tells, or the letter of its devices.
+// an inductor lies, nor which end of a transistor with a gate is the drain, but for those that are bought in a package.
+// What is called may be anything: its extraction tells, or the letter of its devices.
 componentPins::componentPins(const component& c) {
     static const QRegularExpression passive(R"(^[RCL]\S*\s+\$node\(([^()]*)\)\s+\$node\(([^()]*)\)(?![\s\S]*\$node))");
-    static const QRegularExpression transistor(R"(^X\S*\s+\$node\([dD]\w*\)\s+\$node\([gG]\w*\)\s+\$node\([sS])");
+    static const QRegularExpression transistor(R"(^X\S*\s+\$node\([dD]\w*\)\s+\$node\([gG]\w*\)\s+\$node\([sS])"),
+        besideGate(R"(^\S+\s+\$node\(([^()]*)\)\s+\$node\([^()]*\)\s+\$node\(([^()]*)\))");
     static const QStringList marked{"polcap", "C_polar", "ind2"};  // at one end
     static const QMap<QString, joinedValue::kinds> letters{{"M", joinedValue::width},
                                                            {"R", joinedValue::resistance},
@@ -28,6 +30,7 @@ componentPins::componentPins(const component& c) {
                 {"C-parallelPlate", joinedValue::capacitance}};
     QReadLocker guard(&component::lock);
     const QString name = c.name, method = c.extractionMethod, prefix = c.prefix.left(1).toUpper();
+    const bool isBought = c.razive.contains("[package]");
     const QMap<QString, QString> values = extractionMethodCore::readLines(c.extractionDeviceParameter);
     if (!method.isEmpty())
         found = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',', Qt::SkipEmptyParts);
@@ -39,6 +42,8 @@ componentPins::componentPins(const component& c) {
     if (isCalled && method.isEmpty() && text.contains(transistor)) kind = joinedValue::width;
     if ((method == u"MOS-default" || method == u"R-thinFilm") && found.size() > 1)
         ends = found.mid(0, 2);
+    else if (!isBought && (letter == u"M" || (isCalled && text.contains(transistor))))
+        ends = besideGate.match(text).capturedTexts().mid(1);
     else if (!marked.contains(name))
         ends = passive.match(isCalled ? prefix + text.mid(1) : text).capturedTexts().mid(1);
     if (kind == joinedValue::width) sizes = QStringList("w");

@@ -4,6 +4,7 @@
 #include "design/extractedDevices.h"
 #include "macro/string.h"
 #include "netlist/comparison/componentPins.h"
+#include "netlist/files/lineReader.h"
 #include "netlist/files/simulatorNames.h"
 #include "netlist/files/spiceElements.h"
 #include "setup/setup.h"
@@ -237,9 +238,10 @@ void netListComparison::takeBulk(netListDevice* drawn, netListDevice* wanted) co
 }
 
 // The layout doesn't tell which end of a transistor is the source, nor does it matter how a resistor lies. Their ports
-// go by their places, until here.
+// go by their places, until here. A power transistor on a board conducts always when it is turned.
 void netListComparison::turn(netListDevice* drawn, const netListDevice& wanted) {
-    const QStringList ends = drawn->compared.isPolar ? QStringList() : matcher.endsOf(*drawn);
+    const bool isPower = !drawn->isExtracted && isPowerTransistor(wanted.compared.statement);
+    const QStringList ends = drawn->compared.isPolar || isPower ? QStringList() : matcher.endsOf(*drawn);
     int gain = 0;  // by turning it
     for (const netListDeviceConnection& pin : drawn->connections)
         if (const qsizetype end = ends.indexOf(pin.name); end >= 0) {

@@ -21,12 +21,14 @@ QHash<QString, QString> modelsIn(const QStringList& statements) {
         for (const QRegularExpressionMatch& m : model.globalMatch(statement)) {
             QString about = m.captured(3).toLower().replace(between, " ").trimmed();
             // A power transistor says in another word which channel it has.
-            if (about.startsWith(u"vdmos")) about.replace(0, 5, about.contains(" pchan") ? "pmos" : "nmos");
+            if (about.startsWith(u"vdmos")) about.prepend(about.contains(" pchan") ? "pmos " : "nmos ");
             for (const QString& name : {m.captured(1), m.captured(1) + m.captured(2)})
                 models.insert(name.toLower(), about);
         }
     return models;
 }
+
+bool isPowerTransistor(const QString& statement) { return statement.section(' ', 1, 1) == u"vdmos"; }
 
 QString transistorKindOf(const QString& name) {
     static const QStringList kinds{"nmos", "pmos", "npn", "pnp"};

@@ -19,6 +19,9 @@ QHash<QString, QString> namedValues(const netList& n, const netList* deck = null
 // What statements say of models, by their names; both in small letters: "nmos vto=0.7" for ".model N1 NMOS(VTO=0.7)".
 QHash<QString, QString> modelsIn(const QStringList& statements);
 
+// Such a statement begins with "nmos vdmos". Its transistor isn't the same when it is turned.
+bool isPowerTransistor(const QString& statement);
+
 // That a cell or a component has when it is called "nmos", "pmos", "npn" or "pnp"; empty for other names.
 QString transistorKindOf(const QString& name);
 
