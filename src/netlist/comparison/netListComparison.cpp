@@ -132,13 +132,19 @@ static QString nameThere(const netListDevice& drawn, const netListDevice& wanted
     return ' ' + tr("(%1 in the netlist)").arg(name[0].isDigit() ? 'X' + name : name);
 }
 
+// A model that the other side lacks is no value, but it has a name.
+static QString shownValue(const QString& name, const QString& value, const netListDevice& device) {
+    return name == u"model" && value.isEmpty() ? device.compared.model : shownValue(value);
+}
+
 // One in several pieces is as large as all of them. Further clicks show the others.
 void netListComparison::reportDifference(int place, const netListDevice& wanted) {
     const netListDevice& drawn = layout.devices[place];
     QStringList all, pieces{nameOf(drawn)}, actions{show(drawn)};
     for (const differentValue& v : differentValues(wanted, drawn))
         all += tr("%1 is %2, not %3")
-                   .arg(v.name.size() == 1 ? v.name.toUpper() : v.name, shownValue(v.drawn), shownValue(v.wanted));
+                   .arg(v.name.size() == 1 ? v.name.toUpper() : v.name, shownValue(v.name, v.drawn, drawn),
+                        shownValue(v.name, v.wanted, wanted));
     const QString& cell = wanted.compared.cell.isEmpty() ? wanted.cellname : wanted.compared.cell;
     if (all.isEmpty()) all += tr("its cell is %1, not %2").arg(drawn.cellname, cell);
     constexpr qsizetype mostClicks = 10;
