@@ -277,6 +277,9 @@ TEST_F(drawnDevices, tellWhatTheirLinesLeaveOpen) {
                   mos = "$spicename(M) $node(d) $node(g) $node(s) 0 nch W=$W",
                   called = "X$devicename $node(d) $node(g) $node(s) 0 nmos W=$W L=$L",
                   defined = ".subckt polyres a b s l=1\nR1 a b {1000*l}\n.ends",
+                  divided = ".subckt res a b l=1 %1=1\nR1 a b {100*l/%1}\n.ends",
+                  multiplied = ".subckt nmos d g s b W=1u L=1u m=1\nM1 d g s b n w={W%1} l={L}%2\n.ends",
+                  fixed = "X$devicename $node(1) $node(2) mys",
                   isUnknown = " is not known: its devices may be of another kind";
     const struct {
         QString text, values, line, expected, before = {};
@@ -296,6 +299,17 @@ TEST_F(drawnDevices, tellWhatTheirLinesLeaveOpen) {
         {mos, "W=1u", "M1 a b c 0 nch W=1u L=9u", "(value l of nch is not compared)|" + right},
         {called, "W=4u L=1u", "XM1 a b c 0 nmos W=2u L=1u mult=2 m=2", right},
         {called, "W=8u L=1u", "XM1 a b c 0 nmos W=2u L=1u mult=2 m=2", other},
+        {called, "W=4u L=1u", "XM1 a b c 0 nmos W=2u L=1u m=2", right, multiplied.arg("*m", "")},
+        {called, "W=4u L=1u", "XM1 a b c 0 nmos W=2u L=1u m=2", right, multiplied.arg("", " m={m}")},
+        {called, "W=2u L=1u", "XM1 a b c 0 nmos W=2u L=1u m=2", other, multiplied.arg("", " m={m}")},
+        {plain, "R=500", "XR1 a b res l=10 m=2", right, divided.arg("m")},
+        {plain, "R=500", "XR1 a b res l=20 m=2", "different parameter R1", divided.arg("m")},
+        {plain, "R=500", "XR1 a b res l=10 mult=2", right, divided.arg("mult")},
+        {plain, "R=500", "XR1 a b res l=20 mult=2", "different parameter R1", divided.arg("mult")},
+        {plain, "R=500", "XR1 a b res l=10 m=2", right, ".subckt res a b l=1\nR1 a b {100*l}\n.ends"},
+        {fixed, "", "XR1 a b mys", right, ".subckt mys a b\nR1 a b 5k\n.ends"},
+        {fixed, "", "XR1 a b mys", right, ".subckt mys a b w=1\nR1 a b 5k\n.ends"},
+        {fixed, "", "XR1 a b mys", "value r of mys is not compared", ".subckt mys a b w=1\nR1 a b {w}\n.ends"},
     };
     for (const auto& c : cases) {
         clear();
@@ -381,6 +395,27 @@ TEST_F(drawnDevices, areComparedByTheirPinsWhereTheNetlistTellsThese) {
     EXPECT_EQ(findings("X1 a b c d a b inv"), "the netlist doesn't define inv, so its connections are not compared");
 }
 
+// Whichever file that is in, and in whatever order it has them.
+TEST_F(drawnDevices, haveThePinsOfTheirDefinition) {
+    const struct {
+        QString name, cell, labels, ports, line, turned, expected;
+    } cases[] = {
+        {"Q1", "part", "c b e", "c b e", "XQ1 a b c part", "XQ1 b a c part", "misconnection Q1/b|misconnection Q1/c"},
+        {"Q1", "part", "c b e", "e c b", "XQ1 c a b part", "XQ1 c b a part", "misconnection Q1/b|misconnection Q1/c"},
+        {"M1", "fet", "d g s", "g s d", "XM1 b c a fet", "XM1 a c b fet", "misconnection M1/d|misconnection M1/g"},
+    };
+    for (const auto& c : cases) {
+        clear();
+        place(c.name, c.cell, c.labels.split(' '));
+        const QString definition = "*\n.subckt " + c.cell + ' ' + c.ports + "\n.ends\n";
+        write("parts.sp", definition.toUtf8());
+        for (const QString& before : {definition, QString(".include parts.sp")}) {
+            EXPECT_EQ(findings(c.line, before), right) << c.line.toStdString() << before.toStdString();
+            EXPECT_EQ(findings(c.turned, before), c.expected) << c.turned.toStdString() << before.toStdString();
+        }
+    }
+}
+
 // A library may leave its devices out of each layout, also where they are in blocks of their own.
 TEST_F(drawnDevices, mayLackWhatALibraryIgnores) {
     define("bulkdiode", "X$devicename $node(a) $node(c) bulkdiode", "", "[ignore]\n*");
@@ -409,27 +444,6 @@ TEST_F(drawnDevices, mayBeSeveralForOneOfAnUnknownModel) {
     }
     for (const int x : {0, 100, 200}) top->addBox(x, 0, 50, 250, metal);
     for (element* text : top->elements())
-// Whichever file that is in, and in whatever order it has them.
-TEST_F(drawnDevices, haveThePinsOfTheirDefinition) {
-    const struct {
-        QString name, cell, labels, ports, line, turned, expected;
-    } cases[] = {
-        {"Q1", "part", "c b e", "c b e", "XQ1 a b c part", "XQ1 b a c part", "misconnection Q1/b|misconnection Q1/c"},
-        {"Q1", "part", "c b e", "e c b", "XQ1 c a b part", "XQ1 c b a part", "misconnection Q1/b|misconnection Q1/c"},
-        {"M1", "fet", "d g s", "g s d", "XM1 b c a fet", "XM1 a c b fet", "misconnection M1/d|misconnection M1/g"},
-    };
-    for (const auto& c : cases) {
-        clear();
-        place(c.name, c.cell, c.labels.split(' '));
-        const QString definition = "*\n.subckt " + c.cell + ' ' + c.ports + "\n.ends\n";
-        write("parts.sp", definition.toUtf8());
-        for (const QString& before : {definition, QString(".include parts.sp")}) {
-            EXPECT_EQ(findings(c.line, before), right) << c.line.toStdString() << before.toStdString();
-            EXPECT_EQ(findings(c.turned, before), c.expected) << c.turned.toStdString() << before.toStdString();
-        }
-    }
-}
-
         if (text->isText() && nodes.mid(3, 6).contains(text->getName())) text->setName("");
     nodes = nodes.mid(0, 3) + nodes.mid(9);
     QStringList found = findings(
@@ -675,7 +689,7 @@ TEST_F(drawnDevices, aCellForAnyWidthTellsNone) {
 
 // Sources are no part of a layout, and some texts write several elements.
 TEST_F(drawnDevices, ofAllLibrariesComeBackFromEachFormat) {
-    const QStringList several{"ccvs", "cccs", "CCVS", "CCCS"}, sources{"OpAmp", "IProbe"};
+    const QStringList several{"ccvs", "cccs", "CCVS", "CCCS"}, sources{"IProbe"};
     int compared = 0;
     for (const char* library : {"devices", "LTspice", "qucs"})
         for (const QString& name : components::getComponents(library))

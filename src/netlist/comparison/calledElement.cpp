@@ -57,15 +57,15 @@ void toldValues::putInto(netListDevice* device) const {
     for (const componentParameter& p : std::as_const(values)) device->cellname += ' ' + p.name + '=' + p.getValue();
 }
 
-bool isOneElement(const netList& circuit, const netList& deck, comparisonRun& run) {
+const netListDevice* onlyElementIn(const netList& circuit, const netList& deck, comparisonRun& run) {
     const netList* inside = &circuit;
     for (int levels = 0; inside && levels < 100; levels++) {
-        if (inside->devices.size() != 1) return false;
+        if (inside->devices.size() != 1) return nullptr;
         const netListDevice& only = inside->devices[0];
-        if (!spiceLetterOf(only).isNull()) return !isSpiceSource(only);
+        if (!spiceLetterOf(only).isNull()) return isSpiceSource(only) ? nullptr : &only;
         inside = circuitOf(only, inside->included ? *inside : deck, run.netlists);
     }
-    return false;
+    return nullptr;
 }
 
 std::optional<netListDevice> elementIn(const netListDevice& call, const netList& caller, const netList& deck,

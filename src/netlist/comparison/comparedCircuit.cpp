@@ -64,8 +64,9 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
     }
     const auto definitions = [&](const netListDevice& call) {
         const netList* const circuit = circuitOf(call, wanted, run.netlists);
-        return circuit ? definedCall{run.declared.defaultsIn(*circuit), elementIn(call, wanted, wanted, run)}
-                       : definedCall();
+        if (!circuit) return definedCall();
+        return definedCall{run.declared.defaultsIn(*circuit), elementIn(call, wanted, wanted, run),
+                           onlyElementIn(*circuit, wanted, run)};
     };
     rest.add(nameDevices(&drawn, &wanted, run.models, definitions));
     readSizes();

@@ -6,6 +6,7 @@
 #include "netlist/comparison/componentPins.h"
 #include "netlist/comparison/drawnNames.h"
 #include "netlist/comparison/writtenDevices.h"
+#include "netlist/files/deviceLines.h"
 #include "netlist/files/qucsWords.h"
 #include "netlist/files/simulatorNames.h"
 #include "netlist/files/spiceElements.h"
@@ -254,7 +255,8 @@ void componentTexts::takeValues(netListDevice* device, const deviceLine& line, c
 }
 
 // Values that only the line has, where nothing else can be compared. A model may make the value of a resistor from its
-// size. Of transistors, a W or an L tells less than both. Of a call, those count that reach the element inside.
+// size. Of transistors, a W or an L tells less than both. Of a call, those count that reach the element inside: what
+// this has anyway, its name tells.
 void componentTexts::noteOpenValues(const netListDevice& device, const deviceLine& own, const deviceLine& inner,
                                     const writtenDevice& text) {
     QStringList open = inner.values.keys();
@@ -305,6 +307,13 @@ void componentTexts::name(netListDevice* device, const deviceLine& own) {
         return;
     }
     const bool isKnown = found.rule != byLetter;
+    // What a definition declares has had its effect on a size that only the element inside has.
+    const auto isCalledWith = [&](const QString& size) { return readings[0].line.values.contains(size.toLower()); };
+    const bool isOfCall =
+        found.line == &readings[0] && std::ranges::any_of(knownPins(text->writer).sizes, isCalledWith);
+    if (readings.size() > 1 && !isOfCall)
+        for (const char* times : {"m", "mult"})
+            if (defined.defaults.contains(times)) readings[0].line.values.remove(times);
     // What the component writes itself counts first: a call, or the element inside.
     deviceLine line = found.line->line;
     for (const reading& other : readings)
@@ -315,7 +324,16 @@ void componentTexts::name(netListDevice* device, const deviceLine& own) {
     if (!model.isEmpty()) rest.addModel(model, QStringList(text->writer->getName()) + found.others);
     const qsizetype before = rest.values.size();
     takeValues(device, line, *text);
-    if (model.isEmpty() && rest.values.size() == before) noteOpenValues(*device, own, readings.back().line, *text);
+    if (model.isEmpty() && rest.values.size() == before) {
+        deviceLine inner = readings.back().line;
+        if (readings.size() > 1) {
+            const deviceLine written = lineReader({}, {}).read(asRead(*defined.written), false, 1);
+            const bool isTold = !readings[0].line.values.isEmpty();
+            for (const auto& [name, value] : written.values.asKeyValueRange())
+                if (!isTold || comparedValue(value).isPlain) inner.values.remove(name);
+        }
+        noteOpenValues(*device, own, inner, *text);
+    }
     takeSize(device, text->writer);
     takeMultiple(device, *text, line);
     if (!model.isEmpty()) rest.values.resize(before);  // that it isn't known says enough

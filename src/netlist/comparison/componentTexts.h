@@ -34,10 +34,11 @@ struct uncompared {
 };
 
 // What its definition says of a call: the values for what that doesn't tell, by names in small letters, and the element
-// that it stands for, if there is only one inside.
+// that it stands for, if there is only one inside: with the call's values, and as it is written there.
 struct definedCall {
     QHash<QString, QString> defaults = {};
     std::optional<netListDevice> element = {};
+    const netListDevice* written = nullptr;
 };
 using callDefinitions = std::function<definedCall(const netListDevice& call)>;
 
