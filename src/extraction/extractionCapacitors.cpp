@@ -15,6 +15,14 @@
 #include <new>
 #include <unordered_map>
 
+// Two corners, moved inside: on the border of a plate, nobody can tell whether a port lies on it.
+static pointArray portsIn(const pointArray& overlap) {
+    pointArray inside = overlap;
+    inside.sizeAdjust(-2);
+    const pointArray& corners = inside.size() > 3 ? inside : overlap;
+    return {corners.value(0), corners.value(2)};
+}
+
 void extractionCapParallelPlate::doExtraction() {
     const int layerA = getLayer("layerA"), layerB = getLayer("layerB");
     if (layerA < 0 || layerB < 0) return;
@@ -29,8 +37,7 @@ void extractionCapParallelPlate::doExtraction() {
     combine("A*B", searched, layerA, layerB, overlaps, layerA);
     const layerShapes& capacitors = shapesOf(overlaps, layerA);
     for (int i = 0; i < capacitors.count(); i++) {
-        const pointArray corners = capacitors[i]->getPoints();
-        pointArray ports{corners.value(0), corners.value(2)};
+        pointArray ports = portsIn(capacitors[i]->getPoints());
         for (int k = 0; k < 2; k++) hasConnectedPoint(capacitors[i], ends[k].contact, &ports[k]);
         const double unit = drawing->databaseunits;
         const double c = capacitors[i]->areaSelected() * unit * unit * getDouble("areaCap") +

@@ -636,6 +636,34 @@ TEST_F(outdated, resistorsAndCapacitorsAreSearchedForAgain) {
     EXPECT_EQ(changed(), again("C1, R1"));
 }
 
+// Its plates may be polygons, whose borders no point lies on for sure.
+TEST_F(outdated, aPlacedCapacitorIsNotExtracted) {
+    enum { plateA = 21, plateB };
+    component* const c = components::addComponent("plates", components::internalLibrary);
+    c->readComponent(
+        "<Parameter>\n<string value 1>\n</Parameter>\n<Prefix C>\n<Symbol>\n<Port 0 0 A>\n<Port 0 8 B>\n</Symbol>\n"
+        "<Extraction C-parallelPlate>\n<ExtractionParameter>\nlayerA=21\nlayerB=22\nareaCap=1m\nports=A,B\n"
+        "</ExtractionParameter>\n<ExtractionDeviceParameter>\nvalue=$capEng\n</ExtractionDeviceParameter>\n"
+        "</Extraction>\n");
+    const pointArray corner{{0, 0}, {9000, 0}, {9000, 4000}, {4000, 4000}, {4000, 9000}, {0, 9000}, {0, 0}};
+    for (const QPoint away : {QPoint(0, 0), {1000, 0}, {0, 1000}, {1000, 1000}, {-1000, 2000}, {3000, -500}})
+        for (const double degrees : {0.0, 30.0, 90.0}) {
+            cell* const plates = e.drawing->addCell(e.drawing->freeName("plates"));
+            plates->addPolygon(corner, plateA);
+            pointArray other = corner;
+            for (QPoint& p : other) p += away;
+            plates->addPolygon(other, plateB);
+            e.drawing->setCell(e.drawing->addCell(e.drawing->freeName("gate")));
+            cellref* const placed = e.drawing->currentCell->addCellref(plates, {0, 0});
+            placed->setComponent(c);
+            strans turn;
+            turn.rotate(degrees);
+            placed->setTrans(turn);
+            e.window->extractionTool->extractComponent("plates", components::internalLibrary);
+            EXPECT_EQ(e.drawing->currentCell->countElements(), 1) << away.x() << ' ' << away.y() << ' ' << degrees;
+        }
+}
+
 // Both lie between the same contacts.
 TEST_F(outdated, twoFilmsAreTwoResistors) {
     enum { film = 20 };
