@@ -10,6 +10,7 @@
 #include <algorithm>
 #include <limits>
 #include <span>
+#include <utility>
 
 bool netList::isOfOpenDesign() const { return !design || design->isOpen || !design->hasFile; }
 
@@ -173,6 +174,13 @@ void netList::setUnknownToInternal(int number, QString name) {
 
 netListDevice* netList::getDevice(int index) {
     return index < 0 || index >= devices.size() ? nullptr : &devices[index];
+}
+
+void netList::notePlaced(netListDevice* device) {
+    if (std::exchange(device->status, int(netListDevice::placed)) == netListDevice::placed) return;
+    for (const netListDeviceConnection& pin : std::as_const(device->connections))
+        if (const qsizetype place = nodes.numbered(pin.node); place >= 0 && nodes[place].status == netListNode::done)
+            nodes.setStatus(place, netListNode::open);
 }
 
 bool netList::needCell(QString name) {

@@ -53,6 +53,8 @@ class netList {
     int devicesCount() const { return int(devices.size()); }
     netListDevice* getDevice(int index);  // null outside the list; lives until the list changes
     int getDeviceNum(QString devicename) const { return int(devices.named(devicename)); }  // -1 for none
+    // The layout got the device. Nodes that were done have a new pin, and wait for its wire.
+    void notePlaced(netListDevice* device);
     // The layout got the cell: devices that missed it are found now. Whether there was one.
     bool needCell(QString name);
 

@@ -125,7 +125,6 @@ void netListModule::rebuildGui() {
 void netListModule::rebuild() {
     setCurrentNetlist();
     rebuildPlaceList();
-    rebuildNodeList();
     dropFindingsOfOthers();
     rebuildLVSList();
 }
@@ -187,6 +186,7 @@ void netListModule::rebuildPlaceList() {
                  choose(device.status, {nullptr, ":/libraryMissingIcon", nullptr, ":/libraryIcon", ":/libraryOkIcon"}),
                  qsizetype(rows.size())});
     fill(form->placedCells, std::move(rows));
+    rebuildNodeList();  // the nodes of what was placed since wait for wires
 }
 
 void netListModule::rebuildNodeList() {
@@ -232,10 +232,12 @@ void netListModule::placeStatusCheck(netList* netlist) {
     const QSet<QString> cells = drawing->cellNames(), placed = placedDevices(*drawing, netlist->cellname);
     for (netListDevice& device : netlist->devices) {
         const QString used = layoutCellOf(device);
-        const bool found = !used.isEmpty() && cells.contains(used);
-        device.status = found ? netListDevice::found : netListDevice::notFound;
-        if (netlist->origin == netList::extracted || placed.contains(device.devicename))
+        if (netlist->origin == netList::extracted)
             device.status = netListDevice::placed;
+        else if (placed.contains(device.devicename))
+            netlist->notePlaced(&device);
+        else
+            device.status = used.isEmpty() || !cells.contains(used) ? netListDevice::notFound : netListDevice::found;
     }
 }
 

@@ -257,6 +257,45 @@ TEST_F(netlistDriven, aPickedNodeComesIntoView) {
         }
 }
 
+// Whichever way it is placed.
+TEST_F(netlistDriven, theNodesOfANewDeviceWaitForTheirWires) {
+    const std::function<void()> ways[] = {
+        [this] {
+            tool.processDevice("U2");
+            click({200, 0});
+        },
+        [this] { tool.autoPlace(false, true, metal2, 50); },
+        [this] {
+            cellref* const drawn = e.drawing->currentCell->addCellref(e.drawing->findCell("gate"), QPoint(200, 0));
+            drawn->setDeviceName("U2");
+            tool.placeStatusCheck(tool.netlists.current);
+        },
+        [this] {
+            cellref* const drawn = e.drawing->currentCell->addCellref(e.drawing->findCell("gate"), QPoint(200, 0));
+            drawn->setDeviceName("U2");
+            tool.linked(drawn);
+        },
+    };
+    tool.processDevice("U1");
+    click({-200, 0});
+    e.drawing->currentCell->addBox(-120, 0, 20, 20, metal1);
+    netList& list = *tool.netlists.current;
+    for (const auto& place : ways) {
+        for (qsizetype i = 0; i < list.nodes.size(); i++) list.nodes.setStatus(i, netListNode::done);  // as LVS does
+        place();
+        QStringList open;
+        for (const netListNode& node : list.nodes)
+            if (node.status == netListNode::open) open += node.name;
+        EXPECT_EQ(open, QStringList({"out", "n1"}));
+        for (element* e : e.drawing->currentCell->elements())
+            if (e->getDeviceName() == "U2") {
+                this->e.drawing->currentCell->deleteElement(e);
+                break;
+            }
+        tool.placeStatusCheck(&list);
+    }
+}
+
 // What hangs together with the route, or with a pin of its node, may be touched.
 TEST_F(netlistDriven, adjustedRoutesMeetTheirOwnNode) {
     cell* const top = e.drawing->currentCell;

@@ -113,7 +113,7 @@ void autoPlacer::place(int index, QPoint origin, bool mirrored) {
     }
     netListModule::giveDevice(design, placed, netlist.devices[index]);
     design.currentCell->addElement(placed);
-    netlist.devices[index].status = netListDevice::placed;
+    netlist.notePlaced(&netlist.devices[index]);
     d.isPlaced = true;
     d.centre = middleOf({placed->element::minimum(), placed->element::maximum()});
 }

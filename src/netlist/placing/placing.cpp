@@ -166,7 +166,7 @@ void netListModule::cellPlaced(QString name) {
     if (!lock || !list) return;
     const int device = list->getDeviceNum(name);
     if (netListDevice* placed = list->getDevice(device >= 0 ? device : currentDevice)) {
-        placed->status = netListDevice::placed;
+        list->notePlaced(placed);
         rebuildPlaceList();
     }
     placeNext();
@@ -247,7 +247,7 @@ void netListModule::linked(element* reference) {
     if (!lock || !netlists.current) return;
     netListDevice* device = netlists.current->getDevice(netlists.current->getDeviceNum(reference->getDeviceName()));
     if (!device) return;
-    device->status = netListDevice::placed;
+    netlists.current->notePlaced(device);
     const QStringList labels = pinLabels(reference->depend());
     if (labels.size() >= device->connections.size())
         for (netListDeviceConnection& pin : device->connections)
