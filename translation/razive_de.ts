@@ -10445,8 +10445,8 @@ setzen</translation>
         <translation>Das Layout war beschäftigt: In der Netzliste fehlen die letzten Änderungen des Schaltplans.</translation>
     </message>
     <message>
-        <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
-        <translation>Nicht platziert: %1. Zellen mit Formen auf der Step-and-Repeat-Ebene sind digital.</translation>
+        <source>Not placed: %1. Cells with shapes on the step and repeat layer (%2) are digital.</source>
+        <translation>Nicht platziert: %1. Zellen mit Formen auf der Step-and-Repeat-Ebene (%2) sind digital.</translation>
     </message>
     <message>
         <source>%1 can be placed when its cell %2 is drawn.</source>
@@ -10517,8 +10517,8 @@ Soll sie gelesen werden?</translation>
         <translation>(Innen nicht verglichen, da dort keine Bauteile platziert oder extrahiert wurden: %1)</translation>
     </message>
     <message>
-        <source>Cells with shapes on the step and repeat layer are digital.</source>
-        <translation>Zellen mit Formen auf der Step-and-Repeat-Ebene sind digital.</translation>
+        <source>Cells with shapes on the step and repeat layer (%1) are digital.</source>
+        <translation>Zellen mit Formen auf der Step-and-Repeat-Ebene (%1) sind digital.</translation>
     </message>
     <message>
         <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>

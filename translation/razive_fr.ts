@@ -10417,8 +10417,8 @@ origine</translation>
         <translation>Le layout était occupé : les dernières modifications du schéma manquent dans la netlist.</translation>
     </message>
     <message>
-        <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
-        <translation>Non placés : %1. Les cellules qui ont des formes sur le calque de répétition sont numériques.</translation>
+        <source>Not placed: %1. Cells with shapes on the step and repeat layer (%2) are digital.</source>
+        <translation>Non placés : %1. Les cellules qui ont des formes sur le calque de répétition (%2) sont numériques.</translation>
     </message>
     <message>
         <source>%1 can be placed when its cell %2 is drawn.</source>
@@ -10489,8 +10489,8 @@ Voulez-vous le lire ?</translation>
         <translation>(Non comparé à l&apos;intérieur, car aucun dispositif n&apos;y a été placé ni extrait : %1)</translation>
     </message>
     <message>
-        <source>Cells with shapes on the step and repeat layer are digital.</source>
-        <translation>Les cellules qui ont des formes sur le calque de répétition sont numériques.</translation>
+        <source>Cells with shapes on the step and repeat layer (%1) are digital.</source>
+        <translation>Les cellules qui ont des formes sur le calque de répétition (%1) sont numériques.</translation>
     </message>
     <message>
         <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>

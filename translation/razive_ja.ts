@@ -10442,8 +10442,8 @@ origin</source>
         <translation>レイアウトが処理中だったため、回路図の最後の変更はネットリストに含まれていません。</translation>
     </message>
     <message>
-        <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
-        <translation>未配置: %1。ステップアンドリピートのレイヤに図形があるセルはデジタルです。</translation>
+        <source>Not placed: %1. Cells with shapes on the step and repeat layer (%2) are digital.</source>
+        <translation>未配置: %1。ステップアンドリピートのレイヤ (%2) に図形があるセルはデジタルです。</translation>
     </message>
     <message>
         <source>%1 can be placed when its cell %2 is drawn.</source>
@@ -10514,8 +10514,8 @@ Do you want to read it?</source>
         <translation>(デバイスが配置も抽出もされていないため内部は比較していません: %1)</translation>
     </message>
     <message>
-        <source>Cells with shapes on the step and repeat layer are digital.</source>
-        <translation>ステップアンドリピートのレイヤに図形があるセルはデジタルです。</translation>
+        <source>Cells with shapes on the step and repeat layer (%1) are digital.</source>
+        <translation>ステップアンドリピートのレイヤ (%1) に図形があるセルはデジタルです。</translation>
     </message>
     <message>
         <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>

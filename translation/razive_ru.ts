@@ -10414,8 +10414,8 @@ origin</source>
         <translation>Топология была занята: в списке цепей нет последних изменений схемы.</translation>
     </message>
     <message>
-        <source>Not placed: %1. Cells with shapes on the step and repeat layer are digital.</source>
-        <translation>Не размещено: %1. Ячейки с фигурами на слое шага повторения — цифровые.</translation>
+        <source>Not placed: %1. Cells with shapes on the step and repeat layer (%2) are digital.</source>
+        <translation>Не размещено: %1. Ячейки с фигурами на слое шага повторения (%2) — цифровые.</translation>
     </message>
     <message>
         <source>%1 can be placed when its cell %2 is drawn.</source>
@@ -10486,8 +10486,8 @@ Do you want to read it?</source>
         <translation>(Внутри не сравнивалось, так как там не размещены и не извлечены приборы: %1)</translation>
     </message>
     <message>
-        <source>Cells with shapes on the step and repeat layer are digital.</source>
-        <translation>Ячейки с фигурами на слое шага повторения — цифровые.</translation>
+        <source>Cells with shapes on the step and repeat layer (%1) are digital.</source>
+        <translation>Ячейки с фигурами на слое шага повторения (%1) — цифровые.</translation>
     </message>
     <message>
         <source>Devices may be drawn by an older macro. OK in Edit Component draws them anew, without what was drawn in their cells since.</source>

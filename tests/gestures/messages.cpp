@@ -54,7 +54,8 @@ TEST(messages, keepTheirResultInANarrowWindow) {
         {"Minimum Element Distance metal, 12 errors, the first ones have markers, 1.5 μm, merge before check",
          ", 12 errors"},
         {"Minimum Element Distance metal, no errors; violations in the list: 12", ", no errors"},
-        {"Not placed: 3. Devices without a layout cell: 1. Cells with shapes on the step and repeat layer are digital.",
+        {"Not placed: 3. Devices without a layout cell: 1. Cells with shapes on the step and repeat layer (poly) are "
+         "digital.",
          "Not placed: 3"},
         {"Shapes that can't be treated stay as they were: 12", ": 12"},
         {"File /home/ann/a, b, c and many other things with a long name.gds saved.", " saved."},

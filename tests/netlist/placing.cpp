@@ -419,12 +419,14 @@ TEST_F(netlistDriven, cellsThatArePlacedTheOtherWayAreTold) {
         dialog->findChild<QCheckBox*>("digBox")->setChecked(false);
         dialog->accept();
     });
+    const QString name = std::exchange(layers::num[metal1].name, "poly");
     tool.autoPlaceGui();
     serveUntil([this] {
         return e.window->statusBar()->currentMessage() ==
-               "Not placed: 2. Devices without a layout cell: 1. Cells with shapes on the step and repeat layer are "
-               "digital.";
+               "Not placed: 2. Devices without a layout cell: 1. Cells with shapes on the step and repeat layer (poly) "
+               "are digital.";
     });
+    layers::num[metal1].name = name;
 }
 
 TEST_F(netlistDriven, cellsThatOverlapAreTold) {

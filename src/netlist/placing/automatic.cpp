@@ -78,11 +78,12 @@ void netListModule::autoPlaceGui() {
         return design().tell(tr("Placed cells overlap. Their shapes on the layer %1 count as outlines.")
                                  .arg(layers::at(layer).getName()));
     if (digital == analog || !open) return;
+    const QString name = layers::at(layer).getName();  // the dialog offers the active one
     if (!bare)
         return design().tell(
-            tr("Not placed: %1. Cells with shapes on the step and repeat layer are digital.").arg(open));
+            tr("Not placed: %1. Cells with shapes on the step and repeat layer (%2) are digital.").arg(open).arg(name));
     design().tell(tr("Not placed: %1. Devices without a layout cell: %2.").arg(open).arg(bare) + ' ' +
-                  tr("Cells with shapes on the step and repeat layer are digital."));
+                  tr("Cells with shapes on the step and repeat layer (%1) are digital.").arg(name));
 }
 
 // Routing is up to the user. Macros that ask for it go on.
