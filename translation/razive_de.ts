@@ -10513,8 +10513,8 @@ Soll sie gelesen werden?</translation>
         <translation>Regeln empfangener Bauteile lesen keine Dateien an anderer Stelle</translation>
     </message>
     <message>
-        <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
-        <translation>(Innen nicht verglichen, da dort keine Bauteile platziert oder extrahiert wurden: %1)</translation>
+        <source>Not compared inside, since no devices were placed or extracted there: %1</source>
+        <translation>Innen nicht verglichen, da dort keine Bauteile platziert oder extrahiert wurden: %1</translation>
     </message>
     <message>
         <source>Cells with shapes on the step and repeat layer (%1) are digital.</source>

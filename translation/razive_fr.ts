@@ -10485,8 +10485,8 @@ Voulez-vous le lire ?</translation>
         <translation>Les règles de composants reçus ne lisent pas de fichiers situés ailleurs</translation>
     </message>
     <message>
-        <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
-        <translation>(Non comparé à l&apos;intérieur, car aucun dispositif n&apos;y a été placé ni extrait : %1)</translation>
+        <source>Not compared inside, since no devices were placed or extracted there: %1</source>
+        <translation>Non comparé à l&apos;intérieur, car aucun dispositif n&apos;y a été placé ni extrait : %1</translation>
     </message>
     <message>
         <source>Cells with shapes on the step and repeat layer (%1) are digital.</source>

@@ -10510,8 +10510,8 @@ Do you want to read it?</source>
         <translation>受け取ったデバイスの規則は、別の場所のファイルを読みません</translation>
     </message>
     <message>
-        <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
-        <translation>(デバイスが配置も抽出もされていないため内部は比較していません: %1)</translation>
+        <source>Not compared inside, since no devices were placed or extracted there: %1</source>
+        <translation>デバイスが配置も抽出もされていないため内部は比較していません: %1</translation>
     </message>
     <message>
         <source>Cells with shapes on the step and repeat layer (%1) are digital.</source>

@@ -10482,8 +10482,8 @@ Do you want to read it?</source>
         <translation>Правила полученных компонентов не читают файлы в других местах</translation>
     </message>
     <message>
-        <source>(Not compared inside, since no devices were placed or extracted there: %1)</source>
-        <translation>(Внутри не сравнивалось, так как там не размещены и не извлечены приборы: %1)</translation>
+        <source>Not compared inside, since no devices were placed or extracted there: %1</source>
+        <translation>Внутри не сравнивалось, так как там не размещены и не извлечены приборы: %1</translation>
     </message>
     <message>
         <source>Cells with shapes on the step and repeat layer (%1) are digital.</source>

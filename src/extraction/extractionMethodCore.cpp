@@ -18,8 +18,6 @@
 #include "netlist/deviceTable.h"
 #include "netlist/netListDevice.h"
 
-#include <QSet>
-
 #include <algorithm>
 #include <cmath>
 #include <tuple>
@@ -81,8 +79,22 @@ QStringList extractionMethodCore::getPorts(int count) const {
     return names;
 }
 
+static bool isWell(const QString& setting) { return setting.endsWith("Well"); }
+
 bool extractionMethodCore::leaveOutWells() {
-    return parameterMap.removeIf([](const auto& setting) { return setting.key().endsWith("Well"); }) > 0;
+    return parameterMap.removeIf([](const auto& setting) { return isWell(setting.key()); }) > 0;
+}
+
+QSet<int> extractionMethodCore::ownLayersOf(const component& c) {
+    QReadLocker guard(&component::lock);
+    const QMap<QString, QString> settings = readLines(c.extractionParameter);
+    guard.unlock();
+    QSet<int> own;
+    for (const auto& [setting, name] : settings.asKeyValueRange())
+        if (const int layer = layerNamed(name); setting.startsWith("layer") && !isWell(setting) && layer >= 0 &&
+                                                layers::at(layer).type == layerTypesType::none)
+            own.insert(layer);
+    return own;
 }
 
 // --- The layout ---

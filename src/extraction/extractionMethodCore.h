@@ -7,6 +7,7 @@
 #include "geometry/pointArray.h"
 
 #include <QMap>
+#include <QSet>
 #include <QStringList>
 
 #include <compare>
@@ -82,6 +83,9 @@ class extractionMethodCore : public cellTools {
 
     // The component's settings. Missing ones are empty, 0, or no layer (-1).
     QString getParameter(const QString& key) const { return parameterMap.value(key); }
+    // On which nothing but such devices lies: no conductors and vias, and no wells.
+    static QSet<int> ownLayersOf(const component& c);
+
     int getInt(const QString& key) const { return getParameter(key).toInt(); }
     double getDouble(const QString& key) const;
     int getLayer(const QString& key) const;

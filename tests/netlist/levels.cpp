@@ -245,6 +245,19 @@ TEST_F(levels, cellsWithoutDevicesStayDevices) {
               QStringList({"(Not compared inside, since no devices were placed or extracted there: inv)", right}));
 }
 
+// Its poly lies on another layer. Cells of a LEF file have nothing but metal.
+TEST_F(levels, aCellThatHasLostItsTransistorsIsTold) {
+    const QString untold = "Not compared inside, since no devices were placed or extracted there: inv";
+    drawTop("fii");
+    for (element* shape : e.drawing->findCell("inv")->elements())
+        if (!shape->isText() && shape->layerNum == poly) shape->layerNum = 99;
+    extractIn("inv top");
+    EXPECT_EQ(findings(deck("fii")).join("; "), untold);
+    for (element* shape : e.drawing->findCell("inv")->elements())
+        if (shape->layerNum == active) shape->layerNum = 99;
+    EXPECT_EQ(findings(deck("fii")).join("; "), '(' + untold + "); " + right);
+}
+
 // A file may have the extracted devices, too: doubles.
 TEST_F(levels, whatWasPlacedWithItsShapesIsNotExtracted) {
     isFromSheet = true;

@@ -28,6 +28,7 @@ cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) 
         own.hasNetlist = circuit && circuit == run.netlists.find(reference.origin, c->cellName);
         own.isFilled = run.hasContents(c->cellName);
         own.mayBeFilled = own.hasNetlist && hasContents(*circuit, run);
+        own.lacksDevices = own.mayBeFilled && run.lacksDevices(c);
         for (const netListDevice& device : layout->devices) own.placed.insert(device.cellname);
         if (!own.isFilled || !circuit || circuit->devices.isEmpty()) return;  // it may be no more than its ports
         netList wanted = *circuit;
@@ -55,7 +56,7 @@ void cellsBelow::tell(const QSet<QString>& placed) {
     }
     for (const auto& [name, own] : all) {
         if (!known.contains(name)) continue;
-        if (!own.isFilled && own.mayBeFilled) unfilled += name;
+        if (!own.isFilled && own.mayBeFilled) (own.lacksDevices ? bereft : unfilled) += name;
         if (own.isFilled && !own.hasNetlist) unknown += name;
         if (!own.isFilled || !own.hasNetlist) continue;
         if (own.isWrong) wrong += name;

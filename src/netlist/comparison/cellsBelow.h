@@ -18,12 +18,13 @@ struct cellsBelow {
 
     QStringList wrong;
     QStringList unknown;   // these have no netlist, or an included file has it
-    QStringList unfilled;  // and these are no more than their pins, though their netlists say what is inside
+    QStringList unfilled;  // and these are no more than their pins, though their netlists say what is inside;
+    QStringList bereft;    // of these, they have shapes of devices
     uncompared rest;
 
  private:
     struct found {
-        bool hasNetlist, isFilled, mayBeFilled, isWrong = false;
+        bool hasNetlist, isFilled, mayBeFilled, lacksDevices, isWrong = false;
         uncompared rest = {};
         QSet<QString> placed = {};
     };

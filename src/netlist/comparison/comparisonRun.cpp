@@ -4,6 +4,8 @@
 #include "database/arrayNodes.h"
 #include "database/bottomUp.h"
 #include "database/cellList.h"
+#include "database/elementIterator.h"
+#include "extraction/extractionMethodCore.h"
 #include "extraction/outdatedDevices.h"
 #include "netlist/calledCircuits.h"
 #include "netlist/files/includedFiles.h"
@@ -13,6 +15,7 @@
 #include "netlist/netListStore.h"
 
 #include <algorithm>
+#include <utility>
 
 comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, cellList* firstCell, cell* c,
                              const netList& reference, const search& searchAgain)
@@ -157,18 +160,31 @@ netList comparisonRun::drawnIn(cell* c, netList layout, const netList& reference
     return layout;
 }
 
+bool comparisonRun::lacksDevices(cell* c) const {
+    if (hasContents(c->cellName) || !plain.contain(c->cellName)) return false;
+    return std::ranges::any_of(layersOfDevices, [c](int layer) {
+        elementIterator onLayer(c, elementIterator::iterateLayer, layer);
+        while (onLayer.next())
+            if (!onLayer.currentElement->isText()) return true;
+        return false;
+    });
+}
+
 void comparisonRun::lookInto(cell* c) {
-    bottomUp(c, [this](cell* next) {
+    QSet<const component*> found;
+    bottomUp(c, [&](cell* next) {
         below.insert(next->cellName, next);
         const netList* const layout = netlists.find(netList::extracted, next->cellName);
         if (!layout) return;
         const auto look = [&](const netListDevice& device) {
             if (!device.libcomponent) plain.add(device.cellname);
+            if (device.libcomponent && device.isExtracted) found.insert(device.libcomponent);
             if (counts(device)) filled.insert(next->cellName);
         };
         std::ranges::for_each(layout->devices, look);
         std::ranges::for_each(layout->parts, look);
     });
+    for (const component* own : std::as_const(found)) layersOfDevices += extractionMethodCore::ownLayersOf(*own);
     findWrittenCalls();
 }
 

@@ -46,6 +46,8 @@ class comparisonRun {
     // where it has a name, or labels and the netlists call it.
     bool hasContents(const QString& cellname) const { return filled.contains(cellname); }
     bool counts(const netListDevice& drawn) const;
+    // Whether one has shapes that only devices have, where a search has found such devices elsewhere.
+    bool lacksDevices(cell* c) const;
     // A circuit as it is drawn: nets may go on through a diffusion, and what the netlist only calls is a device, in
     // place of those that stand for what is inside.
     netList drawnIn(cell* c, netList layout, const netList& reference) const;
@@ -77,6 +79,7 @@ class comparisonRun {
     std::unordered_map<const cell*, QSet<int>> shapes = {};
     QHash<QString, cell*> below = {};
     QSet<QString> filled = {};
+    QSet<int> layersOfDevices = {};  // that a search has found
     drawnNames plain, supplies;
     std::vector<writtenDevice> writtenCalls = {};
     QSet<QString> writtenCircuits = {};  // in small letters, without those that have the name of their device

@@ -194,16 +194,20 @@ static QString shortened(const QStringList& names) {
     return names.mid(0, most).join(", ") + (names.size() > most ? ", ..." : "");
 }
 
+static void tellCells(const QString& message, const QStringList& cells, const netListComparison::finding& found) {
+    if (!cells.isEmpty()) found({message.arg(shortened(cells)), "showCell " + cells.join(" ; showCell ")});
+}
+
+static QString withoutDevices() {
+    return netListModule::tr("Not compared inside, since no devices were placed or extracted there: %1");
+}
+
 // What was left out or taken for right, which is no matter for "No errors.".
 static void tellRemarks(const uncompared& rest, const cellsBelow& blocks, const netListComparison::finding& found) {
-    const auto tellCells = [&found](const QString& message, const QStringList& cells) {
-        if (!cells.isEmpty()) found({message.arg(shortened(cells)), "showCell " + cells.join(" ; showCell ")});
-    };
-    tellCells(netListModule::tr("(Not compared inside, for want of a netlist: %1)"), blocks.unknown);
-    tellCells(netListModule::tr("(Not compared inside, since no devices were placed or extracted there: %1)"),
-              blocks.unfilled);
-    tellCells(netListModule::tr("(W and L not compared, for want of a component: %1)"), rest.sizes);
-    tellCells(netListModule::tr("(W and L not compared, since one cell stands for any: %1)"), rest.anySizes);
+    tellCells(netListModule::tr("(Not compared inside, for want of a netlist: %1)"), blocks.unknown, found);
+    tellCells('(' + withoutDevices() + ')', blocks.unfilled, found);
+    tellCells(netListModule::tr("(W and L not compared, for want of a component: %1)"), rest.sizes, found);
+    tellCells(netListModule::tr("(W and L not compared, since one cell stands for any: %1)"), rest.anySizes, found);
     for (const auto& [name, values] : rest.ofModels.asKeyValueRange())
         found({'(' + netListModule::tr("value %1 of %2 is not compared").arg(values, name) + ')'});
     if (!rest.sameModels.isEmpty())
@@ -299,12 +303,14 @@ std::vector<lvsEntry> netListModule::findingsOf(netList* reference) {
     for (const QString& device : gaps.devices) found({tr("device without component %1").arg(device)});
     tellMissing(run.devices->cells, found);
     for (const QString& block : gaps.blocks) found({tr("symbol without the ports of its sheet %1").arg(block)});
+    for (QStringList* cells : {&blocks.unfilled, &blocks.bereft})
+        cells->removeIf([&run](const QString& name) { return run.transistors.contains(name); });
+    tellCells(withoutDevices(), blocks.bereft, found);
     if (all.empty()) found({tr("No errors.")});
     for (const auto& [message, action] : run.devices->remarks()) found({message, action});
     for (const QString& file : std::as_const(reference->missingFiles))
         found({tr("(The included file %1 could not be opened.)").arg(file)});
     if (both.otherNames) found({tr("(Devices with another name in the netlist: %1)").arg(both.otherNames)});
-    blocks.unfilled.removeIf([&run](const QString& name) { return run.transistors.contains(name); });
     for (QStringList* list : {&rest.sizes, &rest.anySizes, &rest.sameModels}) list->sort();
     tellRemarks(rest, blocks, found);
     tellPartedLabels(both.metal, found);
