@@ -196,6 +196,26 @@ QString extractionMethodCore::getProblem() const {
                           : extractionModule::tr("No device was found: there is no layer \"%1\".").arg(layer);
 }
 
+std::unique_ptr<extractionMethodCore> extractionMethodCore::inOwnCell(component* comp, razive* raziveWindow,
+                                                                      drawingField* drawing, cell* own,
+                                                                      bool* needsWell) {
+    for (const bool hasWells : {true, false}) {
+        auto run = of(comp, raziveWindow, drawing, own);
+        if (!run || !run->isOfShapes() || !(hasWells || run->leaveOutWells())) break;
+        run->doExtraction();
+        if (!run->obstacle().isEmpty()) break;
+        *needsWell = !hasWells;
+        if (run->count() > 0 || !run->unclear.empty()) return run;
+    }
+    return nullptr;
+}
+
+QList<componentParameter> extractionMethodCore::measuredValues(int found) const {
+    QList<componentParameter> values = this->found[found].parameters;
+    values.removeIf([this](const componentParameter& p) { return !isMeasured(p.name); });
+    return values;
+}
+
 bool extractionMethodCore::isMeasured(const QString& parameter) const {
     return deviceParameterMap.value(parameter).contains('$');
 }

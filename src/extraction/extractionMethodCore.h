@@ -31,6 +31,11 @@ class extractionMethodCore : public cellTools {
     static std::unique_ptr<extractionMethodCore> of(component* comp, razive* raziveWindow, drawingField* drawing,
                                                     cell* searched);
 
+    // Finds what the cell of a device makes by itself. Its well may be drawn around it: without any gates, it has those
+    // that it would make with one. Null where no shapes tell.
+    static std::unique_ptr<extractionMethodCore> inOwnCell(component* comp, razive* raziveWindow, drawingField* drawing,
+                                                           cell* own, bool* needsWell);
+
     virtual void prepare() {}  // what a search needs that isn't drawn: it may change the design
     bool leaveOutWells();      // to find what other wells would make; false: wells don't matter
     virtual void doExtraction() = 0;
@@ -62,6 +67,7 @@ class extractionMethodCore : public cellTools {
     // Whether shapes alone make the devices, and no wires around them.
     virtual bool isOfShapes() const { return false; }
     bool hasValuesOf(int found, element* device) const { return agreesWith(this->found[found], device); }
+    QList<componentParameter> measuredValues(int found) const;
     // What a port that lies on no conductor is joined with by now, but for others at its place. Asked once for each.
     struct company {
         bool ports = false;
@@ -77,15 +83,15 @@ class extractionMethodCore : public cellTools {
     QString tellUnclear() const;
     static QPoint spotOf(element* device);  // in its gate, or between its ports
 
+    // On which nothing but such devices lies: no conductors and vias, and no wells.
+    static QSet<int> ownLayersOf(const component& c);
+
     static QMap<QString, QString> readLines(const QString& text);
     static QString sci(double v);  // with five places; small values with an exponent
     static QString eng(double v);  // 2.2p
 
     // The component's settings. Missing ones are empty, 0, or no layer (-1).
     QString getParameter(const QString& key) const { return parameterMap.value(key); }
-    // On which nothing but such devices lies: no conductors and vias, and no wells.
-    static QSet<int> ownLayersOf(const component& c);
-
     int getInt(const QString& key) const { return getParameter(key).toInt(); }
     double getDouble(const QString& key) const;
     int getLayer(const QString& key) const;

@@ -50,22 +50,18 @@ levelSearch::levelSearch(razive* window, drawingField* drawing, cell* top, const
     changed.insert(changed.end(), added.begin(), added.end());
 }
 
-// Its well may be drawn around it: a cell without gates has those that it would make with one.
 const placedDevices::gates& levelSearch::gatesOf(element* device) {
     const std::pair own(device->getComponent(), device->depend());
     const auto [entry, isNew] = made.try_emplace(own);
     placedDevices::gates& found = entry->second;
-    for (const bool hasWells : {true, false}) {
-        if (!isNew || !found.empty()) break;
-        const auto run = extractionMethodCore::of(own.first, window, drawing, own.second);
-        if (!run || !run->isOfShapes() || !(hasWells || run->leaveOutWells())) break;
-        run->doExtraction();
-        if (!run->obstacle().isEmpty()) break;
-        int number = 0;
-        for (const extractionMethodCore::sight& s : run->look({})) found.push_back({s.extent, run->sidesOf(number++)});
-        for (const QRect& extent : run->unclearPlaces()) found.push_back({extent});
-        if (!hasWells) open.insert(own);
-    }
+    if (!isNew) return found;
+    bool needsWell = false;
+    const auto run = extractionMethodCore::inOwnCell(own.first, window, drawing, own.second, &needsWell);
+    if (needsWell) open.insert(own);
+    if (!run) return found;
+    int number = 0;
+    for (const extractionMethodCore::sight& s : run->look({})) found.push_back({s.extent, run->sidesOf(number++)});
+    for (const QRect& extent : run->unclearPlaces()) found.push_back({extent});
     return found;
 }
 

@@ -103,6 +103,15 @@ void outdatedDevices::compare(cell* c, component* own, const std::vector<element
         if (isFoundBySearch(e) && !seen.contains(e)) tell(e);
 }
 
+QList<componentParameter> outdatedDevices::valuesIn(cell* own, component* comp) const {
+    const auto [entry, isNew] = measured.try_emplace({comp, own});
+    if (!isNew) return entry->second;
+    bool needsWell = false;
+    const auto run = extractionMethodCore::inOwnCell(comp, window, drawing, own, &needsWell);
+    if (run && run->count() == 1 && run->unclearPlaces().empty()) entry->second = run->measuredValues(0);
+    return entry->second;
+}
+
 // Cells that nobody compares stand for what lies inside, if that isn't what their devices say.
 void outdatedDevices::lookAcross() {
     cell* const top = cells.back();

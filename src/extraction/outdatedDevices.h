@@ -10,6 +10,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <utility>
 #include <vector>
 
 class cell;
@@ -38,6 +39,9 @@ class outdatedDevices {
     std::vector<finding> remarks() const;
     bool isHindered() const { return !found.hindered.isEmpty(); }
 
+    // The values that the only gate in the cell of a device has; none where it has several, or shapes don't tell.
+    QList<componentParameter> valuesIn(cell* own, component* comp) const;
+
     // Nodes of a cell that meet in the diffusion of its devices.
     std::vector<netListComparison::junction> junctionsIn(cell* c) const { return junctions.value(c); }
 
@@ -60,4 +64,5 @@ class outdatedDevices {
     std::vector<finding> lacking;   // which need other wells than the layout has
     bool isInner = false;           // the current cell is placed in another one, which may have them
     QHash<cell*, std::vector<netListComparison::junction>> junctions;
+    mutable std::map<std::pair<component*, cell*>, QList<componentParameter>> measured;
 };

@@ -114,6 +114,7 @@ class netListDevice {
         bool mayTurn = false;       // a resistor without a component: it is no matter how it lies
         joinedValue size = {};      // of what can be one with others
         bool isPolar = false;       // of a layout: it is a matter, though not for others that write the same
+        bool isMeasured = false;    // of a layout: it has the size of the gate in its cell
         bool isOfAnySize = false;   // of a layout: its cell stands for other sizes than its own, too
 
         netListDeviceConnection bulk = {};  // that others lack

@@ -258,6 +258,25 @@ TEST_F(levels, aCellThatHasLostItsTransistorsIsTold) {
     EXPECT_EQ(findings(deck("fii")).join("; "), '(' + untold + "); " + right);
 }
 
+// And the sheet asks for another one.
+TEST_F(levels, aCellForAnyWidthHasThatOfItsGate) {
+    isFromSheet = true;
+    drawTop("i");
+    for (const QString name : {"nch", "pch"})
+        components::findComponent(name, components::internalLibrary)->razive = "[cell]\n* . " + name + "_1u";
+    for (element* r : e.drawing->findCell("inv")->elements())
+        if (r->getDeviceName() == "M1") {
+            QList<componentParameter> values = r->getParameter();
+            values[0].setString("5u");
+            r->setParameter(values);
+        }
+    for (const char* how : {"placed", "extracted"}) {
+        EXPECT_EQ(findings(deck("i")).join("; "), right) << how;
+        EXPECT_EQ(findings(deck("i").replace("w=4u", "w=5u")).join("; "), "errors inside of the cell inv") << how;
+        extractIn("inv top");
+    }
+}
+
 // A file may have the extracted devices, too: doubles.
 TEST_F(levels, whatWasPlacedWithItsShapesIsNotExtracted) {
     isFromSheet = true;

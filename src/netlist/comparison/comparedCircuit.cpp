@@ -68,6 +68,7 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
         return definedCall{run.declared.defaultsIn(*circuit), elementIn(call, wanted, wanted, run),
                            onlyElementIn(*circuit, wanted, run)};
     };
+    measureDrawn();
     rest.add(nameDevices(&drawn, &wanted, run.models, definitions));
     readSizes();
     findPlacedCells();
@@ -182,6 +183,23 @@ void comparedCircuit::nameNodes() {
 bool comparedCircuit::isTransistor(const netListDevice& device) const {
     const netList* const circuit = circuitOf(device, wanted, run.netlists);
     return bulkPorts::isTransistor(device, circuit && !circuit->devices.isEmpty());
+}
+
+// A transistor from the sheet has the W and L of its gate, where one cell stands for any.
+void comparedCircuit::measureDrawn() {
+    cellRules rules;
+    for (netListDevice& device : drawn.devices) {
+        component* const c = device.libcomponent;
+        cell* const own = c && !device.isExtracted && run.devices ? run.cellNamed(device.cellname) : nullptr;
+        const QList<componentParameter> measured = own ? run.devices->valuesIn(own, c) : QList<componentParameter>();
+        if (measured.isEmpty()) continue;
+        const cellRules::choice rule = rules.find(c, device);
+        if (!rule.isForAny || rule.cell != device.cellname) continue;
+        for (const componentParameter& value : measured)
+            for (componentParameter& p : device.parameters)
+                if (p.name == value.name) p = value;
+        device.compared.isMeasured = true;
+    }
 }
 
 // W and L of transistors, and how many a call stands for: "X1 a b inv m=2" are two of them, unless the definition has

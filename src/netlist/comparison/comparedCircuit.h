@@ -57,6 +57,7 @@ class comparedCircuit : comparedResult {
     void joinNodes(qsizetype gone, qsizetype kept);
     bool hasLabel(const QString& name) const;
     void nameNodes();
+    void measureDrawn();
     void readSizes();
     void findPlacedCells();
     bool isTransistor(const netListDevice& device) const;

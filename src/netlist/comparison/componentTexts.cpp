@@ -381,8 +381,8 @@ void componentTexts::takeDrawnValues() {
         netListDevice& device = layout.devices[i];
         device.compared.model = device.libcomponent->getName();
         device.compared.size.isMeasured = device.isExtracted && knownPins(device.libcomponent).isMeasured;
-        device.compared.isOfAnySize =
-            kind.isForAny && kind.cell == device.cellname && !(kind.hasUsualSize && hasValuesOfSheet(device));
+        device.compared.isOfAnySize = kind.isForAny && kind.cell == device.cellname && !device.compared.isMeasured &&
+                                      !(kind.hasUsualSize && hasValuesOfSheet(device));
         if (device.allParameters().isEmpty()) continue;
         device.compared.cell = kind.cell;
         const bool isOfSimulator = reference.included || reference.isQucs;

@@ -7,7 +7,6 @@
 #include "netlist/files/netListTemplate.h"
 #include "netlist/files/simulatorNames.h"
 #include "netlist/files/spiceElements.h"
-#include "netlist/placing/libraryRules.h"
 
 #include <QRegularExpression>
 
@@ -35,22 +34,30 @@ writtenDevices::writtenDevices(const netList& layout, bool forQucs, lineReader* 
     if (forQucs) inQucs = write("qucs", lines);
 }
 
+static QString typeOf(const component& c, const netListDevice& device) {
+    QString type = c.getName();
+    for (const componentParameter& p : device.allParameters()) type += ' ' + p.name + '=' + p.getValue();
+    return type;
+}
+
+// The rules go by the component and its values.
+cellRules::choice cellRules::find(component* c, const netListDevice& device) {
+    const QString type = typeOf(*c, device);
+    const QReadLocker guard(&component::lock);
+    const auto* const rule = rules.try_emplace(c, c->razive).first->second.find({.cellname = type});
+    return rule ? choice{rule->cell(), !rule->condition.contains(u'=')} : choice();
+}
+
 void writtenDevices::findKinds(const netList& layout) {
     QHash<QString, int> known;
-    std::map<component*, libraryRules> rules;
+    cellRules rules;
     const auto add = [&](component* c, const netListDevice& device) {
-        QString about = c->getName();
-        for (const componentParameter& p : device.allParameters()) about += ' ' + p.name + '=' + p.getValue();
-        const QString key = QString::number(quintptr(c)) + ' ' + about;
+        const QString key = QString::number(quintptr(c)) + ' ' + typeOf(*c, device);
         if (const auto found = known.constFind(key); found != known.constEnd()) return *found;
         kinds.push_back({{.libcomponent = c, .parameters = device.parameters, .strength = device.strength}});
-        kind& own = kinds.back();
-        const QReadLocker guard(&component::lock);
-        // The rules go by the component and its values.
-        if (const auto* rule = rules.try_emplace(c, c->razive).first->second.find({.cellname = about})) {
-            own.cell = rule->cell();
-            own.isForAny = !rule->condition.contains(u'=');
-        }
+        const cellRules::choice rule = rules.find(c, device);
+        kinds.back().cell = rule.cell;
+        kinds.back().isForAny = rule.isForAny;
         return *known.insert(key, int(kinds.size()) - 1);
     };
     for (const netListDevice& device : layout.devices) {

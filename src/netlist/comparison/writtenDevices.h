@@ -1,6 +1,7 @@
 #pragma once
 
 #include "netlist/files/lineReader.h"
+#include "netlist/placing/libraryRules.h"
 
 #include <map>
 #include <vector>
@@ -25,6 +26,19 @@ struct writtenDevice {
     static QString nodeIn(const QString& node);  // that the text names; empty for others
 };
 
+// How components get the cells of their devices.
+class cellRules {
+ public:
+    struct choice {
+        QString cell = {};      // empty when that is made for each device
+        bool isForAny = false;  // and for other values as well
+    };
+    choice find(component* c, const netListDevice& device);
+
+ private:
+    std::map<component*, libraryRules> rules;
+};
+
 // The devices of a layout as its components write them: conditions, formulas and all.
 class writtenDevices {
  public:
@@ -36,8 +50,8 @@ class writtenDevices {
 
     struct kind {  // a component with one set of values
         netListDevice device;
-        QString cell = {};      // that its component has for it; empty when that is made for each device
-        bool isForAny = false;  // and for other values as well
+        QString cell = {};  // that its component has for it; as cellRules tell
+        bool isForAny = false;
         bool hasUsualSize = false;
         bool isDrawn = false, isWritten = false;
         QMap<QString, QString> values = {};  // as written
