@@ -70,10 +70,11 @@ class schematicDisplay : public QWidget, public schematicDesign {
     // --- Places ---
 
     QPoint getDUnits(QPoint pixel) const;
-    static QPoint raster(QPoint p);                    // on the grid of 8 units
-    QPoint snap(QPoint p, const pointArray& offsets);  // lines up with pins of the sheet
-    void setView(double scale, int x, int y);          // pixels per unit, the centre
-    void prepareOutput();                              // the gesture as the pointer stands now
+    static QPoint raster(QPoint p);  // on the grid of 8 units
+    // Lines up with pins of the sheet, across, upright, or both. What doesn't is as in the last point.
+    QPoint snap(QPoint p, const pointArray& offsets, QPoint otherwise);
+    void setView(double scale, int x, int y);  // pixels per unit, the centre
+    void prepareOutput();                      // the gesture as the pointer stands now
     // Whether some of what is marked at rest can be seen there. It is the nearest element, and may lie far away.
     bool showsMark(const QRect& pixels);
 

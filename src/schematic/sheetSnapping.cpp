@@ -4,9 +4,9 @@
 
 #include <cstdlib>
 
-QPoint sheet::snap(QPoint p, const pointArray& around, int distance) const {
+QPoint sheet::snap(QPoint p, const pointArray& around, int distance, QPoint otherwise) const {
     std::int64_t bestX = distance / 20, bestY = bestX;
-    QPoint shift;
+    QPoint place = otherwise;
     for (const sElement* e : elements())
         for (QPoint pin : e->getSnapPoints())
             for (QPoint offset : around) {
@@ -14,14 +14,14 @@ QPoint sheet::snap(QPoint p, const pointArray& around, int distance) const {
                 const std::int64_t y = std::int64_t(pin.y()) - p.y() - offset.y();
                 if (std::abs(x) < bestX && std::abs(y) < distance) {
                     bestX = std::abs(x);
-                    shift.setX(int(x));
+                    place.setX(int(p.x() + x));
                 }
                 if (std::abs(y) < bestY && std::abs(x) < distance) {
                     bestY = std::abs(y);
-                    shift.setY(int(y));
+                    place.setY(int(p.y() + y));
                 }
             }
-    return p + shift;
+    return place;
 }
 
 QPoint sheet::snapWire(QPoint p, int distance) const {

@@ -135,19 +135,19 @@ TEST_F(canvas, ctrlTurnsTheCornerRound) {
 }
 
 TEST_F(canvas, dividerIsDrawnWiredAndNamed) {
-    place("resistor", 0, 100);
+    place("resistor", 0, 104);
     place("resistor", 0, 0);
     EXPECT_EQ(devices(), (QStringList{"R1", "R2"}));
     d.setWireMode();
-    click(0, 68);  // a pin
+    click(0, 72);  // a pin
     click(0, 32);  // the next one: complete
     EXPECT_EQ(d.step, 0);
     d.setGroundMode();
     click(1, -33);
-    EXPECT_TRUE(records().contains("<Wire 0 68 0 32>"));
+    EXPECT_TRUE(records().contains("<Wire 0 72 0 32>"));
     EXPECT_TRUE(records().contains("<Ground 0 -32>"));
     EXPECT_EQ(d.currentSheet->nodeAtPoint.value({0, -32}, -1), 0);
-    EXPECT_EQ(d.currentSheet->nodeAtPoint.value({0, 68}), d.currentSheet->nodeAtPoint.value({0, 32}));
+    EXPECT_EQ(d.currentSheet->nodeAtPoint.value({0, 72}), d.currentSheet->nodeAtPoint.value({0, 32}));
 
     ASSERT_TRUE(d.canUndo());
     for (int i = 0; i < 4; i++) d.undo();
@@ -165,18 +165,18 @@ TEST_F(canvas, elementsMoveCopyAndTurnByTheirMenu) {
     move(0, 5);
     ASSERT_TRUE(d.selectedElement);
     d.copyElementUsed();
-    move(100, 5);
-    click(100, 5);
+    move(104, 5);
+    click(104, 5);
     EXPECT_EQ(devices(), (QStringList{"R1", "R2"}));
     EXPECT_EQ(told, QStringList{"R2"});
 
-    move(100, 0);
+    move(104, 0);
     d.rotateElementUsed();
     const auto* turned = static_cast<componentPlacement*>(d.currentSheet->findDevicename("R2"));
-    EXPECT_EQ(turned->point, QPoint(100, 0));
+    EXPECT_EQ(turned->point, QPoint(104, 0));
     EXPECT_EQ(turned->getSnapPoints().first().y(), 0);  // its pins lie beside each other now
 
-    move(100, 0);
+    move(104, 0);
     d.deleteElementUsed();
     EXPECT_EQ(devices(), QStringList{"R1"});
     EXPECT_FALSE(d.selectedElement);
@@ -609,12 +609,12 @@ TEST_F(canvas, devicesCatchTheEndsOfWires) {
     EXPECT_EQ(d.currentSheet->findDevicename("R2")->getPoint(), QPoint(44, 68));
     move(0, -32);
     d.moveElementUsed();
-    move(20, -80);
-    click(20, -80);
-    EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(20, -80));
+    move(24, -80);
+    click(24, -80);
+    EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(24, -80));
     d.moveElementUsed();
-    move(22, -84);
-    EXPECT_EQ(d.points[2], QPoint(22, -84));  // away from where it was, though near
+    move(26, -86);
+    EXPECT_EQ(d.points[2], QPoint(24, -88));  // away from where it was, though near
     move(5, -30);
     click(5, -30);
     EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(0, -32));

@@ -137,8 +137,8 @@ TEST(Sheet, SnapsAndNames) {
     pin->readComponent("<Symbol>\n<Port 0 0 a>\n</Symbol>");
     sheet s;
     s.addPlacement(pin, {100, 0}, {})->addParameter("devicename", "R1");
-    EXPECT_EQ(s.snap({103, 50}, {{0, 0}}, 100), QPoint(100, 50));
-    EXPECT_EQ(s.snap({103, 50}, {{0, 0}}, 39), QPoint(103, 50));
+    EXPECT_EQ(s.snap({103, 50}, {{0, 0}}, 100, {104, 48}), QPoint(100, 48));
+    EXPECT_EQ(s.snap({103, 50}, {{0, 0}}, 39, {104, 48}), QPoint(104, 48));
     s.addWire({{0, 0}, {50, 0}});
     s.addWire({{0, 0}, {0, 50}});
     s.addWire({{0, 0}, {0, -50}});

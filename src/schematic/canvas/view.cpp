@@ -154,11 +154,11 @@ QPoint schematicDisplay::raster(QPoint p) {
     return {nearest(p.x()), nearest(p.y())};
 }
 
-QPoint schematicDisplay::snap(QPoint p, const pointArray& offsets) {
-    if (!mutexReadTryLock()) return p;
+QPoint schematicDisplay::snap(QPoint p, const pointArray& offsets, QPoint otherwise) {
+    if (!mutexReadTryLock()) return otherwise;
     constexpr double reach = 300;  // pixels
     const QPoint snapped =
-        currentSheet->snap(p, offsets, saturate(std::round(reach / paintThread->viewTrans.getScale())));
+        currentSheet->snap(p, offsets, saturate(std::round(reach / paintThread->viewTrans.getScale())), otherwise);
     mutexReadUnlock();
     return snapped;
 }

@@ -108,7 +108,7 @@ QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
         way = wayToConnection(*d.currentSheet, d.cursorPos, pins);
         d.mutexReadUnlock();
     }
-    return way ? d.cursorPos + *way : d.snap(d.cursorPos, pins);
+    return way ? d.cursorPos + *way : d.snap(d.cursorPos, pins, schematicDisplay::raster(d.cursorPos));
 }
 
 QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset,
@@ -118,6 +118,8 @@ QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<s
     const auto way = wayToConnection(*d.currentSheet, offset, pins, wires, -offset, moved);
     d.mutexReadUnlock();
     if (way) return offset + *way;
-    const QPoint linedUp = d.snap(place, pins);
+    const bool isLine = moved.size() == 1 && (moved[0]->isWire() || moved[0]->isBus());
+    if (!pins.isEmpty() && !isLine) place = schematicDisplay::raster(place);  // corners go where the pointer is
+    const QPoint linedUp = d.snap(offset, pins, place);
     return linedUp.isNull() ? place : linedUp;  // it lines up with its old place, too, but has to leave that
 }

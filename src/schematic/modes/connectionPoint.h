@@ -20,7 +20,7 @@ bool takesWire(sheet& s, QPoint p);
 bool takesBus(sheet& s, QPoint p);
 
 // Where an element at the pointer goes: a pin of it connects there when one is in reach, else its pins line up with
-// those of others.
+// those of others. Where they don't, it comes to the grid.
 QPoint placeNear(schematicDisplay& d, const pointArray& pins);
 
 // How far something goes that hangs at the pointer with these pins, and is dragged by this offset. Where none connects,
