@@ -12266,6 +12266,10 @@ Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
         <translation>Eine Leitung läuft über einen Anschluss, ohne mit ihm verbunden zu sein.</translation>
     </message>
     <message>
+        <source>A wire has a name that no port of its bus has. Commas separate names: a0,a1,a2.</source>
+        <translation>Eine Leitung hat einen Namen, den kein Port ihres Busses hat. Kommas trennen Namen: a0,a1,a2.</translation>
+    </message>
+    <message>
         <source>Both pins of %1 are connected with each other.</source>
         <translation>Beide Anschlüsse von %1 sind miteinander verbunden.</translation>
     </message>

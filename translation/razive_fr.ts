@@ -12238,6 +12238,10 @@ Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
         <translation>Un fil passe sur une broche sans y être relié.</translation>
     </message>
     <message>
+        <source>A wire has a name that no port of its bus has. Commas separate names: a0,a1,a2.</source>
+        <translation>Un fil a un nom qu’aucun port de son bus ne porte. Les virgules séparent les noms : a0,a1,a2.</translation>
+    </message>
+    <message>
         <source>Both pins of %1 are connected with each other.</source>
         <translation>Les deux broches de %1 sont reliées entre elles.</translation>
     </message>

@@ -12263,6 +12263,10 @@ Do you want to open them as the file has them, too?</source>
         <translation>配線がピンの上を通っていますが、つながっていません。</translation>
     </message>
     <message>
+        <source>A wire has a name that no port of its bus has. Commas separate names: a0,a1,a2.</source>
+        <translation>バスのどのポートにもない名前の配線があります。名前はコンマで区切ります：a0,a1,a2。</translation>
+    </message>
+    <message>
         <source>Both pins of %1 are connected with each other.</source>
         <translation>%1 の両方のピンが互いにつながっています。</translation>
     </message>

@@ -12235,6 +12235,10 @@ Do you want to open them as the file has them, too?</source>
         <translation>Провод проходит через вывод, но не соединён с ним.</translation>
     </message>
     <message>
+        <source>A wire has a name that no port of its bus has. Commas separate names: a0,a1,a2.</source>
+        <translation>У провода имя, которого нет ни у одного порта его шины. Имена разделяются запятыми: a0,a1,a2.</translation>
+    </message>
+    <message>
         <source>Both pins of %1 are connected with each other.</source>
         <translation>Оба вывода %1 соединены друг с другом.</translation>
     </message>

@@ -35,6 +35,7 @@ struct netlistGaps {
     QStringList empty;     // values that a device can't do without
     QStringList left;      // values of devices from other programs that the format has no place for
     QStringList passed;    // pins below a wire that has no vertex there: a stored sheet may have some
+    QStringList strange;   // names of wires on a bus that none of its ports has
     QStringList grounds;   // blocks that have no ground, since the port that lies there is open, with its name
 
     void comparePins(const sheet* block);
@@ -43,6 +44,7 @@ struct netlistGaps {
     void checkPins(const component& c, const QString& format);
     void checkGrounds(const QList<sheet*>& sheets);
     void checkPassed(const sheet& s, const QString& block);
+    void checkBuses(const sheet& s, const QString& block);
 };
 
 // An open schematic: a chain of sheets, one of them current, with its lock and its history. It needs no window: files,

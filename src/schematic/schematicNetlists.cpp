@@ -277,6 +277,32 @@ void netlistGaps::checkPassed(const sheet& s, const QString& block) {
     }
 }
 
+// A bus connects by name. One without ports only joins its wires.
+void netlistGaps::checkBuses(const sheet& s, const QString& block) {
+    QHash<int, QSet<QString>> known;  // what the ports on a bus are called
+    const auto enter = [&](const sElement& port, QPoint place) {
+        for (const QString& name : port.isBusport() ? port.getParameter("name").split(u',') : QStringList())
+            known[s.busNodeAtPoint.value(place)] += name.trimmed();
+    };
+    QHash<int, QString> written;
+    for (const sElement* e : s.elements()) {
+        enter(*e, e->getPoint());
+        if (e->isWireLabel() || e->isPort()) written[s.nodeAtPoint.value(e->getPoint())] = e->getParameter("name");
+        const auto* const device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
+        if (const auto picture = device ? device->getSymbol() : nullptr)
+            for (const sElement* pin : picture->elements())
+                enter(*pin, sum(device->trans.mapIn(pin->getPoint()), device->point));
+    }
+    for (const sElement* e : s.elements())
+        for (QPoint p : e->isWire() ? e->getPoints() : pointArray()) {
+            if (!s.busNodeAtPoint.contains(p)) continue;
+            const QSet<QString> ports = known.value(s.busNodeAtPoint.value(p));
+            const QString name = written.value(s.nodeAtPoint.value(p));
+            if (ports.isEmpty() || name.isEmpty() || ports.contains(name) || strange.contains(block + name)) continue;
+            strange += block + name;
+        }
+}
+
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
     QSet<const component*> placed;
@@ -300,6 +326,7 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
             if (device->comp->hasNetlist(format)) gaps.checkLeft(*device, block + device->devicename, format);
         }
         gaps.checkPassed(*s, block);
+        gaps.checkBuses(*s, block);
         if (s != top) gaps.comparePins(s);
     }
     for (const component* c : std::as_const(placed)) gaps.checkPins(*c, format);

@@ -51,6 +51,23 @@ TEST_F(Nets, FromLinesAndNames) {
     EXPECT_EQ(nets("<Wire 0 0 9 0><LabelWire 0 0 0 0 a><Port 9 0 out>"), "1:out!");
 }
 
+// Commas separate the names of a bus port, and "a[3:0]" is one name.
+TEST_F(Nets, TellOfWiresThatNoPortOfTheirBusKnows) {
+    const auto strange = [](const QString& drawing) {
+        schematicDesign design;
+        design.currentSheet->read("<Bus 0 0 0 50><Wire 0 50 20 50><LabelWire 20 50 0 0 a[2]>" + drawing);
+        design.currentSheet->rebuildNetList();
+        return design.gapsOfNetlist(design.currentSheet, "spice").strange.join(' ').toStdString();
+    };
+    component* block = components::addComponent("memory", "-internal-");
+    block->readComponent("<Symbol>\n<Busport 0 -32 a[3:0]>\n</Symbol>");
+    EXPECT_EQ(strange("<Busport 0 0 a[3:0]>"), "a[2]");
+    EXPECT_EQ(strange("<Busport 0 0 a[1],a[2]>"), "");
+    EXPECT_EQ(strange("<Busport 0 0 a[1]><Busport 0 50 a[2]>"), "");
+    EXPECT_EQ(strange(device("memory -internal-", "0 32", "M1")), "a[2]");
+    EXPECT_EQ(strange("<Wire 0 0 20 0><LabelWire 20 0 0 0 a[2]><Busport 99 0 b>"), "") << "they are joined";
+}
+
 TEST_F(Nets, PortsAndLabelsOfOneNetGetOneName) {
     sheet s(
         "",

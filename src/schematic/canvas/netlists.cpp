@@ -153,6 +153,8 @@ void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
         report->addLoss(tr("The netlist lacks a value of a device: this format has no place for it."), value);
     for (const QString& pin : gaps.passed)
         report->addLoss(tr("A wire passes a pin that it isn't connected with."), pin);
+    for (const QString& wire : gaps.strange)
+        report->addLoss(tr("A wire has a name that no port of its bus has. Commas separate names: a0,a1,a2."), wire);
     for (const QString& block : gaps.grounds)
         report->addLoss(tr("The ground inside a block is one of its ports, and nothing is connected to that."), block);
     for (const QString& block : gaps.endless)
