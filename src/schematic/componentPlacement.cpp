@@ -170,12 +170,25 @@ void componentPlacement::map(const strans& t) {
     point = t.matrix.map(point);
 }
 
-// A click into the symbol means the component, whatever else lies near. So does one on its name and values, but for
-// lines that run through them.
+// Whether p lies so near to the border of a symbol that it may be on a wire there, as that from a transistor's gate to
+// its drain. At a pin it isn't: wires lead away from that.
+static bool isAtEdge(QRect size, int inside, const pointArray& pins, QPoint p) {
+    const int width = size.right() - size.left(), height = size.top() - size.bottom();
+    const auto isNear = [p](QPoint pin) { return element::distance(p, pin) < 5; };
+    return inside < std::min({5, width / 4, height / 4}) && !std::ranges::any_of(pins, isNear);
+}
+
+// A click into the symbol means the component, whatever else lies near, but for a wire along its edge. So does one on
+// its name and values, but for lines that run through them.
 double componentPlacement::pointDistance(QPoint p) const {
     const double d = distanceTo(p);
     if (!comp || d > 200) return d;
-    if (element::pointInRect(trans.mapOut(p - point), comp->getSymbolSize())) return d / 100;
+    const QRect size = comp->getSymbolSize();
+    if (const QPoint in = trans.mapOut(p - point); element::pointInRect(in, size)) {
+        const int inside =
+            std::min({in.x() - size.left(), size.right() - in.x(), in.y() - size.bottom(), size.top() - in.y()});
+        return isAtEdge(size, inside, getSnapPoints(), p) ? inside + 3 : d / 100;
+    }
     const auto isHit = [&](const auto& line) {
         return isOnText(p, line.second, sum(labelOffset, line.first) + belowFreeText);
     };

@@ -49,6 +49,8 @@ const gesture daily[] = {
     {"deletesTheDeviceWhoseValueIsUnderThePointer", "o36,-6 Del", R2 "; <Wire 60 32 60 -32>", "", false,
      "<Component 0 0 20 16 0 0 resistor devices>\ndevicename=R1\nR=10k\n</Component>" R2
      "\ndevicename=R2\nR=1k\n</Component><Wire 60 32 60 -32>"},
+    {"deletesTheWireAlongATransistor", "o-30,16 Del o0,5 o-32,2 Del", "", "", false,
+     "<Component 0 0 20 16 0 0 nmos devices>\ndevicename=M1\n</Component><Wire -32 0 -32 32 16 32>"},
     {"editsWhatLiesUnderThePointerAfterEscape", "o0,5 W Esc", R2 "; " R1 " *", "", false, resistors},
 };
 
