@@ -117,7 +117,8 @@ libWidget::libWidget(schematic* window) : window(window) {
         if (QApplication::mouseButtons() == Qt::MiddleButton) compInfo();
     });
     connect(chooser->componentList, &QListWidget::itemPressed, this, [this] {  // it may be dragged onto the sheet
-        if (QApplication::mouseButtons() == Qt::LeftButton && !QApplication::keyboardModifiers()) componentClicked();
+        isDragging = QApplication::mouseButtons() == Qt::LeftButton && !QApplication::keyboardModifiers();
+        if (isDragging) componentClicked();
     });
     chooser->componentList->viewport()->installEventFilter(this);
     if (!window) return;
@@ -138,9 +139,36 @@ bool libWidget::isPlaced(const component* c) {
     });
 }
 
-// On its way to the sheet, what is dragged out of the list passes others, which the list would choose.
+// While the button is held, the list hears of the pointer, wherever that is. On its way to the sheet, what is dragged
+// passes others, which the list would choose.
 bool libWidget::eventFilter(QObject*, QEvent* event) {
-    return event->type() == QEvent::MouseMove && static_cast<QMouseEvent*>(event)->buttons() == Qt::LeftButton;
+    const bool isRelease = event->type() == QEvent::MouseButtonRelease;
+    if (event->type() != QEvent::MouseMove && !isRelease) return false;
+    const auto& mouse = static_cast<const QMouseEvent&>(*event);
+    if (isDragging && window) drag(mouse, isRelease);
+    if (isRelease) isDragging = false;
+    return mouse.buttons() == Qt::LeftButton;
+}
+
+// Over the sheet, the component hangs at the pointer. A release there is a click, and the only one.
+void libWidget::drag(const QMouseEvent& event, bool isRelease) {
+    schematicDisplay* const canvas = window->drawing;
+    const QPointF pointer = event.globalPosition(), place = canvas->mapFromGlobal(pointer);
+    const auto send = [&](QEvent::Type type, Qt::MouseButton button) {
+        QMouseEvent e(type, place, pointer, button, type == QEvent::MouseButtonPress ? button : Qt::NoButton, {});
+        QApplication::sendEvent(canvas, &e);
+    };
+    const bool isOverList = rect().contains(mapFromGlobal(pointer).toPoint());  // which may float above the sheet
+    if (isOverList || !canvas->rect().contains(place.toPoint())) {
+        QEvent leave(QEvent::Leave);
+        if (canvas->mouseInside) QApplication::sendEvent(canvas, &leave);
+        return;
+    }
+    send(QEvent::MouseMove, Qt::NoButton);
+    if (!isRelease) return;
+    send(QEvent::MouseButtonPress, Qt::LeftButton);
+    send(QEvent::MouseButtonRelease, Qt::LeftButton);
+    canvas->setEditMode();
 }
 
 // Shift shows the description first, with Ctrl the editor.

@@ -32,8 +32,10 @@ class libWidget : public QWidget, private Ui::libWidgetDialog {
 
  private:
     schematic* window;
+    bool isDragging = false;  // a component, perhaps onto the sheet
 
     void componentClicked();
+    void drag(const QMouseEvent& event, bool isRelease);
     void showLibrary(const QString& library);
     bool edit(component* c, bool isNew);  // false: the user has left it as it was
 };

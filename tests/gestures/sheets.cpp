@@ -82,23 +82,51 @@ TEST(sheetDevices, areOneForADoubleClick) {
     delete window;
 }
 
+// Wires between them have no small steps then, however large the sheet is shown. Corners stay where they were clicked.
+TEST(sheetDevices, lineUpWithOthersOrComeToTheGrid) {
+    const QPointer<schematic> window = project::newSchematic();
+    hand user(window);
+    window->drawing->currentSheet->read("<Component 0 3 20 16 0 0 resistor devices>");
+    window->drawing->setView(4, 0, 0);
+    window->drawing->setPlaceComponentMode(components::findComponent("resistor", "devices"));
+    user("61,4 G 101,-51 W 133,-51 m133,-3 Esc");
+    EXPECT_EQ(user.shapes(),
+              "<Wire 133 -51 133 -3> *; <Ground 104 -48>; <Component 64 3 20 16 0 0 resistor devices>; "
+              "<Component 0 3 20 16 0 0 resistor devices>");
+    delete window;
+}
+
+// What they pass on their way isn't chosen, and where they are dropped they are placed once.
 TEST(sheetDevices, areDraggedOutOfTheirList) {
     const QPointer<schematic> window = project::newSchematic();
     hand user(window);
     window->drawing->setView(1, 0, 0);
     auto* const list = window->findChild<QListWidget*>("componentList");
-    const auto middle = [list](const char* name) {
+    const auto placeOf = [list](const char* name) {
         return list->visualItemRect(list->findItems(name, Qt::MatchExactly)[0]).center();
     };
-    QTest::mousePress(list->viewport(), Qt::LeftButton, {}, middle("diode"));
-    const QPoint onTheWay = middle("ground");
-    QMouseEvent move(QEvent::MouseMove, onTheWay, list->viewport()->mapToGlobal(onTheWay), Qt::NoButton, Qt::LeftButton,
-                     {});
-    QApplication::sendEvent(list->viewport(), &move);
-    QTest::mouseRelease(list->viewport(), Qt::LeftButton, {}, onTheWay);
-    EXPECT_EQ(list->currentItem()->text(), "diode");
+    const auto drag = [&](const char* name, QPoint end) {
+        QTest::mousePress(list->viewport(), Qt::LeftButton, {}, placeOf(name));
+        for (QPoint place : {placeOf("ground"), end}) {
+            QMouseEvent move(QEvent::MouseMove, place, list->viewport()->mapToGlobal(place), Qt::NoButton,
+                             Qt::LeftButton, {});
+            QApplication::sendEvent(list->viewport(), &move);
+        }
+        QTest::mouseRelease(list->viewport(), Qt::LeftButton, {}, end);
+        EXPECT_EQ(list->currentItem()->text(), name);
+    };
+    const auto onSheet = [&](int x, int y) {
+        const QPoint middle = window->drawing->rect().center();
+        return list->viewport()->mapFromGlobal(window->drawing->mapToGlobal(middle + QPoint(x, -y)));
+    };
+    drag("diode", placeOf("ground"));  // never there: the next click places it
     user("0,0 Esc");
-    EXPECT_EQ(user.shapes(), "<Component 0 0 20 16 0 0 diode devices> *");
+    drag("resistor", onSheet(160, 0));
+    drag("capacitor", onSheet(240, 0));
+    user("W 0,-100 m200,-100 Esc");
+    EXPECT_EQ(user.shapes(),
+              "<Wire 0 -100 200 -100> *; <Component 240 0 20 16 0 0 capacitor devices>; "
+              "<Component 160 0 20 16 0 0 resistor devices>; <Component 0 0 20 16 0 0 diode devices>");
     delete window;
 }
 
