@@ -1,3 +1,5 @@
+#include "schematic/connectivity.h"
+
 #include "components/component.h"
 #include "components/components.h"
 #include "geometry/pointSum.h"
@@ -81,7 +83,9 @@ int memberAt(const sheet& s, QPoint p, const QString& name) {
 class netFinder {
  public:
     explicit netFinder(sheet* s) : s(*s), nets(&s->nodeAtPoint), buses(&s->busNodeAtPoint) {}
-    void run();
+    void findNets();
+    void numberPins();
+    void makeNetlist();
 
  private:
     void connectLines();
@@ -274,7 +278,11 @@ void netFinder::addDevice(componentPlacement* placement) {
     s.netlist.devices.append(std::move(device));
 }
 
-void netFinder::run() {
+void netFinder::findNets() {
+    s.nodeAtPoint.clear();
+    s.busNodeAtPoint.clear();
+    s.nodeNames.clear();
+    s.nodeByName.clear();
     connectLines();
     namePorts();
     nameLabels();
@@ -282,6 +290,15 @@ void netFinder::run() {
     for (const sElement* e : s.elements())
         if (const pointArray wire = e->isWire() ? e->getPoints() : pointArray(); !wire.isEmpty()) enterBuses(wire);
     joinNames();
+}
+
+void netFinder::numberPins() {
+    for (const sElement* e : s.elements())
+        for (QPoint p : e->isDevice() ? e->getSnapPoints() : pointArray())
+            if (nets.at(p) < 0) nets.set(p, nets.add());
+}
+
+void netFinder::makeNetlist() {
     makeNodes();
     markPorts();
     for (sElement* e : s.elements())
@@ -305,13 +322,17 @@ void sheet::rebuildNetList() {
     netlist.clear();
     netlist.origin = netList::schematic;
     netlist.cellname = sheetName;
-    nodeAtPoint.clear();
-    busNodeAtPoint.clear();
-    nodeNames.clear();
-    nodeByName.clear();
-    netFinder(this).run();
+    netFinder finder(this);
+    finder.findNets();
+    finder.makeNetlist();
     placePortNames();
     updateSubcell();
+}
+
+void findNets(sheet& s) {
+    netFinder finder(&s);
+    finder.findNets();
+    finder.numberPins();
 }
 
 QList<std::pair<QString, int>> sheet::getPortNodes(const sElement& port) const {

@@ -362,7 +362,7 @@ TEST_F(canvas, aRegionConnectsOnlyWithWhatItComesTo) {
         {"<Wire 100 -50 100 50>", left, shift, {-24, 0}, {{-24, 0}, {26, 0}, {100, 50}}, "abc"},
         {leaving, ends, copy, {0, 200}, {{60, -100}, {80, -160}}, "ab"},
         {"<Wire 200 0 300 0>", stub, shift, {200, 0}, {{250, 60}, {300, 0}, {0, 0}}, "aab"},
-        {"<Wire 150 50 150 150>", stub, turn, {}, {{90, 100}, {150, 50}}, "aa"},
+        {"<Wire 80 0 80 150>", stub, turn, {}, {{20, 34}, {80, 0}}, "aa"},
     };
     for (const auto& c : cases) {
         d.setSheet(d.addSheet()->thisSheet.get());
@@ -610,7 +610,7 @@ TEST_F(canvas, devicesCatchTheEndsOfWires) {
     move(0, -32);
     d.moveElementUsed();
     move(24, -80);
-    click(24, -80);
+    click(24, -80, Qt::ControlModifier);  // without the wire
     EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(24, -80));
     d.moveElementUsed();
     move(26, -86);

@@ -3,8 +3,10 @@
 #include "components/editParameter_.h"
 #include "schematic/canvas/blocks.h"
 #include "schematic/canvas/netNames.h"
+#include "schematic/canvas/turning.h"
 #include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/modes/carry.h"
 #include "schematic/modes/connectionPoint.h"
 #include "schematic/modes/passingLines.h"
 #include "schematic/schematicDisplay.h"
@@ -34,11 +36,8 @@ static void turnElement(schematicDisplay& d, void (*turn)(strans&)) {
     editElement(d, [&](sElement& e) {
         const bool isClose = (d.cursorPos - e.getPoint()).manhattanLength() <= connectionReach;
         const QPoint c = isClose ? e.getPoint() : d.cursorPos;
-        strans t;
-        t.translate(c.x(), c.y());
-        turn(t);
-        t.translate(-c.x(), -c.y());
-        e.map(t);
+        if (e.isDevice()) return turnDevice(d, e, c, turn);
+        e.map(turnedAbout(c, turn));
         joinPassingLines(*d.currentSheet, {&e});
     });
 }
@@ -205,9 +204,10 @@ static void replace(schematicDisplay& d, componentPlacement* device, schematicDi
     for (const componentParameter& parameter : d.placeComponent->getParameters())
         if (const QString value = device->getComponentParameter(parameter.name).getExactValue(); !value.isEmpty())
             next.setParameter(parameter.name, value);
-    *device = next;
-    bringBlocks(d, owner);
-    joinPassingLines(*d.currentSheet, {device});
+    carry(*d.currentSheet, device, [&] {
+        *device = next;
+        bringBlocks(d, owner);
+    });
     emit d.deviceChanged(d.currentSheet->sheetName, name, device);
 }
 

@@ -1,11 +1,17 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "database/element.h"
 #include "drawing/drawingField.h"
+#include "geometry/pointSum.h"
 #include "schematic/canvas/blocks.h"
 #include "schematic/canvas/deviceNames.h"
 #include "schematic/canvas/pastedCopies.h"
 #include "schematic/changeSheet.h"
+#include "schematic/canvas/turning.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/connection.h"
+#include "schematic/junctions.h"
+#include "schematic/modes/carry.h"
 #include "schematic/modes/passingLines.h"
 #include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
@@ -50,13 +56,41 @@ static void editRegion(schematicDisplay& d, Work work) {
     d.update();
 }
 
-// Lines lose the vertices inside, and stay while two are left.
+// A line loses its ends inside. Where something else is deleted, those on pins that stay are kept, and so are corners.
+static bool keepsPoints(connection& line, QRect r, bool onlyLines, const QSet<QPoint>& pins,
+                        const QSet<QPoint>& joints) {
+    pointArray& points = line.points;
+    const auto isInside = [r](QPoint p) { return element::pointInRect(p, r); };
+    for (int end = 0; end < 2; end++) {
+        const bool isHeld = !onlyLines && pins.contains(points.value(0));
+        if (!isHeld && !points.isEmpty() && isInside(points.first())) points.removeFirst();
+        while (!isHeld && !points.isEmpty() && isInside(points.first()) && !pins.contains(points.first()))
+            points.removeFirst();
+        std::ranges::reverse(points);
+    }
+    if (onlyLines) points.removeIf([&](QPoint p) { return isInside(p) && !pins.contains(p) && !joints.contains(p); });
+    return points.size() > 1;
+}
+
 void schematicDisplay::deleteRect() {
     editRegion(*this, [this](QRect r) {
         selectedElement = nullptr;
+        bool onlyLines = true;
+        QSet<QPoint> pins, joints;
+        junctions dots;
+        for (const sElement* e : currentSheet->elements()) {
+            const bool isLine = e->isWire() || e->isBus();
+            if (isLine) dots.add(e->getPoints());
+            if (!isLine && e->inRect(r)) onlyLines = false;
+            if (!isLine && !e->inRect(r))
+                for (QPoint p : pinsOf(*e)) pins += p;
+        }
+        for (QPoint p : dots.take()) joints += p;
         for (sElementList* node = currentSheet->firstElement; node; node = node->nextElement) {
             sElement* e = node->thisElement;
-            if (!e || !e->inRect(r) || e->deleteRect(r)) continue;
+            if (!e || !e->inRect(r)) continue;
+            const bool isLine = e->isWire() || e->isBus();
+            if (isLine && keepsPoints(*static_cast<connection*>(e), r, onlyLines, pins, joints)) continue;
             if (e->isDevice()) emit deviceChanged(currentSheet->sheetName, e->getParameter("devicename"), nullptr);
             delete std::exchange(node->thisElement, nullptr);
         }
@@ -64,20 +98,24 @@ void schematicDisplay::deleteRect() {
     });
 }
 
-// About the corner where the drag ended.
+// About the middle of the pins in it. One device turns as by its own menu.
 static void turnRegion(schematicDisplay& d, void (*turn)(strans&)) {
     editRegion(d, [&](QRect r) {
-        strans t;
-        t.translate(d.cursorPos.x(), d.cursorPos.y());
-        turn(t);
-        t.translate(-d.cursorPos.x(), -d.cursorPos.y());
-        std::vector<sElement*> turned;
+        std::vector<sElement*> chosen, devices;
+        pointArray pins, points;
         for (sElement* e : d.currentSheet->elements()) {
             if (!e->inRect(r)) continue;
-            e->map(t);
-            turned.push_back(e);
+            chosen.push_back(e);
+            if (!e->isWire() && !e->isBus() && !e->isWireLabel()) devices.push_back(e);
+            if (e->isDevice()) pins += e->getSnapPoints();
+            points += e->isDevice() || e->isWireLabel() ? pointArray{e->getPoint()} : e->getPoints();
         }
-        joinPassingLines(*d.currentSheet, turned);
+        if (chosen.empty()) return;
+        if (devices.size() == 1 && devices[0]->isDevice())
+            return turnDevice(d, *devices[0], devices[0]->getPoint(), turn);
+        const QRect place = (pins.isEmpty() ? points : pins).dimension();
+        const QPoint c = schematicDisplay::raster(middle(place.topLeft(), place.bottomRight()));
+        carry(*d.currentSheet, chosen, turnedAbout(c, turn), r);
     });
 }
 

@@ -21,10 +21,11 @@ struct lineKind {
     QPoint (*near)(const sheet&, QPoint);  // where it connects
     sElement* (sheet::*add)(pointArray);
     QColor& color;
+    bool isBus;
 };
 
-const lineKind wires{wirePointNear, &sheet::addWire, setup::wireColor};
-const lineKind buses{busPointNear, &sheet::addBus, setup::busColor};
+const lineKind wires{wirePointNear, &sheet::addWire, setup::wireColor, false};
+const lineKind buses{busPointNear, &sheet::addBus, setup::busColor, true};
 
 bool connects(sheet& s, QPoint p) { return takesWire(s, p) || takesBus(s, p); }
 
@@ -36,7 +37,7 @@ bool follow(schematicDisplay& d, const lineKind& kind) {
     const bool isEnd = connects(s, d.cursorPos), isTurned = d.keyModifiers & Qt::ControlModifier;
     d.points.resize(d.step);
     const QPoint from = d.points.last();
-    pointArray way = cornersBetween(s, from, d.cursorPos, isTurned, isEnd);
+    pointArray way = cornersBetween(s, from, d.cursorPos, isTurned, isEnd, kind.isBus);
     if (isEnd) {
         if (way.last() != d.cursorPos) way += d.cursorPos;
         const QPoint before = way.size() > 1 ? way[way.size() - 2] : from, met = meetingOf(s, before, d.cursorPos);
@@ -58,9 +59,9 @@ void finish(schematicDisplay& d, const lineKind& kind, qsizetype count) {
     line.erase(std::unique(line.begin(), line.end()), line.end());
     QString shorted;
     const auto add = [&] {
-        if (&kind == &wires) meetPins(*d.currentSheet, &line);
+        if (!kind.isBus && !connects(*d.currentSheet, line.last())) meetPins(*d.currentSheet, &line);
         joinPassingLines(*d.currentSheet, {(d.currentSheet->*kind.add)(line)});
-        if (&kind == &wires) shorted = deviceBetween(*d.currentSheet, line.first(), line.last());
+        if (!kind.isBus) shorted = deviceBetween(*d.currentSheet, line.first(), line.last());
     };
     if (line.size() > 1) addToSheet(d, add);
     dropRoute(d);
@@ -83,13 +84,17 @@ void straighten(schematicDisplay& d) {
 
 // Fixes a leg, or all where the pointer is at a connection or clicks twice. With how many vertices the route is
 // complete, then or because the leg meets a connection; 0 where it goes on.
-qsizetype fix(schematicDisplay& d, bool isEnd) {
+qsizetype fix(schematicDisplay& d, const lineKind& kind, bool isEnd) {
     const bool isTwice = d.presses > 1;
     if (d.cursorPos == d.points[d.step - 1]) return isTwice ? d.step : 0;
     if (isEnd) straighten(d);
     if (isEnd || isTwice) return d.points.size() - isEnd;
     d.step++;
-    return connects(*d.currentSheet, d.points[d.step - 1]) ? d.step : 0;
+    if (connects(*d.currentSheet, d.points[d.step - 1])) return d.step;
+    d.points.resize(d.step);
+    if (!kind.isBus) meetPins(*d.currentSheet, &d.points);  // before a way leads on from there
+    d.step = int(d.points.size());
+    return 0;
 }
 
 void routeClick(schematicDisplay& d, const lineKind& kind) {
@@ -98,7 +103,7 @@ void routeClick(schematicDisplay& d, const lineKind& kind) {
     qsizetype complete = 0;
     const bool isEnd = follow(d, kind);
     if (d.step > 0) {
-        complete = fix(d, isEnd);
+        complete = fix(d, kind, isEnd);
     } else {
         d.points = {d.cursorPos};
         d.step = 1;

@@ -3,6 +3,8 @@
 #include "geometry/pointSum.h"
 #include "schematic/canvas/deviceNames.h"
 #include "schematic/canvas/pastedCopies.h"
+#include "schematic/connection.h"
+#include "schematic/modes/carry.h"
 #include "schematic/modes/connectionPoint.h"
 #include "schematic/modes/passingLines.h"
 #include "schematic/modes/sheetGesture.h"
@@ -81,17 +83,36 @@ void pressAtRest(schematicDisplay& d, int g) {
 
 // --- Ending a step ---
 
-void finishElement(schematicDisplay& d, bool straight) {
+strans shiftedBy(QPoint offset) {
+    strans t;
+    t.translate(offset.x(), offset.y());
+    return t;
+}
+
+void moveElement(sheet& s, sElement* e, QPoint offset, bool leavesWires) {
+    if (!leavesWires && (e->isWire() || e->isBus())) return slide(s, static_cast<connection*>(e), offset);
+    if (!leavesWires) return carry(s, {e}, shiftedBy(offset));
+    e->move(offset);
+    joinPassingLines(s, {e});
+}
+
+void copyElement(schematicDisplay& d, const sElement& e, QPoint offset) {
+    sElement* const copy = d.currentSheet->addElement(e.copy());
+    copy->move(offset);
+    deviceNames(d).rename(copy);
+    joinPassingLines(*d.currentSheet, {copy});
+}
+
+void finishElement(schematicDisplay& d, int g) {
     if (d.points.size() != 3) return;  // the pointer hasn't moved yet
+    const bool straight = g == shiftClick;
     const QPoint start = d.points[0], end = straight ? drawingField::perpendicular(d.points[2], start) : d.points[2];
     const auto work = [&] {
         sElement* e = d.selected();
         if (!e) return;
         if (d.step == movingLabel) return e->moveLabel(end - start - d.points[1]);
-        if (d.step == copyingElement) e = d.currentSheet->addElement(e->copy());
-        e->move(end - start);
-        if (d.step == copyingElement) deviceNames(d).rename(e);
-        joinPassingLines(*d.currentSheet, {e});
+        if (d.step == copyingElement) return copyElement(d, *e, end - start);
+        moveElement(*d.currentSheet, e, end - start, g == ctrlClick);
     };
     changeSheet(d, work, d.step == movingLabel ? nets::stay : nets::follow);
     d.step = atRest;
@@ -142,11 +163,15 @@ void copyRegion(schematicDisplay& d, QRect region, QPoint offset) {
     joinPassingLines(*d.currentSheet, added, places);
 }
 
-void moveRegion(schematicDisplay& d, QRect region, QPoint offset) {
-    const std::vector<sElement*> moved = elementsIn(*d.currentSheet, region);
-    const QSet<QPoint> places = placesAfter(moved, region, offset);
-    d.currentSheet->moveRect(region, offset);
-    joinPassingLines(*d.currentSheet, moved, places);
+void moveRegion(sheet& s, QRect region, QPoint offset, bool leavesWires) {
+    std::vector<sElement*> moved = elementsIn(s, region);
+    if (!leavesWires) return carry(s, moved, shiftedBy(offset), region);
+    std::erase_if(moved, [region](const sElement* e) {
+        const auto isOutside = [region](QPoint p) { return !element::pointInRect(p, region); };
+        return (e->isWire() || e->isBus()) && std::ranges::any_of(e->getPoints(), isOutside);
+    });
+    for (sElement* e : moved) e->move(offset);
+    joinPassingLines(s, moved);
 }
 
 QRect chosenRegion(const schematicDisplay& d) { return drawingField::makeRect(d.points.value(1), d.points.value(0)); }
@@ -168,13 +193,13 @@ void hangRegion(schematicDisplay& d, bool straight) {
     d.cursorPos = centre + hangNear(d, pins, hanging, offset, schematicDisplay::raster(offset));
 }
 
-void finishRegion(schematicDisplay& d, bool straight) {
-    hangRegion(d, straight);
+void finishRegion(schematicDisplay& d, int g) {
+    hangRegion(d, g == shiftClick);
     const QPoint centre = regionCentre(d.points);
     const QRect region = chosenRegion(d);
     changeSheet(d, [&] {
         if (d.step == movingRegion)
-            moveRegion(d, region, d.cursorPos - centre);
+            moveRegion(*d.currentSheet, region, d.cursorPos - centre, g == ctrlClick);
         else if (d.pasted)
             putDown(d, *d.pasted, d.cursorPos - centre);
         else
@@ -192,15 +217,15 @@ void press(schematicDisplay& d, Qt::MouseButton button) {
         case clicked:
             return pressAtRest(d, g);
         case movingLabel:
-            if (g == click) finishElement(d, false);
+            if (g == click) finishElement(d, g);
             return;
         case movingElement:
         case copyingElement:
-            if (g == click || g == shiftClick) finishElement(d, g == shiftClick);
+            if (g == click || g == shiftClick || (g == ctrlClick && d.step == movingElement)) finishElement(d, g);
             return;
         case movingRegion:
         case copyingRegion:
-            if (g == click || g == shiftClick) finishRegion(d, g == shiftClick);
+            if (g == click || g == shiftClick || (g == ctrlClick && d.step == movingRegion)) finishRegion(d, g);
     }
 }
 
@@ -292,10 +317,14 @@ constexpr mouseHelpStep help[] = {
      {{{click, "show in layout:\ncomponent/node"}, {shiftClick, "edit component"}, {ctrlClick, "start wire"}}}},
     {clicked, clicked, {{{click, "edit properties"}, {shiftClick, "edit component"}}}},
     {movingLabel, movingLabel, {{{click, "set new\nlabel origin"}}}},
-    {movingElement, movingElement, {{{click, "set new\norigin"}, {shiftClick, "perpendicular|\n|move"}}}},
+    {movingElement,
+     movingElement,
+     {{{click, "set new\norigin"}, {shiftClick, "perpendicular|\n|move"}, {ctrlClick, "leave wires"}}}},
     {copyingElement, copyingElement, {{{click, "copy"}, {shiftClick, "perpendicular|\n|copy"}}}},
     {copyingRegion, copyingRegion, {{{click, "copy"}, {shiftClick, "perpendicular|\n|copy"}}}},
-    {movingRegion, movingRegion, {{{click, "move"}, {shiftClick, "perpendicular|\n|move"}}}},
+    {movingRegion,
+     movingRegion,
+     {{{click, "move"}, {shiftClick, "perpendicular|\n|move"}, {ctrlClick, "leave wires"}}}},
 };
 
 }  // namespace

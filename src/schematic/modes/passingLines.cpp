@@ -18,6 +18,11 @@ pointArray pinsOf(const sElement& e) {
 
 pointArray connectionPoints(const sElement& e) { return isLine(e) ? e.getPoints() : pinsOf(e); }
 
+void addVertex(sElement* line, QPoint p) {
+    pointArray& points = static_cast<connection*>(line)->points;
+    if (const qsizetype i = static_cast<connection*>(line)->passes(p); i >= 0) points.insert(i + 1, p);
+}
+
 namespace {
 
 struct leg {
@@ -26,11 +31,6 @@ struct leg {
     bool isAlong(QPoint c, QPoint d) const { return connection::areAlong(a, b, c, d); }
 };
 using legs = std::vector<leg>;
-
-void addVertex(sElement* e, QPoint p) {
-    auto* const line = static_cast<connection*>(e);
-    if (const qsizetype i = line->passes(p); i >= 0) line->points.insert(i + 1, p);
-}
 
 // Elements that have come to some places, and what they meet there. A line connects where it has a vertex.
 class arrival {
@@ -84,15 +84,15 @@ class arrival {
         }
     }
 
-    // Wires lead up to a device from both sides, not through it.
-    void leaveOutDevices() {
+    // Wires lead up to a device from both sides, not through it, unless they may have been drawn from pin to pin.
+    void leaveOutDevices(bool areDrawn) {
         QList<QLine> shorts;
         for (const sElement* e : s.elements()) {
             const legs& met = own.contains(e) ? there : came;
             if (met.empty() || !e->isDevice()) continue;
             for (const QLine& axis : axesOf(*e)) {
                 const auto isOnIt = [&](const leg& l) { return l.line->isWire() && l.isAlong(axis.p1(), axis.p2()); };
-                if (std::ranges::any_of(met, isOnIt) && isWired(axis) && !isMeant(*e)) shorts += axis;
+                if (std::ranges::any_of(met, isOnIt) && isWired(axis) && !(areDrawn && isMeant(*e))) shorts += axis;
             }
         }
         for (const QLine& axis : std::as_const(shorts)) clear(axis);
@@ -121,7 +121,7 @@ class arrival {
         return reached >= end;
     }
 
-    // A wire that was drawn from pin to pin.
+    // A wire from pin to pin.
     bool isMeant(const sElement& device) const {
         const pointArray pins = device.getSnapPoints();
         for (const sElement* e : own) {
@@ -170,17 +170,21 @@ class arrival {
 
 }  // namespace
 
-void joinPassingLines(sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places) {
+static void join(sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places, bool areDrawn) {
     arrival here(s, placed, places);
     here.joinEnds();
     here.joinAlong();
     here.joinDots();
-    here.leaveOutDevices();
+    here.leaveOutDevices(areDrawn);
+}
+
+void joinPassingLines(sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places) {
+    join(s, placed, places, false);
 }
 
 void joinPassingLines(sheet& s, const std::vector<sElement*>& placed) {
     QSet<QPoint> places;
     for (const sElement* e : placed)
         for (QPoint p : connectionPoints(*e)) places += p;
-    joinPassingLines(s, placed, places);
+    join(s, placed, places, true);
 }

@@ -20,3 +20,5 @@ void joinPassingLines(sheet& s, const std::vector<sElement*>& placed, const QSet
 
 pointArray connectionPoints(const sElement& e);  // where it can meet others
 pointArray pinsOf(const sElement& e);            // without the vertices inside lines
+
+void addVertex(sElement* line, QPoint p);  // where it passes

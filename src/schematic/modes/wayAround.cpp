@@ -28,84 +28,120 @@ static bool isPast(QPoint pin, QPoint a, QPoint b) {
     return rectangle::contains(rectangle::grown(rectangle::between(a, b), closeBy), pin);
 }
 
-// -1 for a free place.
-static int netAt(const sheet& s, QPoint p) {
-    for (const sElement* e : s.elements())
-        if (e->isWire() && static_cast<const connection*>(e)->passes(p) >= 0) p = e->getPoint();
-    return s.nodeAtPoint.value(p, -1);
-}
+static bool isAt(QPoint p, QPoint end) { return rectangle::contains(rectangle::grown({end, end}, closeBy), p); }
 
 namespace {
 
-// What ways between two points must not touch.
+// What a line between two points must keep away from.
 class surroundings {
  public:
-    surroundings(const sheet& s, QPoint from, QPoint to);
+    surroundings(const sheet& s, QPoint from, QPoint to, const QRect& area, bool isBus);
 
-    bool haveDeviceOn(const pointArray& way) const;
-    bool wouldShort(const pointArray& way) const;
-    bool haveLineOn(const pointArray& way) const;
+    // Whether it only crosses what belongs to other nets, and runs through no symbol.
+    bool isFree(const pointArray& way) const { return isOpen(way, false); }
+    // The same for a straight piece as the user has drawn it: it ties the pins on it, but for those of a device at its
+    // ends, which has only one of them meant.
+    bool isMeant(const pointArray& way) const { return isOpen(way, true); }
 
  private:
-    struct device {
-        QRect place;
-        QList<QLine> axes;
-        pointArray pins;  // of other nets
+    struct point {
+        QPoint place;
+        bool mayBeTied;
     };
-    std::vector<device> devices;
-    std::vector<pointArray> lines;  // of other nets
+    void add(const sElement& e);
+    void addDevice(const sElement& e);
+    int netAt(QPoint p) const;
+    bool isOwn(QPoint p) const { return p == from || p == to || nets.contains(nodes.value(p, -1)); }
+    bool isOpen(const pointArray& way, bool ties) const;
+    bool isHit(const point& p, QPoint a, QPoint b, bool ties) const;
+
+    const sheet& s;
+    const QPoint from, to;
+    const QRect area;
+    const bool isBus;
+    const QHash<QPoint, int>& nodes;
+    QSet<int> nets;
+    std::vector<QRect> symbols;
+    std::vector<point> points;
+    std::vector<QLine> legs;
 };
 
-surroundings::surroundings(const sheet& s, QPoint from, QPoint to) {
-    const QRect around = rectangle::grown(rectangle::between(from, to), std::end(detours)[-1] + closeBy);
-    const QSet<int> nets = QSet<int>{netAt(s, from), netAt(s, to)} - QSet<int>{-1};
-    const auto isOwn = [&](QPoint p) { return p == from || p == to || nets.contains(s.nodeAtPoint.value(p, -1)); };
-    for (const sElement* e : s.elements()) {
-        if (e->isBus() || (e->isWire() && !isOwn(e->getPoint())))
-            if (const pointArray line = e->getPoints(); rectangle::touches(line.dimension(), around))
-                lines.push_back(line);
-        const QRect place = e->isDevice() ? placeOf(*e) : QRect();
-        if (!e->isDevice() || !rectangle::touches(place, around)) continue;
-        pointArray pins = e->getSnapPoints();
-        if (pins.isEmpty()) continue;  // a frame or a text
-        pins.removeIf(isOwn);
-        devices.push_back({place, axesOf(*e), pins});
+surroundings::surroundings(const sheet& s, QPoint from, QPoint to, const QRect& area, bool isBus)
+    : s(s),
+      from(from),
+      to(to),
+      area(rectangle::grown(area, closeBy)),
+      isBus(isBus),
+      nodes(isBus ? s.busNodeAtPoint : s.nodeAtPoint),
+      nets({netAt(from), netAt(to)}) {
+    nets.remove(-1);
+    for (const sElement* e : s.elements()) e->isDevice() ? addDevice(*e) : add(*e);
+}
+
+// -1 for a free place. A line that passes there is meant only where nothing else is.
+int surroundings::netAt(QPoint p) const {
+    if (nodes.contains(p)) return nodes.value(p);
+    for (const sElement* e : s.elements())
+        if (isBus ? e->isBus() : e->isWire())
+            if (static_cast<const connection*>(e)->passes(p) >= 0) return nodes.value(e->getPoint(), -1);
+    return -1;
+}
+
+void surroundings::add(const sElement& e) {
+    const pointArray places = connectionPoints(e);
+    if (places.isEmpty() || !rectangle::touches(places.dimension(), area)) return;
+    const bool isLine = e.isWire() || e.isBus();
+    if (isLine && e.isBus() == isBus && isOwn(places.first())) return;
+    for (QPoint p : places)
+        if (!isOwn(p)) points.push_back({p, true});
+    for (qsizetype i = 1; isLine && i < places.size(); i++) legs.emplace_back(places[i - 1], places[i]);
+}
+
+// Where pins lie inside a symbol, wires lead to them, and only what is between them is in the way.
+void surroundings::addDevice(const sElement& e) {
+    QRect place = placeOf(e);
+    if (!rectangle::touches(place, area)) return;
+    const pointArray pins = pinsOf(e);
+    if (pins.isEmpty()) return;  // a frame or a text
+    const auto isInside = [place](QPoint p) { return rectangle::overlaps(place, {p, p}); };
+    if (std::ranges::any_of(pins, isInside)) place = pins.dimension();
+    symbols.push_back(place);
+    for (const QLine& axis : axesOf(e)) legs.push_back(axis);
+    const bool isAtEnd = pins.contains(from) || pins.contains(to);
+    for (QPoint p : pins)
+        if (!isOwn(p)) points.push_back({p, !isAtEnd});
+}
+
+static bool overlap(int a, int b, int c, int d) {
+    const auto [low, high] = std::minmax(a, b);
+    return (low < std::max(c, d) && std::min(c, d) < high) || (low == high && low == c && low == d);
+}
+
+static bool runsInto(QPoint a, QPoint b, const QRect& r) {
+    return overlap(r.left(), r.right(), a.x(), b.x()) && overlap(r.bottom(), r.top(), a.y(), b.y());
+}
+
+// Next to the ends there may be others, which no way could avoid.
+bool surroundings::isHit(const point& p, QPoint a, QPoint b, bool ties) const {
+    if (!isPast(p.place, a, b)) return false;
+    const bool isOnIt = rectangle::contains(rectangle::between(a, b), p.place);
+    return isOnIt ? !(ties && p.mayBeTied) : !isAt(p.place, from) && !isAt(p.place, to);
+}
+
+bool surroundings::isOpen(const pointArray& way, bool ties) const {
+    for (QPoint end : {way.first(), way.last()})  // which may lie on a line of its own net
+        if (end != from && end != to)
+            for (const QLine& leg : legs)
+                if (connection::isInside(leg.p1(), leg.p2(), end)) return false;
+    for (qsizetype i = 1; i < way.size(); i++) {
+        const QPoint a = way[i - 1], b = way[i];
+        const auto isAlong = [=](const QLine& leg) { return connection::areAlong(a, b, leg.p1(), leg.p2()); };
+        if (std::ranges::any_of(symbols, [=](const QRect& place) { return runsInto(a, b, place); }) ||
+            std::ranges::any_of(points, [&](const point& p) { return isHit(p, a, b, ties); }) ||
+            std::ranges::any_of(legs, isAlong))
+            return false;
     }
-}
-
-// Whether it goes through a symbol, or past pins.
-bool surroundings::haveDeviceOn(const pointArray& way) const {
-    for (const device& d : devices)
-        for (qsizetype i = 1; i < way.size(); i++) {
-            const QPoint a = way[i - 1], b = way[i];
-            if (rectangle::overlaps(d.place, rectangle::between(a, b))) return true;
-            if (std::ranges::any_of(d.pins, [=](QPoint pin) { return isPast(pin, a, b); })) return true;
-        }
-    return wouldShort(way);
-}
-
-// Whether it runs from pin to pin: a wire to the farther one would end at the nearer.
-bool surroundings::wouldShort(const pointArray& way) const {
-    for (const device& d : devices)
-        for (const QLine& axis : d.axes)
-            for (qsizetype i = 1; i < way.size(); i++)
-                if (connection::areAlong(way[i - 1], way[i], axis.p1(), axis.p2())) return true;
-    return false;
-}
-
-// Whether it does more than cross one, but for its ends.
-bool surroundings::haveLineOn(const pointArray& way) const {
-    for (const pointArray& line : lines)
-        for (qsizetype i = 1; i < way.size(); i++)
-            for (qsizetype j = 1; j < line.size(); j++) {
-                const QPoint a = way[i - 1], b = way[i], c = line[j - 1], d = line[j];
-                if (!rectangle::touches(rectangle::between(a, b), rectangle::between(c, d))) continue;
-                const QPoint common = a.x() == b.x() ? QPoint(a.x(), c.y()) : QPoint(c.x(), a.y());
-                const bool isCrossing = connection::isInside(a, b, common) && connection::isInside(c, d, common);
-                const bool isEnd = common == way.first() || common == way.last();
-                if (connection::areAlong(a, b, c, d) || !(isCrossing || isEnd)) return true;
-            }
-    return false;
+    return true;
 }
 
 }  // namespace
@@ -122,47 +158,112 @@ static std::vector<int> placesOfLeg(int from, int to) {
     return places;
 }
 
-pointArray cornersBetween(const sheet& s, QPoint from, QPoint to, bool turned, bool toConnection) {
-    const std::int64_t dx = std::int64_t(to.x()) - from.x(), dy = std::int64_t(to.y()) - from.y();
-    if (dx == 0 || dy == 0) return {to};
-    const QPoint level(to.x(), from.y()), upright(from.x(), to.y());
-    const bool levelFirst = std::abs(dy) < std::abs(dx);
-    const QPoint usual = levelFirst ? level : upright, other = levelFirst ? upright : level;
-    const surroundings around(s, from, to);
-    if (!around.haveDeviceOn({from, usual, to})) return {turned ? other : usual};
-    if (!around.haveDeviceOn({from, other, to})) return {turned ? usual : other};
-    const bool isStraight = std::min(std::abs(dx), std::abs(dy)) < connectionReach;  // but for an unsteady hand
-    if (turned || !toConnection || isStraight) return {turned ? other : usual};
+// The ways that lead round something, from the shortest on.
+static std::vector<pointArray> waysRound(QPoint from, QPoint to) {
     const std::vector<int> xs = placesOfLeg(from.x(), to.x()), ys = placesOfLeg(from.y(), to.y());
+    std::vector<pointArray> ways;
     for (const auto& [a, b] : starts)
         for (std::size_t i = 0; i < xs.size(); i++) {
             const QPoint above = sum(from, {0, a}), last = sum(to, {0, b}), aside = sum(from, {a, 0}),
                          lastAside = sum(to, {b, 0});
-            pointArray ways[] = {{from, above, {xs[i], above.y()}, {xs[i], last.y()}, last, to},
-                                 {from, aside, {aside.x(), ys[i]}, {lastAside.x(), ys[i]}, lastAside, to}};
-            for (pointArray& way : ways) {
-                way.erase(std::unique(way.begin(), way.end()), way.end());
-                if (!around.haveDeviceOn(way) && !around.haveLineOn(way)) return way.mid(1, way.size() - 2);
-            }
+            ways.push_back({from, above, {xs[i], above.y()}, {xs[i], last.y()}, last, to});
+            ways.push_back({from, aside, {aside.x(), ys[i]}, {lastAside.x(), ys[i]}, lastAside, to});
         }
-    return {around.wouldShort({from, usual, to}) ? other : usual};
+    for (pointArray& way : ways) way.erase(std::unique(way.begin(), way.end()), way.end());
+    return ways;
 }
 
-QPoint meetingOf(const sheet& s, QPoint from, QPoint to) {
+// Connects nothing inside, whatever it runs over: only upright and level pieces do.
+pointArray slanted(const sheet& s, QPoint from, QPoint to) {
+    if (from.x() != to.x() && from.y() != to.y()) return {from, to};
+    const auto isTaken = [&s](QPoint p) {
+        for (const sElement* e : s.elements()) {
+            const bool isLine = e->isWire() || e->isBus();
+            if (connectionPoints(*e).contains(p) || (isLine && static_cast<const connection*>(e)->passes(p) >= 0))
+                return true;
+        }
+        return false;
+    };
+    const bool isUpright = from.x() == to.x();
+    QPoint corner = middle(from, to);
+    if (corner == from || corner == to) corner += isUpright ? QPoint(0, 2) : QPoint(2, 0);
+    do corner += isUpright ? QPoint(8, 0) : QPoint(0, 8);
+    while (isTaken(corner));
+    return {from, corner, to};
+}
+
+// With one corner, the longer leg first, and the other order.
+std::vector<pointArray> bendsBetween(QPoint from, QPoint to) {
+    const QPoint level(to.x(), from.y()), upright(from.x(), to.y()), way = difference(to, from);
+    if (level == to || upright == to) return {{from, to}};
+    const bool levelFirst = std::abs(way.y()) < std::abs(way.x());
+    return {{from, levelFirst ? level : upright, to}, {from, levelFirst ? upright : level, to}};
+}
+
+static QRect areaAround(QPoint from, QPoint to) {
+    return rectangle::grown(rectangle::between(from, to), std::end(detours)[-1]);
+}
+
+bool isFree(const sheet& s, QPoint from, QPoint to, const pointArray& way, bool isBus) {
+    return surroundings(s, from, to, way.dimension(), isBus).isFree(way);
+}
+
+pointArray wayBetween(const sheet& s, QPoint from, QPoint to, const std::vector<pointArray>& wanted, bool isBus,
+                      bool isDrawn) {
+    QRect area = areaAround(from, to);
+    for (const pointArray& way : wanted) area = rectangle::united(area, way.dimension());
+    const surroundings around(s, from, to, area, isBus);
+    if (isDrawn && around.isMeant(wanted[0])) return wanted[0];
+    for (const auto& ways : {wanted, bendsBetween(from, to), waysRound(from, to)})
+        for (const pointArray& way : ways)
+            if (around.isFree(way)) return way;
+    return slanted(s, from, to);
+}
+
+pointArray cornersBetween(const sheet& s, QPoint from, QPoint to, bool turned, bool toConnection, bool isBus) {
+    std::vector<pointArray> bends = bendsBetween(from, to);
+    if (bends.size() > 1 && !toConnection) {
+        const surroundings around(s, from, to, areaAround(from, to), isBus);
+        if (!around.isFree(bends[0]) && around.isFree(bends[1])) std::swap(bends[0], bends[1]);
+    }
+    if (turned) std::ranges::reverse(bends);
+    const QPoint way = difference(to, from);
+    const bool isStraight =
+        std::min(std::abs(way.x()), std::abs(way.y())) < connectionReach;  // but for an unsteady hand
+    const pointArray led = toConnection ? wayBetween(s, from, to, {bends[0]}, isBus, isStraight) : bends[0];
+    return led.size() > 2 ? led.mid(1, led.size() - 2) : pointArray{to};
+}
+
+// Only lines with a vertex there count, or those that pass as well.
+static QPoint meetingOf(const sheet& s, QPoint from, QPoint to, bool passing) {
     QPoint met = to;
     for (const sElement* e : s.elements()) {
         const pointArray line = e->isWire() || e->isBus() ? e->getPoints() : pointArray();
         const int net = s.nodeAtPoint.value(line.value(0), -1);
         if (s.nodeAtPoint.value(to, net) != net) continue;  // it only passes a pin
         for (qsizetype i = 1; i < line.size(); i++) {
-            const QRect leg = rectangle::between(line[i - 1], line[i]);
-            if (!connection::areAlong(from, to, line[i - 1], line[i]) || !rectangle::contains(leg, to)) continue;
+            const QPoint a = line[i - 1], b = line[i];
+            const QRect leg = rectangle::between(a, b);
+            if (!connection::areAlong(from, to, a, b) || !rectangle::contains(leg, to)) continue;
+            if (!passing && to != a && to != b) continue;
             const QPoint p(std::clamp(from.x(), leg.left(), leg.right()),
                            std::clamp(from.y(), leg.bottom(), leg.top()));
             if ((p - from).manhattanLength() < (met - from).manhattanLength()) met = p;
         }
     }
-    return met == to ? to : meetingOf(s, from, met);  // further legs may lie in line
+    return met == to ? to : meetingOf(s, from, met, passing);  // further legs may lie in line
+}
+
+QPoint meetingOf(const sheet& s, QPoint from, QPoint to) { return meetingOf(s, from, to, true); }
+
+pointArray shortened(const sheet& s, pointArray way) {
+    while (way.size() > 1) {
+        const QPoint before = way[way.size() - 2];
+        way.last() = meetingOf(s, before, way.last(), false);
+        if (way.last() != before) break;
+        way.removeLast();
+    }
+    return way;
 }
 
 // How far the nearest pin lies aside of a piece that passes it.

@@ -1,0 +1,69 @@
+#include "schematic/canvas/turning.h"
+
+#include "schematic/componentPlacement.h"
+#include "schematic/modes/carry.h"
+#include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
+
+#include <QSet>
+
+#include <memory>
+#include <vector>
+
+strans turnedAbout(QPoint centre, void (*turn)(strans&)) {
+    strans t;
+    t.translate(centre.x(), centre.y());
+    turn(t);
+    t.translate(-centre.x(), -centre.y());
+    return t;
+}
+
+static struct {
+    quint64 device = 0;
+    strans turn;
+    std::shared_ptr<const sheet> before;
+    std::size_t after = 0;  // the sheet's state: nobody has changed it since
+} lastTurns;
+
+static QSet<QPoint> pinsOf(const sElement& device, const strans& t) {
+    QSet<QPoint> pins;
+    for (QPoint p : device.getSnapPoints()) pins += t.matrix.map(p);
+    return pins;
+}
+
+// But for the other devices, which no turn has changed.
+static void restore(sheet& s, const sheet& before, componentPlacement& device) {
+    std::vector<sElement*> gone;
+    std::vector<const sElement*> back;
+    for (sElement* e : s.elements())
+        if (!e->isDevice()) gone.push_back(e);
+    for (sElement* e : gone) s.deleteElement(e);
+    for (const sElement* e : before.elements()) {
+        if (!e->isDevice()) back.insert(back.begin(), e);
+        if (!e->isDevice() || static_cast<const componentPlacement*>(e)->identity != device.identity) continue;
+        const auto& was = *static_cast<const componentPlacement*>(e);
+        device.point = was.point;
+        device.trans = was.trans;
+        device.labelOffset = was.labelOffset;
+    }
+    for (const sElement* e : back) s.addElement(e->copy());
+    s.rebuildNetList();
+}
+
+void turnDevice(schematicDisplay& d, sElement& e, QPoint centre, void (*turn)(strans&)) {
+    auto& device = static_cast<componentPlacement&>(e);
+    sheet& s = *d.currentSheet;
+    strans t = turnedAbout(centre, turn);
+    if (lastTurns.device == device.identity && lastTurns.after == s.state()) {
+        restore(s, *lastTurns.before, device);
+        strans all = lastTurns.turn;
+        t = all *= t;
+    } else {
+        lastTurns.before = s.copy();
+    }
+    if (pinsOf(device, t) == pinsOf(device, {}))
+        turnWithName(device, t);
+    else
+        carry(s, {&device}, t);
+    lastTurns = {device.identity, t, lastTurns.before, s.state()};
+}

@@ -1,0 +1,559 @@
+#include "schematic/modes/carry.h"
+
+#include "database/element.h"
+#include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
+#include "schematic/componentPlacement.h"
+#include "schematic/connection.h"
+#include "schematic/connectivity.h"
+#include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/passingLines.h"
+#include "schematic/modes/wayAround.h"
+#include "schematic/sheet.h"
+#include "schematic/symbol.h"
+
+#include <QHash>
+#include <QSet>
+
+#include <algorithm>
+#include <utility>
+
+static bool isLine(const sElement& e) { return e.isWire() || e.isBus(); }
+
+namespace {
+
+struct pin {
+    QString name;
+    QPoint place;
+    bool isBus;
+};
+
+std::vector<pin> pinsWithNames(const sElement& e) {
+    if (e.isGround() || e.isPortOrBusport()) return {{QString(), e.getPoint(), e.isBusport()}};
+    std::vector<pin> pins;
+    if (!e.isDevice()) return pins;
+    const auto& device = static_cast<const componentPlacement&>(e);
+    if (const auto picture = device.getSymbol())
+        for (const sElement* p : picture->elements())
+            if (p->isPortOrBusport() && !p->isGlobal())
+                pins.push_back(
+                    {p->getParameter("name"), sum(device.trans.mapIn(p->getPoint()), device.point), p->isBusport()});
+    return pins;
+}
+
+// A part of a line from one connection to the next that has to find its way. Until then it is slanted, so that it
+// connects only its ends.
+struct openPiece {
+    connection* line;  // until others have met it
+    pointArray gap;
+    std::vector<pointArray> wanted;
+    bool isStraight;  // it was, or there was none
+    bool isBus;
+    std::optional<QPoint> corner = {};  // an end at which nothing else hangs
+};
+
+// Puts the way in place of a gap; false where the line has none like that.
+bool replace(pointArray* line, const pointArray& gap, const pointArray& way) {
+    const auto at = std::search(line->begin(), line->end(), gap.begin(), gap.end());
+    if (at == line->end()) return false;
+    const qsizetype i = at - line->begin();
+    *line = line->mid(0, i) + way + line->mid(i + gap.size());
+    return true;
+}
+
+struct openEnd {
+    QPoint place, now;
+    bool isBus;
+};
+
+class carrier {
+ public:
+    carrier(sheet& s, const std::vector<sElement*>& chosen, std::optional<QRect> region, const strans& t)
+        : s(s), region(region), t(t) {
+        for (sElement* e : chosen)
+            if (!isLine(*e) && !e->isWireLabel()) whole.push_back(e);
+    }
+
+    void run(const std::function<void()>& change) {
+        movePins(change);
+        findConnections();
+        leaveWhatIsHeld();
+        leaveWhatPasses();
+        for (const auto& [p, now] : pins)
+            if (!goes.contains(p.place)) left.push_back({p.place, now, p.isBus});
+        const bool onlyCorners = region && whole.empty() && goes.isEmpty() && t == strans();
+        for (sElement* e : s.elements())
+            if (auto* const line = isLine(*e) ? static_cast<connection*>(e) : nullptr)
+                onlyCorners ? moveCorners(line, t.matrix.map(QPoint())) : moveLine(line);
+        lead();
+    }
+
+    // Only legs of lines, each aside. What hangs on them stays.
+    void slide(connection* line, QPoint offset) {
+        findConnections();
+        slideLine(line, offset);
+        lead();
+    }
+
+ private:
+    void lead() {
+        takeNamesAlong();
+        closeGaps();
+        joinPassingLines(s, placed, places);
+        if (!open.empty() || !left.empty()) findNets(s);
+        addStubs();
+        std::ranges::stable_sort(open, {},
+                                 [](const openPiece& o) { return (o.gap.last() - o.gap.first()).manhattanLength(); });
+        for (const openPiece& o : open) lead(o);
+    }
+
+    struct link {  // a piece of a line, seen from one end
+        QPoint direction, other;
+        bool isBus;
+    };
+
+    bool isChosen(QPoint p) const { return region && element::pointInRect(p, *region); }
+    QPoint placeOf(QPoint p) const { return goes.value(p, p); }
+
+    void movePins(const std::function<void()>& change);
+    void findConnections();
+    void leaveWhatIsHeld();
+    void leaveWhatPasses();
+    std::vector<qsizetype> jointsOf(const pointArray& line) const;
+    void moveLine(connection* line);
+    void takeNamesAlong();
+    void closeGaps();
+    void addStubs();
+    void slideLine(connection* line, QPoint offset);
+    void moveCorners(connection* line, QPoint offset);
+    void lead(const openPiece& o);
+    void smooth(QPoint corner);
+    void joinLinesAt(QPoint p, QPoint end, bool isBus);
+    void meet(connection* line, const pointArray& way, const pointArray& gap);
+    bool lay(connection* line, const pointArray& gap, const pointArray& way);
+    std::vector<pointArray> shapesOf(const pointArray& piece, QPoint from, QPoint to) const;
+
+    sheet& s;
+    const std::optional<QRect> region;
+    const strans t;
+    std::vector<sElement*> whole;
+    std::vector<std::pair<pin, QPoint>> pins;  // and where they are now
+    QHash<QPoint, QPoint> goes;                // connections, with all that ends there
+    std::vector<openEnd> left;                 // places that something has left, and others not
+    QHash<QPoint, int> legs;
+    QSet<QPoint> pinPlaces, marks;  // with those of names
+    std::vector<sElement*> placed;
+    QSet<QPoint> places;
+    std::vector<openPiece> open;
+};
+
+// Several pins may have one name.
+void carrier::movePins(const std::function<void()>& change) {
+    std::vector<std::vector<pin>> before;
+    for (const sElement* e : whole) before.push_back(pinsWithNames(*e));
+    change();
+    for (std::size_t i = 0; i < whole.size(); i++) {
+        std::vector<pin> now = pinsWithNames(*whole[i]);
+        for (const pin& p : before[i]) {
+            const auto same =
+                std::ranges::find_if(now, [&](const pin& q) { return q.name == p.name && q.isBus == p.isBus; });
+            if (same == now.end()) continue;
+            pins.emplace_back(p, same->place);
+            goes[p.place] = same->place;
+            now.erase(same);
+        }
+        placed.push_back(whole[i]);
+        for (QPoint p : pinsOf(*whole[i])) places += p;
+    }
+}
+
+void carrier::findConnections() {
+    for (const sElement* e : s.elements()) {
+        const pointArray line = isLine(*e) ? e->getPoints() : pointArray();
+        for (qsizetype i = 0; i < line.size(); i++) legs[line[i]] += i == 0 || i + 1 == line.size() ? 1 : 2;
+        for (const pin& p : isLine(*e) ? std::vector<pin>() : pinsWithNames(*e)) pinPlaces += p.place;
+        if (e->isWireLabel()) marks += e->getPoint();
+    }
+    for (const auto& [p, now] : pins) marks += p.place;
+    marks += pinPlaces;
+    if (!region) return;
+    for (const sElement* e : s.elements()) {
+        const pointArray line = isLine(*e) ? e->getPoints() : pointArray();
+        for (qsizetype i : jointsOf(line))
+            if (isChosen(line[i]) && !goes.contains(line[i])) goes[line[i]] = t.matrix.map(line[i]);
+    }
+}
+
+// By the pins of other devices.
+void carrier::leaveWhatIsHeld() {
+    const QSet<const sElement*> own(whole.begin(), whole.end());
+    for (const sElement* e : s.elements())
+        if (e->isDevice() && !own.contains(e))
+            for (const pin& p : pinsWithNames(*e)) goes.remove(p.place);
+}
+
+// The ends of lines, and where something hangs on them or branches off.
+std::vector<qsizetype> carrier::jointsOf(const pointArray& line) const {
+    std::vector<qsizetype> joints;
+    for (qsizetype i = 0; i < line.size(); i++)
+        if (i == 0 || i + 1 == line.size() || legs[line[i]] > 2 || marks.contains(line[i])) joints.push_back(i);
+    return joints;
+}
+
+static int sign(int n) { return (n > 0) - (n < 0); }
+static QPoint directionOf(QPoint a, QPoint b) { return {sign(b.x() - a.x()), sign(b.y() - a.y())}; }
+
+// A straight line stays, unless one of the next connections on it goes as well.
+void carrier::leaveWhatPasses() {
+    QHash<QPoint, std::vector<link>> links;
+    for (const sElement* e : s.elements()) {
+        const pointArray line = isLine(*e) ? e->getPoints() : pointArray();
+        const std::vector<qsizetype> joints = jointsOf(line);
+        for (std::size_t k = 1; k < joints.size(); k++) {
+            const qsizetype i = joints[k - 1], j = joints[k];
+            if (goes.contains(line[i]))
+                links[line[i]].push_back({directionOf(line[i], line[i + 1]), line[j], e->isBus()});
+            if (goes.contains(line[j]))
+                links[line[j]].push_back({directionOf(line[j], line[j - 1]), line[i], e->isBus()});
+        }
+    }
+    const auto isPassed = [&](const std::vector<link>& at) {
+        for (const link& a : at)
+            for (const link& b : at)
+                if (a.isBus == b.isBus && a.direction == -b.direction && !goes.contains(a.other) &&
+                    !goes.contains(b.other))
+                    return true;
+        return false;
+    };
+    for (bool isChanged = true; isChanged;) {
+        isChanged = false;
+        for (const auto& [p, at] : links.asKeyValueRange())
+            if (goes.contains(p) && isPassed(at)) isChanged = goes.remove(p);
+    }
+}
+
+void carrier::moveLine(connection* line) {
+    const pointArray before = line->points;
+    const std::vector<qsizetype> joints = jointsOf(before);
+    if (std::ranges::none_of(joints, [&](qsizetype i) { return goes.contains(before[i]); })) return;
+    pointArray now{placeOf(before[0])};
+    for (std::size_t k = 1; k < joints.size(); k++) {
+        const pointArray piece = before.mid(joints[k - 1], joints[k] - joints[k - 1] + 1);
+        const QPoint from = placeOf(piece.first()), to = placeOf(piece.last());
+        pointArray moved = piece;
+        moved.map(t);
+        const bool goesWhole =
+            goes.contains(piece.first()) && goes.contains(piece.last()) && moved.first() == from && moved.last() == to;
+        if (goesWhole && std::ranges::all_of(piece, [this](QPoint p) { return isChosen(p); })) {
+            now += moved.mid(1);
+        } else if (!goes.contains(piece.first()) && !goes.contains(piece.last())) {
+            now += piece.mid(1);
+        } else {
+            now += to;
+            if (from != to)
+                open.push_back({line,
+                                {from, to},
+                                goesWhole ? std::vector{moved} : shapesOf(piece, from, to),
+                                piece.size() == 2,
+                                line->isBus()});
+        }
+    }
+    line->points = now;
+    placed.push_back(line);
+    for (qsizetype i : joints)
+        if (goes.contains(before[i])) places += goes[before[i]];
+}
+
+void carrier::takeNamesAlong() {
+    const QSet<const sElement*> own(whole.begin(), whole.end());
+    for (sElement* e : s.elements()) {
+        const QPoint p = e->getPoint();
+        const bool isName = e->isWireLabel() || e->isGround() || e->isPortOrBusport();
+        if (!isName || own.contains(e)) continue;
+        const bool isAlone = isChosen(p) && !legs.contains(p);
+        if (!goes.contains(p) && !isAlone) continue;
+        e->move((isAlone ? t.matrix.map(p) : goes[p]) - p);
+        placed.push_back(e);
+        places += e->getPoint();
+    }
+}
+
+// Where it comes to lie in line, it would connect what lies between.
+void carrier::closeGaps() {
+    for (openPiece& o : open) {
+        const pointArray gap = slanted(s, o.gap.first(), o.gap.last());
+        replace(&o.line->points, std::exchange(o.gap, gap), gap);
+    }
+    std::erase_if(placed, [this](sElement* e) {
+        if (!isLine(*e)) return false;
+        pointArray& line = static_cast<connection*>(e)->points;
+        line.erase(std::unique(line.begin(), line.end()), line.end());
+        if (line.size() > 1) return false;
+        s.deleteElement(e);
+        return true;
+    });
+}
+
+// From what stays to what has left it.
+void carrier::addStubs() {
+    for (const auto& [place, now, isBus] : left) {
+        QHash<QPoint, int>& nodes = isBus ? s.busNodeAtPoint : s.nodeAtPoint;
+        const int there = nodes.value(place, -1), here = nodes.value(now, -1);
+        if (there < 0 || there == here) continue;
+        const pointArray gap = slanted(s, place, now);
+        isBus ? s.addBus(gap) : s.addWire(gap);
+        for (int& node : nodes)
+            if (node == here) node = there;
+        nodes[now] = there;
+        open.push_back({nullptr, gap, {}, true, isBus});
+    }
+}
+
+// Two lines of a net that cross where a piece between them was.
+void carrier::joinLinesAt(QPoint p, QPoint end, bool isBus) {
+    const QHash<QPoint, int>& nodes = isBus ? s.busNodeAtPoint : s.nodeAtPoint;
+    for (sElement* e : s.elements())
+        if (isLine(*e) && e->isBus() == isBus && nodes.value(e->getPoint(), -1) == nodes.value(end))
+            isBus ? e->busPoint(p) : e->wirePoint(p);
+}
+
+void carrier::lead(const openPiece& o) {
+    const QPoint from = o.gap.first(), to = o.gap.last();
+    const auto isFreeWay = [&](const pointArray& way) { return isFree(s, from, to, way, o.isBus); };
+    const auto shorten = [&](pointArray way) {
+        for (int end = 0; end < 2; end++) {
+            if (way.last() != o.corner) way = shortened(s, way);
+            std::ranges::reverse(way);
+        }
+        return way;
+    };
+    pointArray way;
+    for (const pointArray& bend : o.isStraight ? bendsBetween(from, to) : std::vector<pointArray>())
+        if (const pointArray rest = shorten(bend); way.isEmpty() && rest.size() < bend.size() && isFreeWay(rest))
+            way = rest;
+    if (way.isEmpty()) way = wayBetween(s, from, to, o.wanted, o.isBus);
+    if (const pointArray rest = shorten(way); isFreeWay(rest)) way = rest;
+    if (way.size() == 1) joinLinesAt(way[0], from, o.isBus);
+    for (sElement* e : s.elements())
+        if (isLine(*e) && e->isBus() == o.isBus && lay(static_cast<connection*>(e), o.gap, way)) break;
+    if (o.corner) smooth(*o.corner);
+}
+
+// A way may come back over the leg that it leads to.
+void carrier::smooth(QPoint corner) {
+    connection* line = nullptr;
+    for (sElement* e : s.elements()) {
+        if (!connectionPoints(*e).contains(corner)) continue;
+        if (line || !isLine(*e)) return;
+        line = static_cast<connection*>(e);
+    }
+    const qsizetype i = line ? line->points.indexOf(corner) : -1;
+    if (i < 1 || i + 1 >= line->points.size()) return;
+    const QPoint a = line->points[i - 1], b = line->points[i + 1];
+    if ((a.x() == corner.x() && b.x() == corner.x()) || (a.y() == corner.y() && b.y() == corner.y()))
+        line->points.removeAt(i);
+}
+
+// A free way touches only its own net, but for its old ends. Both get a vertex there.
+void carrier::meet(connection* line, const pointArray& way, const pointArray& gap) {
+    const QRect area = way.dimension();
+    const auto isNew = [&](QPoint p) { return p != gap.first() && p != gap.last(); };
+    const auto isOnWay = [&](QPoint p) {
+        for (qsizetype i = 1; i < way.size(); i++)
+            if (connection::isInside(way[i - 1], way[i], p)) return true;
+        return false;
+    };
+    for (sElement* e : s.elements()) {
+        const pointArray points = connectionPoints(*e);
+        if (e == line || points.isEmpty() || !rectangle::touches(points.dimension(), area)) continue;
+        for (QPoint p : points)
+            if (isNew(p) && isOnWay(p)) addVertex(line, p);
+        for (QPoint p : isLine(*e) ? way : pointArray())
+            if (isNew(p)) addVertex(e, p);
+    }
+}
+
+// Where the way ends elsewhere, the line ends with the piece.
+bool carrier::lay(connection* line, const pointArray& gap, const pointArray& way) {
+    pointArray& points = line->points;
+    const auto at = std::search(points.begin(), points.end(), gap.begin(), gap.end());
+    if (at == points.end()) return false;
+    const qsizetype i = at - points.begin(), j = i + gap.size() - 1;
+    std::vector<pointArray> parts{points.mid(0, i + 1), way, points.mid(j)};
+    if (way.size() > 1 && way.last() == gap.last()) {
+        parts[1] += parts[2].mid(1);
+        parts.pop_back();
+    }
+    if (way.size() > 1 && way.first() == gap.first()) {
+        parts[0] += parts[1].mid(1);
+        parts.erase(parts.begin() + 1);
+    }
+    std::erase_if(parts, [](const pointArray& part) { return part.size() < 2; });
+    const bool isBus = line->isBus();
+    if (parts.empty()) {
+        s.deleteElement(line);
+        return true;
+    }
+    std::vector<sElement*> laid{line};
+    points = parts[0];
+    for (std::size_t k = 1; k < parts.size(); k++) laid.push_back(isBus ? s.addBus(parts[k]) : s.addWire(parts[k]));
+    for (sElement* e : laid) meet(static_cast<connection*>(e), way, gap);
+    return true;
+}
+
+// Each leg of a line by its one coordinate.
+static bool isLevel(const pointArray& line, qsizetype leg) { return line[leg].y() == line[leg + 1].y(); }
+
+// Without corners that are none.
+static pointArray cleaned(const pointArray& line) {
+    pointArray clean;
+    for (QPoint p : line) {
+        if (!clean.isEmpty() && clean.last() == p) continue;
+        const qsizetype n = clean.size();
+        const auto isInLine = [&](int (QPoint::*at)() const) {
+            return (clean[n - 2].*at)() == (clean[n - 1].*at)() && (clean[n - 1].*at)() == (p.*at)();
+        };
+        if (n > 1 && (isInLine(&QPoint::x) || isInLine(&QPoint::y))) clean.removeLast();
+        if (clean.isEmpty() || clean.last() != p) clean += p;
+    }
+    return clean;
+}
+
+// A straight piece whose ends are no longer in line leaves both in its old direction.
+static std::vector<pointArray> steps(bool isUpright, QPoint from, QPoint to) {
+    std::vector<pointArray> ways;
+    for (const int quarters : {2, 1, 3}) {
+        const QPoint p = from + (to - from) * quarters / 4;
+        ways.push_back(isUpright ? pointArray{from, {from.x(), p.y()}, {to.x(), p.y()}, to}
+                                 : pointArray{from, {p.x(), from.y()}, {p.x(), to.y()}, to});
+    }
+    return ways;
+}
+
+// The old corners between new ends: the outer ones come into line with these. Legs of which both ends go do so, too,
+// and the next ones stay, or else go as well.
+std::vector<pointArray> carrier::shapesOf(const pointArray& piece, QPoint from, QPoint to) const {
+    const pointArray old = cleaned(piece);
+    const qsizetype last = old.size() - 1;
+    const auto isSlanted = [&](qsizetype leg) {
+        return old[leg].x() != old[leg + 1].x() && old[leg].y() != old[leg + 1].y();
+    };
+    for (qsizetype leg = 0; leg < last; leg++)
+        if (isSlanted(leg)) return {};
+    if (last < 1 || t.getAngle() == 90 || t.getAngle() == 270) return {};
+    if (last == 1) return steps(!isLevel(old, 0), from, to);
+    const auto hasGone = [&](qsizetype i) {
+        return i == 0 ? goes.contains(old[0]) : i == last ? goes.contains(old[last]) : isChosen(old[i]);
+    };
+    std::vector<pointArray> ways;
+    for (const int fewest : {2, 1}) {
+        std::vector<int> places;
+        for (qsizetype leg = 0; leg < last; leg++) {
+            const bool moves = hasGone(leg) + hasGone(leg + 1) >= fewest;
+            const QPoint p = leg == 0 ? from : leg == last - 1 ? to : moves ? t.matrix.map(old[leg]) : old[leg];
+            places.push_back(isLevel(old, leg) ? p.y() : p.x());
+        }
+        pointArray way{from};
+        for (qsizetype i = 1; i < last; i++)
+            way += isLevel(old, i) ? QPoint(places[i - 1], places[i]) : QPoint(places[i], places[i - 1]);
+        way += to;
+        ways.push_back(cleaned(way));
+    }
+    return ways;
+}
+
+// Where the points of a line go when some are moved: level legs go up and down, upright ones to the sides.
+static pointArray slid(const pointArray& line, const std::function<bool(qsizetype)>& isMoved, QPoint offset) {
+    const qsizetype last = line.size() - 1;
+    const auto isUpright = [&](qsizetype leg) { return line[leg].x() == line[leg + 1].x(); };
+    const auto isInLine = [&](qsizetype leg) {
+        return isUpright(leg) ? isUpright(leg - 1) : isLevel(line, leg) && isLevel(line, leg - 1);
+    };
+    std::vector<bool> moves;
+    for (qsizetype leg = 0; leg < last; leg++) moves.push_back(isMoved(leg) || isMoved(leg + 1));
+    for (qsizetype leg = 1; leg < last; leg++)
+        if (isInLine(leg) && moves[leg - 1]) moves[leg] = true;
+    for (qsizetype leg = last - 1; leg > 0; leg--)
+        if (isInLine(leg) && moves[leg]) moves[leg - 1] = true;
+    pointArray now = line;
+    for (qsizetype i = 0; i <= last; i++) {
+        bool aside = false, up = false;
+        for (qsizetype leg = std::max<qsizetype>(i - 1, 0); leg <= std::min(i, last - 1); leg++) {
+            aside = aside || (moves[leg] && !isLevel(line, leg));
+            up = up || (moves[leg] && !isUpright(leg));
+        }
+        now[i] = sum(line[i], {aside ? offset.x() : 0, up ? offset.y() : 0});
+    }
+    return now;
+}
+
+// Where an end is held, a new leg leads to it.
+void carrier::slideLine(connection* line, QPoint offset) {
+    const pointArray before = line->points;
+    const qsizetype last = before.size() - 1;
+    if (last < 1) return;
+    const auto isHeld = [&](qsizetype i) {
+        return legs[before[i]] > (i == 0 || i == last ? 1 : 2) || pinPlaces.contains(before[i]);
+    };
+    if (isHeld(0) && isHeld(last)) {  // but for an unsteady hand
+        if (std::abs(offset.x()) < connectionReach && std::abs(offset.y()) > connectionReach) offset.setX(0);
+        if (std::abs(offset.y()) < connectionReach && std::abs(offset.x()) > connectionReach) offset.setY(0);
+    }
+    const pointArray next = slid(
+        before, [](qsizetype) { return true; }, offset);
+    line->points.clear();
+    for (qsizetype i = 0; i <= last; i++) {
+        const QPoint p = before[i];
+        const bool isEnd = i == 0 || i == last;
+        const QPoint now = isEnd && !isHeld(i) ? sum(p, offset) : next[i];
+        pointArray points{now};
+        if (now != p && isHeld(i) && isEnd) {
+            points = i == 0 ? pointArray{p, now} : pointArray{now, p};
+            open.push_back({line, points, {points}, false, line->isBus(), now});
+        } else if (now != p && isHeld(i)) {
+            left.push_back({p, now, line->isBus()});
+        } else {
+            goes[p] = now;
+        }
+        line->points += points;
+        places += now;
+    }
+    placed.push_back(line);
+}
+
+// Corners in the region go where their legs stay free.
+void carrier::moveCorners(connection* line, QPoint offset) {
+    const pointArray before = line->points;
+    const std::vector<qsizetype> joints = jointsOf(before);
+    for (std::size_t k = 1; k < joints.size(); k++) {
+        const qsizetype first = joints[k - 1], last = joints[k];
+        const pointArray piece = before.mid(first, last - first + 1);
+        const auto isMoved = [&](qsizetype i) { return i > 0 && i < last - first && isChosen(piece[i]); };
+        const pointArray now = slid(piece, isMoved, offset);
+        const pointArray way = cleaned(pointArray{piece.first()} + now + pointArray{piece.last()});
+        if (now != piece && isFree(s, piece.first(), piece.last(), way, line->isBus()))
+            replace(&line->points, piece, way);
+    }
+}
+
+}  // namespace
+
+void turnWithName(sElement& e, const strans& t) {
+    auto* const device = e.isDevice() ? static_cast<componentPlacement*>(&e) : nullptr;
+    const bool isUsual = device && device->labelOffset == device->usualLabelOffset();
+    e.map(t);
+    if (isUsual) device->labelOffset = device->usualLabelOffset();
+}
+
+void carry(sheet& s, const std::vector<sElement*>& chosen, const strans& t, std::optional<QRect> region) {
+    carrier(s, chosen, region, t).run([&] {
+        for (sElement* e : chosen)
+            if (!isLine(*e) && !e->isWireLabel()) turnWithName(*e, t);
+    });
+}
+
+void carry(sheet& s, sElement* device, const std::function<void()>& change) {
+    carrier(s, {device}, {}, {}).run(change);
+}
+
+void slide(sheet& s, connection* line, QPoint offset) { carrier(s, {}, {}, {}).slide(line, offset); }

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <QPoint>
+#include <QRect>
+
+#include <functional>
+#include <optional>
+#include <vector>
+
+class connection;
+class sElement;
+class sheet;
+class strans;
+
+// Changes the places of elements, and takes along what hangs on them: each pin stays connected as it was. Ends of wires
+// and what names them go with a pin. Another device's pin and a wire that passes stay, and a new wire leads to them.
+// Of lines, what lies in the region goes, too.
+void carry(sheet& s, const std::vector<sElement*>& chosen, const strans& t, std::optional<QRect> region = {});
+
+// A device whose name stands at its usual place has it there afterwards, too.
+void turnWithName(sElement& e, const strans& t);
+
+// The same for a device that the change gives other pins: wires go to those of the same names.
+void carry(sheet& s, sElement* device, const std::function<void()>& change);
+
+// Moves the legs of a line aside. What hangs on them stays where it is, and connected.
+void slide(sheet& s, connection* line, QPoint offset);

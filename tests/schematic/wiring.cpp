@@ -1,0 +1,245 @@
+#include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
+#include "geometry/strans.h"
+#include "schematic/connection.h"
+#include "schematic/modes/carry.h"
+#include "schematic/modes/deviceAxes.h"
+#include "schematic/modes/passingLines.h"
+#include "schematic/modes/wayAround.h"
+#include "schematic/sheet.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <map>
+#include <numeric>
+#include <random>
+
+// On random sheets, a wire connects two pins and nothing else, and stays with them whatever is moved, turned or
+// mirrored. RANDOM_SEED repeats one of them, RANDOM_RUNS makes more.
+
+namespace {
+
+using netOfPins = std::map<std::string, int>;  // by device and number of the pin; nets are numbered as they come
+
+netOfPins numbered(netOfPins nets) {
+    std::map<int, int> numbers;
+    for (auto& [pin, net] : nets) net = numbers.try_emplace(net, int(numbers.size())).first->second;
+    return nets;
+}
+
+netOfPins joined(netOfPins nets, const std::string& a, const std::string& b) {
+    const int from = nets[a], to = nets[b];
+    for (auto& [pin, net] : nets)
+        if (net == from) net = to;
+    return numbered(nets);
+}
+
+struct randomSheet {
+    explicit randomSheet(int seed) : random(unsigned(seed)) {
+        const char* const kinds[] = {"resistor", "capacitor", "nmos", "pmos", "npn", "vcvs", "diode"};
+        for (int i = 0, n = 6 + below(12); i < n; i++) {
+            const QPoint p(8 * (below(60) - 30), 8 * (below(40) - 20));
+            sElement* const e = s.addPlacement(kinds[below(7)], "devices", p, turn({}, below(8)));
+            e->addParameter("devicename", "D" + QString::number(i));
+            if (isCrowded(*e)) s.deleteElement(e);
+        }
+        s.rebuildNetList();
+    }
+
+    int below(std::size_t n) { return int(random() % n); }
+    static strans turn(QPoint c, int how) {
+        strans t;
+        t.translate(c.x(), c.y());
+        if (how > 3) t.toggleMirror_x();
+        t.rotate(90 * (how % 4));
+        t.translate(-c.x(), -c.y());
+        return t;
+    }
+    bool isCrowded(const sElement& e) const {
+        const QRect place = rectangle::grown(placeOf(e), 8);
+        for (const sElement* other : s.elements())
+            if (other != &e && other->isDevice() && rectangle::touches(place, placeOf(*other))) return true;
+        return false;
+    }
+
+    std::map<std::string, QPoint> pins() const {
+        std::map<std::string, QPoint> all;
+        for (const sElement* e : s.elements()) {
+            const pointArray places = e->isDevice() ? e->getSnapPoints() : pointArray();
+            for (qsizetype i = 0; i < places.size(); i++)
+                all[e->getParameter("devicename").toStdString() + '.' + std::to_string(i)] = places[i];
+        }
+        return all;
+    }
+    std::string anyPin() {
+        const auto all = pins();
+        return std::next(all.begin(), below(all.size()))->first;
+    }
+    netOfPins netlist() const {
+        netOfPins nets;
+        for (const auto& [pin, place] : pins()) nets[pin] = s.nodeAtPoint.value(place, -1);
+        return numbered(nets);
+    }
+    static std::string text(const netOfPins& nets) {
+        std::string all;
+        for (const auto& [pin, net] : nets) all += pin + '=' + std::to_string(net) + ' ';
+        return all + '\n';
+    }
+    std::string records() const {
+        std::string all;
+        for (const sElement* e : s.elements())
+            all +=
+                e->write().section('\n', 0, 0).toStdString() + ' ' + e->getParameter("devicename").toStdString() + '\n';
+        return all;
+    }
+
+    // As clicks on both do.
+    pointArray draw(QPoint a, QPoint b) {
+        pointArray way = pointArray{a} + cornersBetween(s, a, b, false, true, false);
+        if (way.last() != b) way += b;
+        joinPassingLines(s, {s.addWire(way)});
+        s.rebuildNetList();
+        return way;
+    }
+    void drawSome(int n) {
+        while (n-- > 0) {
+            const std::string a = anyPin(), b = anyPin();
+            if (a != b) draw(pins()[a], pins()[b]);
+        }
+    }
+
+    sheet s;
+    std::mt19937 random;
+};
+
+std::vector<int> seeds() {
+    std::vector<int> all(std::size_t(qEnvironmentVariableIntValue("RANDOM_RUNS") ?: 40));
+    std::iota(all.begin(), all.end(), qEnvironmentVariableIntValue("RANDOM_SEED"));
+    return all;
+}
+
+bool isSlanted(const pointArray& line) {
+    for (qsizetype i = 1; i < line.size(); i++)
+        if (line[i].x() != line[i - 1].x() && line[i].y() != line[i - 1].y()) return true;
+    return false;
+}
+
+TEST(randomWiring, connectsTwoPins) {
+    int drawn = 0, slanted = 0;
+    for (const int seed : seeds()) {
+        randomSheet r(seed);
+        const auto pins = r.pins();
+        for (int i = 0; i < 8; i++) {
+            const std::string a = r.anyPin(), b = r.anyPin(), before = r.records();
+            const QPoint way = pins.at(b) - pins.at(a);
+            if (std::min(std::abs(way.x()), std::abs(way.y())) < 8) continue;  // one that is drawn straight ties others
+            const netOfPins wanted = joined(r.netlist(), a, b);
+            slanted += isSlanted(r.draw(pins.at(a), pins.at(b)));
+            drawn++;
+            if (r.netlist() != wanted) {
+                ADD_FAILURE() << "seed " << seed << ": from " << a << " to " << b << '\n'
+                              << before << "->\n"
+                              << r.records() << r.text(wanted) << r.text(r.netlist());
+                return;
+            }
+        }
+    }
+    EXPECT_LE(slanted, drawn / 50);
+    if (qEnvironmentVariableIsSet("RANDOM_RUNS")) std::cout << slanted << " of " << drawn << " are slanted\n";
+}
+
+// What comes to lie on something that stayed is connected with that. Here, that's left out.
+bool meets(const randomSheet& r, const std::vector<sElement*>& chosen, QRect region, const strans& t) {
+    const auto isOwn = [&](const sElement* e) {  // and doesn't only reach into the frame
+        const auto isInside = [&](QPoint p) { return rectangle::contains(region, p); };
+        return std::ranges::count(chosen, e) > 0 && (!e->isWire() || std::ranges::all_of(e->getPoints(), isInside));
+    };
+    const auto isOn = [](QPoint p, const sElement& e) {
+        if (!e.isWire()) return pinsOf(e).contains(p);
+        const auto& line = static_cast<const connection&>(e);
+        return line.points.contains(p) || line.passes(p) >= 0;
+    };
+    std::vector<std::unique_ptr<sElement>> moved;
+    for (const sElement* e : chosen) {
+        moved.push_back(e->copy());
+        moved.back()->map(t);
+    }
+    for (const auto& m : moved)
+        for (const sElement* e : r.s.elements()) {
+            for (QPoint p : connectionPoints(*m))
+                if (isOn(p, *e) && !(isOwn(e) && m->isWire())) return true;
+            for (QPoint p : connectionPoints(*e))
+                if (m->isWire() && isOn(p, *m) && !isOwn(e)) return true;
+            const pointArray line = e->isWire() ? e->getPoints() : pointArray(),
+                             other = m->isWire() ? m->getPoints() : pointArray();
+            for (qsizetype i = 1; i < line.size(); i++) {
+                for (const QLine& axis : axesOf(*m))
+                    if (connection::areAlong(line[i - 1], line[i], axis.p1(), axis.p2())) return true;
+                for (qsizetype j = 1; j < other.size(); j++)
+                    if (!isOwn(e) && connection::areAlong(line[i - 1], line[i], other[j - 1], other[j])) return true;
+            }
+            for (const QLine& axis : axesOf(*e))
+                for (qsizetype j = 1; j < other.size(); j++)
+                    if (!isOwn(e) && connection::areAlong(other[j - 1], other[j], axis.p1(), axis.p2())) return true;
+        }
+    return false;
+}
+
+TEST(randomWiring, staysWithItsPins) {
+    int moves = 0, slanted = 0, left = 0;
+    for (const int seed : seeds()) {
+        randomSheet r(seed);
+        r.drawSome(6);
+        for (int i = 0; i < 8; i++) {
+            const netOfPins wanted = r.netlist();
+            const std::string before = r.records();
+            std::vector<sElement*> chosen;
+            std::optional<QRect> region;
+            std::vector<sElement*> devices;
+            for (sElement* e : r.s.elements())
+                if (e->isDevice()) devices.push_back(e);
+            if (r.below(2)) {
+                chosen = {devices[r.below(devices.size())]};
+            } else {
+                const QPoint c(8 * (r.below(40) - 20), 8 * (r.below(30) - 15));
+                region = rectangle::grown({c, c}, 8 * (5 + r.below(20)));
+                for (sElement* e : r.s.elements())
+                    if (e->inRect(*region)) chosen.push_back(e);
+            }
+            if (chosen.empty()) continue;
+            strans t = randomSheet::turn(chosen[0]->getPoint(), r.below(3) ? 0 : r.below(8));
+            const QPoint way(8 * (r.below(30) - 15), 8 * (r.below(30) - 15));
+            strans shift;
+            shift.translate(way.x(), way.y());
+            t *= shift;
+            const bool isMet = meets(r, chosen, region.value_or(QRect()), t);
+            carry(r.s, chosen, t, region);
+            r.s.rebuildNetList();
+            moves++;
+            left += isMet;
+            for (const sElement* e : r.s.elements()) slanted += e->isWire() && isSlanted(e->getPoints());
+            if (!isMet && r.netlist() != wanted) {
+                ADD_FAILURE() << "seed " << seed << " by " << way.x() << ',' << way.y()
+                              << (region ? " frame " : " one ")
+                              << (region ? QString("%1,%2 %3,%4")
+                                               .arg(region->left())
+                                               .arg(region->bottom())
+                                               .arg(region->right())
+                                               .arg(region->top())
+                                         : chosen[0]->getParameter("devicename"))
+                                     .toStdString()
+                              << " turned " << t.getAngle() << t.getMirror_x() << '\n'
+                              << before << "->\n"
+                              << r.records() << r.text(wanted) << r.text(r.netlist());
+                return;
+            }
+            if (isMet) break;
+        }
+    }
+    if (qEnvironmentVariableIsSet("RANDOM_RUNS"))
+        std::cout << slanted << " slanted, " << left << " left out of " << moves << '\n';
+}
+
+}  // namespace
