@@ -115,7 +115,6 @@ class extractionRthinFilm : public extractionMethodCore, private fastResistance 
     double ohmsBetween(const pointArray& body, const terminal& a, const terminal& b);
     void placeResistor(double ohms, const terminal& a, const terminal& b);
 
-    std::map<std::vector<int>, double> squares;  // by the forms of those computed so far
     double sheetResistance = 0;
     int contactLayer = -1;
 };

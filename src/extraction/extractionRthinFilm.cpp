@@ -9,6 +9,10 @@
 #include "netlist/netListModule.h"
 
 #include <cmath>
+#include <map>
+#include <mutex>
+#include <optional>
+#include <utility>
 
 // Contacts of one node are one.
 void extractionRthinFilm::prepare() { raziveWindow->netlistTool->buildConnect(); }
@@ -61,9 +65,33 @@ void extractionRthinFilm::placeResistor(double ohms, const terminal& a, const te
           {{"$resSci", sci(ohms)}, {"$resEng", eng(ohms)}});
 }
 
-// Many resistors of a layout are alike, wherever they lie.
+namespace {
+
+// Those computed since the program started, by the forms of film and contacts and the resolution. Several threads
+// extract.
+class knownSquares {
+ public:
+    std::optional<double> find(const std::vector<int>& form) {
+        const std::lock_guard guard(lock);
+        const auto known = squares.find(form);
+        return known == squares.end() ? std::nullopt : std::optional(known->second);
+    }
+    void add(std::vector<int> form, double value) {
+        const std::lock_guard guard(lock);
+        squares.emplace(std::move(form), value);
+    }
+
+ private:
+    std::mutex lock;
+    std::map<std::vector<int>, double> squares;
+};
+
+}  // namespace
+
+// Many resistors of a layout are alike, wherever they lie. A long one takes seconds.
 double extractionRthinFilm::ohmsBetween(const pointArray& body, const terminal& a, const terminal& b) {
-    std::vector<int> form;
+    static knownSquares squares;
+    std::vector<int> form{details};
     const auto add = [&](const pointArray& outline) {
         form.push_back(int(outline.size()));
         for (const QPoint p : outline) {
@@ -76,9 +104,10 @@ double extractionRthinFilm::ohmsBetween(const pointArray& body, const terminal& 
         form.push_back(int(t->contacts.size()));
         for (const pointArray& contact : t->contacts) add(contact);
     }
-    const auto [known, isNew] = squares.try_emplace(std::move(form), 0);
-    if (isNew) known->second = calcResistance(body, a.contacts, b.contacts);
-    return sheetResistance * known->second;
+    if (const std::optional<double> known = squares.find(form)) return sheetResistance * *known;
+    const double value = calcResistance(body, a.contacts, b.contacts);
+    squares.add(std::move(form), value);
+    return sheetResistance * value;
 }
 
 void extractionRthinFilm::placeResistors(const pointArray& body, const QList<terminal>& t) {

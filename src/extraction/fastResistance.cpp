@@ -131,6 +131,7 @@ class resistorView {
         const double strip = std::max(2 * shape.area() / shape.length(), finest / 2), area = strip * shape.length() / 2;
         const auto within = [&](double work) { return std::pow(work / (area * strip * strip + 1), 0.25); };
         const double possible = std::min({std::sqrt(mostPixels / (box.width() * box.height() + 1)), within(mostWork),
+                                          std::cbrt(resistorGrid::mostAlong / 2 / (3 * area * strip + 1)),
                                           longestSide / std::max(box.width(), box.height())});
         const double wanted =
             std::max(asked, std::min(possible, std::max(4 / finest, std::min(within(littleWork), 12 / strip))));

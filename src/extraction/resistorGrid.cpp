@@ -193,10 +193,8 @@ std::vector<int> resistorGrid::fromContact() const {
 }
 
 // A long narrow conductor, such as a meander: along it the equations have a narrow band, which is factorised as it is.
-// False: the band is wide, and nothing has happened.
+// Step by step, it would take as many steps as it is long. False: the band is wide, and nothing has happened.
 bool resistorGrid::solveAlong(const std::vector<int>& order) {
-    constexpr int widest = 100;
-    constexpr std::size_t most = 40'000'000;  // entries
     const int n = int(order.size());
     std::vector<int> place(nodes.size(), -1);
     for (int i = 0; i < n; i++) place[order[i]] = i;
@@ -204,7 +202,7 @@ bool resistorGrid::solveAlong(const std::vector<int>& order) {
     for (int i = 0; i < n; i++)
         for (const int other : nodes[order[i]].neighbours)
             if (other >= 0) band = std::max(band, i - place[other]);
-    if (band > widest || std::size_t(n) * (band + 1) > most) return false;
+    if (std::pow(band, 3) > 6.0 * n || double(n) * (band + 1) > mostAlong) return false;
 
     std::vector<double> factor(std::size_t(n) * (band + 1)), x(n);  // a row ends with its diagonal
     const auto row = [&](int i) { return factor.data() + std::size_t(i) * (band + 1) + band - i; };

@@ -25,6 +25,10 @@ class resistorGrid {
 
     double current() const;  // for a sheet resistance of 1 ohm
 
+    // The numbers that a long narrow conductor takes in memory: three for each node and each node beside it, since the
+    // bends are wide. With more of them, it takes minutes.
+    static constexpr double mostAlong = 1e8;
+
  private:
     struct node {
         int neighbours[4] = {-1, -1, -1, -1};  // left, above; right, below

@@ -68,9 +68,15 @@ TEST(resistances, knownShapes) {
         {"a wire across a chip", box(0, 0, 10000000, 350), 1, 3, 10000000 / 350.0},
         {"an upright bar far from the origin", box(9000000, -4000000, 9001000, -3990000), 0, 2, 10},
         {"a corner",
-         {{0, 0}, {30000, 0}, {30000, 10000}, {10000, 10000}, {10000, 30000}, {0, 30000}, {0, 0}}, 1, 4, 4 + corner},
+         {{0, 0}, {30000, 0}, {30000, 10000}, {10000, 10000}, {10000, 30000}, {0, 30000}, {0, 0}},
+         1,
+         4,
+         4 + corner},
         {"a bend of 45 degrees",
-         {{0, 0}, {100000, 0}, {150000, 50000}, {148000, 52000}, {98828, 2828}, {0, 2828}, {0, 0}}, 2, 5, 60},
+         {{0, 0}, {100000, 0}, {150000, 50000}, {148000, 52000}, {98828, 2828}, {0, 2828}, {0, 0}},
+         2,
+         5,
+         60},
         {"a meander finer than the picture", meander(81, 1000), 0, 162, 81 * 49 + 80 * 2 * corner + 1},
         {"a slanted bar", {{0, 0}, {30000, 40000}, {26000, 43000}, {-4000, 3000}, {0, 0}}, 1, 3, 10},
     };
@@ -89,6 +95,25 @@ TEST(resistances, anOutlineThatCrossesItselfTakesNoLonger) {
     solver.setDetailsResistance(30);
     solver.calcResistance({{0, 0}, {1000, 1000}, {1000, 0}, {0, 1000}, {0, 0}}, 1, 3);
     EXPECT_FALSE(solver.image.isNull());
+}
+
+// A film with gaps cut into it from both sides in turn. Step by step, that would take minutes.
+TEST(resistances, aLongFilmTakesNoLonger) {
+    constexpr int strips = 32, length = 128000, width = 2000, gap = 400, pitch = width + gap;
+    pointArray film{{0, 0}, {length, 0}}, left{{0, 0}};
+    for (int i = 1; i < strips; i++) {
+        const int top = i * pitch, from = i % 2 ? 0 : length, to = i % 2 ? length - width : width;
+        (i % 2 ? left : film) << QPoint(from, top - gap) << QPoint(to, top - gap) << QPoint(to, top)
+                              << QPoint(from, top);
+    }
+    film << QPoint(length, strips * pitch - gap);
+    left << QPoint(0, strips * pitch - gap);
+    std::reverse(left.begin(), left.end());
+    fastResistance solver;
+    solver.setDetailsResistance(30);
+    const double squares = solver.calcResistance(film + left, polygonList{box(-width, 0, 0, width)},
+                                                 polygonList{box(-width, film.last().y() - width, 0, film.last().y())});
+    EXPECT_NEAR(squares, 2024.3, 2);
 }
 
 TEST(resistances, theFieldIsStrongestAtTheInnerCorner) {
@@ -116,15 +141,34 @@ TEST(resistances, contactsMayLieAnywhereOnATurnedFilm) {
         return squares;
     };
     const filmCase cases[] = {
-        {"a strip somewhat wider than its contacts", box(0, 0, 241600, 3500), {box(800, 800, 20800, 2700)},
-         {box(220800, 800, 240800, 2700)}, 57.212},
+        {"a strip somewhat wider than its contacts",
+         box(0, 0, 241600, 3500),
+         {box(800, 800, 20800, 2700)},
+         {box(220800, 800, 240800, 2700)},
+         57.212},
         {"four small contacts at each end", box(0, 0, 20000, 20000), column(1000), column(16800), 0.70658},
         {"a strip with heads",
-         {{0, 0}, {8000, 0}, {8000, 2000}, {48000, 2000}, {48000, 0}, {56000, 0}, {56000, 8000}, {48000, 8000},
-          {48000, 6000}, {8000, 6000}, {8000, 8000}, {0, 8000}, {0, 0}},
-         {box(2000, 2000, 6000, 6000)}, {box(50000, 2000, 54000, 6000)}, 10.7689},
-        {"contacts at a part of its ends", box(0, 0, 30000, 10000), {box(-3000, 3000, 0, 7000)},
-         {box(30000, 3000, 33000, 7000)}, 3 - 2 / M_PI * std::log(std::sin(0.4 * M_PI / 2))},
+         {{0, 0},
+          {8000, 0},
+          {8000, 2000},
+          {48000, 2000},
+          {48000, 0},
+          {56000, 0},
+          {56000, 8000},
+          {48000, 8000},
+          {48000, 6000},
+          {8000, 6000},
+          {8000, 8000},
+          {0, 8000},
+          {0, 0}},
+         {box(2000, 2000, 6000, 6000)},
+         {box(50000, 2000, 54000, 6000)},
+         10.7689},
+        {"contacts at a part of its ends",
+         box(0, 0, 30000, 10000),
+         {box(-3000, 3000, 0, 7000)},
+         {box(30000, 3000, 33000, 7000)},
+         3 - 2 / M_PI * std::log(std::sin(0.4 * M_PI / 2))},
     };
     for (const filmCase& c : cases)
         for (const double degrees : {0, 30, 45, 77, 90}) {
