@@ -75,6 +75,22 @@ circuit ring(int stages) {
     return c;
 }
 
+// Closed ones, with nothing but supplies on them.
+circuit loops(const std::vector<int>& lengths) {
+    circuit c;
+    const int vdd = c.port(), vss = c.port();
+    for (const int length : lengths) {
+        const int first = c.nets;
+        c.nets += length;
+        for (int i = 0; i < length; i++) {
+            const int in = first + i, out = first + (i + 1) % length;
+            c.nmos(out, in, vss, 2);
+            c.pmos(out, in, vdd, 4);
+        }
+    }
+    return c;
+}
+
 // Rows of resistors from a net to another one or to itself.
 circuit rows(std::mt19937& random) {
     circuit c;
@@ -163,7 +179,7 @@ struct circuitPairsTest : testing::Test {
 }  // namespace
 
 TEST_F(circuitPairsTest, oneFaultIsNamedOnceAtItsPlace) {
-    const circuit cells = converter(4), stages = ring(12);
+    const circuit cells = converter(4), stages = ring(12), closed = loops({5, 3, 7, 3, 9});
     circuit gates;
     for (int i = 0, last = gates.port(); i < 20; i++) {
         const int next = gates.nets++;
@@ -187,6 +203,8 @@ TEST_F(circuitPairsTest, oneFaultIsNamedOnceAtItsPlace) {
     } cases[] = {
         {"nothing", cells, [](circuit&) {}, "", 0},
         {"nothing in a ring", stages, [](circuit&) {}, "", 0},
+        {"nothing in closed loops", closed, [](circuit&) {}, "", 0},
+        {"another W in a loop", closed, [](circuit& c) { c.parts[20].value = 7; }, "different parameter M\\d+"},
         {"another W", cells, [](circuit& c) { c.parts[33].value = 7; }, "different parameter M33"},
         {"another W in a ring", stages, [](circuit& c) { c.parts[21].value = 7; }, "different parameter M21"},
         {"another W in each cell", cells,

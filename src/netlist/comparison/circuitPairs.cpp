@@ -286,6 +286,34 @@ bool circuitPairs::lookAround() {
     return false;
 }
 
+// What hangs together without any pair between. Closed loops look the same from inside, however long they are.
+bool circuitPairs::tellIslands() {
+    if (isTired()) return false;
+    if (untilIslands > 0) return untilIslands--, false;
+    marks told;
+    std::vector<bool> isSeen(edges.size());
+    std::vector<int> island;
+    const auto reach = [&](int member) {
+        if (isSeen[member] || groupOf[member] < 0 || isSettled(member)) return;
+        isSeen[member] = true;
+        island.push_back(member);
+    };
+    for (int first = 0; first < int(edges.size()); first++) {
+        island.clear();
+        reach(first);
+        for (std::size_t done = 0; done < island.size(); done++)
+            for (const edge& e : edges[island[done]]) {
+                check();
+                work++;
+                reach(e.to);
+            }
+        for (const int member : island) told.push_back({groupOf[member], island.size(), member});
+    }
+    untilIslands = rest;
+    rest = 2 * rest + 1;
+    return tell(&told, agreeing);
+}
+
 // --- Choices
 
 // The same for devices that are on nodes of the same groups.
@@ -526,6 +554,7 @@ std::vector<std::pair<int, int>> circuitPairs::find() {
             continue;
         }
         if ((!refused.empty() || !mixed.empty()) && lookAround()) continue;
+        if (tellIslands()) continue;
         if (!choose()) break;
     }
     std::vector<std::pair<int, int>> found = pairs();

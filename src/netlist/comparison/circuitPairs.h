@@ -91,6 +91,7 @@ class circuitPairs {
     bool tellKinds(int exactness);
     bool tryAgain();
     bool lookAround();
+    bool tellIslands();
     std::uint64_t viewOf(int device) const;
     int agreement(const both& b) const;
     int alikeness(const both& b) const;
@@ -119,5 +120,6 @@ class circuitPairs {
     int level = 0;  // of the kinds that count by now
     std::size_t divisions = 0, tried = 0, work = 0;
     std::map<int, std::vector<both>> candidates;  // by their groups
-    std::size_t pause = 1, untilNext = 0;         // choices between two looks around
+    std::size_t pause = 1, untilNext = 0;         // choices between two looks around,
+    std::size_t rest = 0, untilIslands = 0;       // and between two looks at islands
 };
