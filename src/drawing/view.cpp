@@ -1,9 +1,6 @@
 #include "app/heldKey.h"
 #include "app/mainWindow.h"
-#include "database/bottomUp.h"
 #include "database/cell.h"
-#include "database/knownRows.h"
-#include "database/reference.h"
 #include "database/txt.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
@@ -13,6 +10,7 @@
 #include "geometry/rounding.h"
 #include "render/dots.h"
 #include "render/paintPixmapThread.h"
+#include "render/shownExtent.h"
 #include "setup/setup.h"
 
 #include <QApplication>
@@ -24,8 +22,6 @@
 #include <algorithm>
 #include <cmath>
 #include <tuple>
-#include <unordered_map>
-#include <vector>
 
 // Which part of the current cell is shown, and how large.
 
@@ -134,83 +130,32 @@ QRect drawingField::getVisibleRect() { return paintThread->getVisibleRect(); }
 
 // --- fitting
 
-static extent placedExtent(const reference& r, const extent& contents) {
-    extent one;
-    if (contents.isEmpty()) return one;
-    for (const int x : {contents.lower.x(), contents.upper.x()})
-        for (const int y : {contents.lower.y(), contents.upper.y()}) one.add(r.trans->mapIn(QPoint(x, y)));
-    return r.places().around(one);
-}
-
 namespace {
 
-// All that a cell shows, with the letters of its texts. Labels keep their size in pixels, and take their place at one
-// scale.
-struct shownParts {
-    region growing, all;
-
-    // Labels are as large in cells that are placed larger.
-    extent in(const reference& r) const {
-        const double larger = r.trans->magnification;
-        if (larger == 1 || larger == 0 || growing.isEmpty()) return all;
-        const auto beyond = [larger](int side, int grown) { return saturate(grown + (double(side) - grown) / larger); };
-        extent result;
-        result.add({beyond(all.lower.x(), growing.lower.x()), beyond(all.lower.y(), growing.lower.y())});
-        result.add({beyond(all.upper.x(), growing.upper.x()), beyond(all.upper.y(), growing.upper.y())});
-        return result;
-    }
-};
-
-shownParts shownAt(cell* top, double scale, bool isSelection) {
-    struct texts {
-        extent growing, labels;
-        std::vector<reference*> placed;
-    };
-    std::unordered_map<cell*, shownParts> known;
-    const auto measure = [&known, top, scale, isSelection](cell* c) {
-        const bool isPart = isSelection && c == top;
-        shownParts parts{region::ofShapes(c, isPart), {}};
-        const auto add = [shapes = extent(parts.growing), scale, isPart](texts& found, element* e) {
-            if (isPart && !e->select) return;
-            found.growing.add(shapes);  // most texts lie within
-            found.labels.add(shapes);
-            if (const txt* t = e->getText())
-                addLetters(t, isLabel(t) ? &found.labels : &found.growing, scale);
-            else if (e->depend() && !e->depend()->isTextless())
-                found.placed.push_back(static_cast<reference*>(e));
-        };
-        for (const texts& found : gatherInRuns<texts>(knownRows(c).showingTexts(), add)) {
-            parts.growing.add(found.growing);
-            parts.all.add(found.labels);
-            for (const reference* r : found.placed) {
-                parts.growing.add(placedExtent(*r, known[r->refCell].growing));
-                parts.all.add(placedExtent(*r, known[r->refCell].in(*r)));
-            }
-        }
-        parts.all.add(parts.growing);
-        known[c] = parts;
-    };
-    bottomUp(
-        top, [](const cell* c) { return !c->isTextless(); }, measure);
-    const region shapes = region::ofShapes(top, isSelection);
-    return known.contains(top) ? known[top] : shownParts{shapes, shapes};
+shownExtent shownAt(cell* top, double scale, bool isSelection) {
+    const auto shapesOf = [=](cell* c) -> extent { return region::ofShapes(c, isSelection && c == top); };
+    return shownWithLetters(top, isSelection, shapesOf, [scale](const txt* t, shownExtent* shown) {
+        addLetters(t, isLabel(t) ? &shown->all : &shown->growing, scale);
+    });
 }
 
 // The more labels stick out, the less is left for the rest, and then others may.
 region shownWhole(cell* c, const drawpixmap* view, double limit, bool isSelection) {
-    shownParts parts{{}, region::ofShapes(c, isSelection)};
-    double scale = limited(parts.all.fitting(view), limit);
+    region all = region::ofShapes(c, isSelection);
+    double scale = limited(all.fitting(view), limit);
     for (int tries = 0; tries < 5 && !c->isTextless(); tries++) {
-        parts = shownAt(c, scale, isSelection);
-        if (parts.all.fitting(view) >= .995 * scale) break;  // there is a margin
+        const shownExtent shown = shownAt(c, scale, isSelection);
+        const region growing{shown.growing};
+        all = {shown.all};
+        if (all.fitting(view) >= .995 * scale) break;  // there is a margin
         const auto fitting = [scale](double size, double all, double pixels) {
             const double labels = std::min((all - size) * scale, pixels / 2);
             return size > 0 ? (pixels - labels) / size : scale;
         };
-        scale = std::min({scale, fitting(parts.growing.width(), parts.all.width(), view->viewWidth() - 10),
-                          fitting(parts.growing.height(), parts.all.height(), view->viewHeight() - 10)});
+        scale = std::min({scale, fitting(growing.width(), all.width(), view->viewWidth() - 10),
+                          fitting(growing.height(), all.height(), view->viewHeight() - 10)});
     }
-    return parts.all;
+    return all;
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "formats/graphics/pixel.h"
 
+#include "database/cellref.h"
 #include "formats/layerNames.h"
 #include "formats/listing.h"
 #include "setup/errorreport.h"
@@ -119,6 +120,61 @@ TEST_F(pictures, cutFilesFail) {
         ASSERT_TRUE(whole.save(&bytes, format));
         EXPECT_TRUE(d.openFile(madeFile("a.png", bytes.data()).path)) << format;
         EXPECT_FALSE(d.openFile(madeFile("a.png", bytes.data().chopped(40)).path)) << format;
+    }
+}
+
+// As large as they have to be, and no larger.
+TEST_F(pictures, showAllLetters) {
+    layers::num[5].enable();
+    layers::num[5].setColor(255, 0, 0);
+    layers::num[6].visible = false;
+    const QString name = folder.filePath("out.png");
+    const auto picture = [&] {
+        EXPECT_TRUE(d.saveFile(name));
+        return QImage(name);
+    };
+    // Letters that are cut off reach the border.
+    const auto isCut = [](const QImage& image) {
+        bool isPainted = false;
+        const auto look = [&](int x, int y) { isPainted |= image.pixelColor(x, y) != setup::backgroundColor; };
+        for (int x = 0; x < image.width(); ++x) look(x, 0), look(x, image.height() - 1);
+        for (int y = 0; y < image.height(); ++y) look(0, y), look(image.width() - 1, y);
+        return isPainted;
+    };
+    cell* const c = d.currentCell;
+    c->addBox(0, 0, 100000, 50000, 5);
+    const auto add = [](cell* to, QPoint p, int width) {
+        element* const text = to->addText(5, p, "Test chip");
+        text->setWidth(width);
+        return text;
+    };
+    add(c, {30000, 30000}, 6000);
+    add(c, {90000, 40000}, 60000)->layerNum = 6;
+    EXPECT_EQ(picture().size(), QSize(112, 62)) << "all letters that show are inside";
+
+    cell* const placed = d.addCell("placed");
+    d.currentCell = c;
+    placed->addBox(0, 0, 1000, 1000, 5);
+    add(placed, {0, 0}, 0);  // a label: as large at every scale
+    const std::pair<const char*, std::function<void()>> texts[] = {
+        {"below",
+         [&] {
+             add(c, {0, -2000}, 6000);
+         }},
+        {"turned",
+         [&] {
+             add(c, {0, 50000}, 6000)->rotate(120);
+         }},
+        {"placed",
+         [&] {
+             c->addCellref(placed, {99000, 0})->scale(3);
+         }},
+    };
+    for (const auto& [about, addText] : texts) {
+        addText();
+        const QImage image = picture();
+        EXPECT_FALSE(isCut(image)) << about;
+        EXPECT_LT(image.height(), 130) << about;
     }
 }
 

@@ -226,6 +226,28 @@ TEST_F(svgFiles, records) {
     EXPECT_TRUE(saved(d).contains("height=\"0.00000005\""));
 }
 
+// Viewers cut off what lies outside of the view box.
+TEST_F(svgFiles, theViewShowsAllLetters) {
+    d.currentCell->addBox(0, 0, 100000, 50000, 5);
+    const auto view = [this] {
+        static const QRegularExpression box("viewBox=\"(\\S+) (\\S+) (\\S+) (\\S+)\"");
+        const auto found = box.match(QString::fromLatin1(saved(d)));
+        const auto number = [&found](int i) { return found.captured(i).toDouble(); };
+        return QRectF(number(1), number(2), number(3), number(4));
+    };
+    d.currentCell->addText(5, {30000, 30000}, "Test chip")->setWidth(6000);
+    EXPECT_EQ(view(), QRectF(0, -50, 100, 50));
+    QFont font("Liberation Sans");
+    font.setPixelSize(600);
+    const QRectF letters = QFontMetricsF(font).tightBoundingRect("Test chip");
+    for (const QPoint p : {QPoint(0, -2000), QPoint(90000, 48000)}) {
+        d.currentCell->addText(5, p, "Test chip")->setWidth(6000);
+        const QRectF written(letters.topLeft() / 100 + QPointF(p.x(), -p.y()) / 1000, letters.size() / 100);
+        EXPECT_TRUE(view().contains(written)) << p.x();
+    }
+    EXPECT_LT(view().width(), 150);
+}
+
 TEST_F(svgFiles, hiddenLayersAreInTheFileAndNotInThePicture) {
     d.currentCell->addBox(0, 0, 100, 50, 5);
     d.currentCell->addText(5, {0, 0}, "A");

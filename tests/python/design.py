@@ -692,6 +692,26 @@ class Design(unittest.TestCase):
             call()
             self.assertIn(expected, "".join(told))
 
+    def test_large_pictures_are_told_before_they_are_painted(self):
+        """Who doesn't want to wait for them ends the script."""
+        told, design = [], mwcore.layoutDesign()
+        design.currentCell.addBox(0, 0, 30000000, 25000000, 1)
+
+        def end(kind, context, text):
+            if not told:
+                threading.Timer(0.1, signal.raise_signal, (signal.SIGINT,)).start()
+            told.append(text)
+
+        self.addCleanup(signal.signal, signal.SIGINT, signal.signal(signal.SIGINT, lambda *_: None))
+        time.sleep(0.02)  # the module looks for a new handler once in a tick of the system's clock
+        self.addCleanup(qInstallMessageHandler, qInstallMessageHandler(end))
+        with tempfile.TemporaryDirectory() as folder:
+            with self.assertRaises(KeyboardInterrupt):
+                design.saveFile(os.path.join(folder, "wafer.png"))
+            self.assertEqual(os.listdir(folder), [])
+        self.assertIn("Pictures: ", told[0])
+        self.assertIn("lower resolution", told[0])
+
     def test_save_writes_no_design_over_the_file_of_another_one(self):
         """Nor does it ask where nobody sees the window."""
         with tempfile.TemporaryDirectory() as folder:

@@ -14,10 +14,12 @@
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
+#include "formats/graphics/letterLine.h"
 #include "formats/graphics/paintOrder.h"
 #include "geometry/pointSum.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "render/shownExtent.h"
 #include "setup/errorreport.h"
 #include "setup/notice.h"
 #include "setup/setup.h"
@@ -122,13 +124,17 @@ static bool isPlain(const QString& text) {
     return std::all_of(text.begin(), text.end(), [](QChar c) { return c < QChar(0x7f); });
 }
 
+int eps::letterSize(const txt* t) const {
+    const int size = t->width ? std::abs(t->width) : 30;
+    return t->width > 0 ? size : std::max(size, truncate(leastLetter / t->trans->magnification));
+}
+
 void txt::saveEPS(eps* e) {
     if (!e->saveLayer(layerNum)) return;
     e->setLayerColor(layerNum);
     e->writeStr("A");
     e->writeStr(isPlain(name) ? "(Helvetica) findfont" : "(HelveticaLatin) findfont");
-    const int size = width ? std::abs(width) : 30;
-    e->writeInt(width > 0 ? size : std::max(size, truncate(e->leastLetter / trans->magnification)));
+    e->writeInt(e->letterSize(this));
     e->writeStr("scalefont");
     e->writeStr("setfont");
     e->writePlacement(pos, "T", trans->angle, trans->magnification, trans->magnification);
@@ -279,8 +285,16 @@ void eps::writeDocument(const QString& title, layoutDesign* design, bool isPage)
     const double scale = design->databaseunits * setup::epsScale * 100 / 2.54 * 72;
     QPoint lower = design->currentCell->minimum(), upper = design->currentCell->maximum();
     if (lower.x() > upper.x()) lower = upper = QPoint();
+    leastLetter = truncate(std::max(double(upper.x()) - lower.x(), double(upper.y()) - lower.y()) / 50);
+    const extent all = pictureExtent(design->currentCell, [this](const txt* t, shownExtent* shown) {
+        const strans& place = t->trans;
+        if (saveLayer(t->layerNum)) shown->growing.add(letterLine(t, letterSize(t) * place.magnification, place.angle));
+    });
+    if (!all.isEmpty()) {
+        lower = all.lower;
+        upper = all.upper;
+    }
     const double width = double(upper.x()) - lower.x(), height = double(upper.y()) - lower.y();
-    leastLetter = truncate(std::max(width, height) / 50);
     constexpr double perMillimetre = 72 / 25.4;
     if (std::max(width, height) * scale < perMillimetre)
         addNotice(saveReport, tr("The picture has %1 x %2 mm only. Setup > Fileformat > (E)PS can scale it.")

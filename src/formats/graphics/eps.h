@@ -15,6 +15,7 @@ class errorreport;
 class fileWrite;
 class layoutDesign;
 class reference;
+class txt;
 
 // PostScript pages and pictures of the current cell; the cells that it places are procedures. Written only. An object
 // writes one file: cells and elements write their own records through it.
@@ -49,6 +50,7 @@ class eps : public QObject {
     void saveReference(const reference* e, QPoint place, const char* translate);
     int lastColorLayer = -1;
     int leastLetter = 0;  // of texts that are as large at every scale
+    int letterSize(const txt* t) const;
     void countRecord();  // throws a fileFailure when the user aborts
 
  private:

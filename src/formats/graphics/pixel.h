@@ -19,5 +19,6 @@ class pixel : public QObject {
     static fileResult load(QString fileName, layoutDesign* design, fileOpenType type);
     // A picture that the memory doesn't hold becomes several ones with a number in their names, from top to bottom.
     static fileResult save(QString fileName, layoutDesign* design);
+    static QString warningOfSize(layoutDesign* design);  // of several pictures, which take minutes
     static QStringList foreignFiles(const QString& fileName, layoutDesign* design);  // there, and replaced by these
 };

@@ -1,13 +1,17 @@
 #include "database/abortCheck.h"
 #include "database/cell.h"
+#include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileSet.h"
 #include "fileio/saveDesign.h"
 #include "formats/graphics/pixel.h"
 #include "geometry/rounding.h"
+#include "layers/layers.h"
+#include "render/dots.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
+#include "render/shownExtent.h"
 #include "setup/errorreport.h"
 #include "setup/notice.h"
 #include "setup/setup.h"
@@ -37,9 +41,14 @@ struct plan {
     qint64 strip = 0;  // its rows
 };
 
-plan::plan(layoutDesign* design) : lower(design->currentCell->minimum()), upper(design->currentCell->maximum()) {
+plan::plan(layoutDesign* design) {
     const bool isSet = setup::pixelResolution > 0;
     scale = isSet ? setup::pixelResolution * design->databaseunits : design->userunits;
+    const extent all = pictureExtent(design->currentCell, [this](const txt* t, shownExtent* shown) {
+        if (layers::at(t->layerNum).visible) addLetters(t, isLabel(t) ? &shown->all : &shown->growing, scale);
+    });
+    lower = all.lower;
+    upper = all.upper;
     perMetre = isSet ? int(setup::pixelResolution) : truncate(1 / design->databaseunits * design->userunits);
     if (isEmpty()) return;
     width = std::llround((double(upper.x()) - lower.x()) * scale) + 10;
@@ -93,7 +102,20 @@ void writePicture(fileSet* files, const QImage& picture, const QString& fileName
     files->add(fileName, bytes.data());
 }
 
+QString sizeOf(const plan& p) {
+    return pixel::tr("Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller")
+        .arg(p.strips())
+        .arg(p.width)
+        .arg(p.strip);
+}
+
 }  // namespace
+
+QString pixel::warningOfSize(layoutDesign* design) {
+    if (!design->currentCell) return {};
+    const plan p(design);
+    return p.isEmpty() || p.isTooLarge() || p.strips() < 2 ? QString() : sizeOf(p) + '.';
+}
 
 fileResult pixel::save(QString fileName, layoutDesign* design) {
     return exportDesign(tr("Save of Pixel-File"), fileName, design, asShown, [&](errorreport& report) {
@@ -107,10 +129,7 @@ fileResult pixel::save(QString fileName, layoutDesign* design) {
             addNotice(&report, tr("The picture has %1 x %2 pixels only. Setup > Fileformat > pixel can enlarge it.")
                                    .arg(p.width + 2)
                                    .arg(p.height + 2));
-        const QString size = tr("Pictures: %1 (%2 x %3 pixels). A lower resolution in the setup makes them smaller")
-                                 .arg(p.strips())
-                                 .arg(p.width)
-                                 .arg(p.strip);
+        const QString size = sizeOf(p);
         if (p.strips() > 1) addNotice(&report, size + '.');
         const auto tellShare = design->tellsShare(size);
         fileSet files;

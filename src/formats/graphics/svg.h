@@ -13,6 +13,7 @@ class errorreport;
 class fileWrite;
 class layoutDesign;
 class reference;
+class txt;
 
 // SVG pictures: a user unit of the design is one of the picture, whose y points down; cells are symbols. Reading needs
 // no object (svgReader); an object writes one file: cells and elements write their own records through it.
@@ -42,6 +43,7 @@ class svg : public QObject {
     void savePaint(int layer) const;  // filled or only its outline, as the layer is shown
     void saveHidden(int layer) const;  // the file has what the user has hidden, its picture doesn't
     void saveUse(const reference* e, QPoint place);
+    static int letterSize(const txt* t);  // 0 for the one that the file has for all
     // Text between tags or, with its quotation marks, in an attribute.
     static QByteArray escaped(const QString& text, bool inAttribute = false);
 

@@ -13,10 +13,12 @@
 #include "fileio/loadProgress.h"
 #include "fileio/saveDesign.h"
 #include "fileio/textValues.h"
+#include "formats/graphics/letterLine.h"
 #include "formats/graphics/paintOrder.h"
 #include "formats/graphics/svg.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "render/shownExtent.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -72,8 +74,10 @@ void svg::savePaint(int layer) const {
     saveHidden(layer);
 }
 
+static bool isHidden(int layer) { return !layers::at(layer).isEnabled() || !layers::at(layer).visible; }
+
 void svg::saveHidden(int layer) const {
-    if (!layers::at(layer).isEnabled() || !layers::at(layer).visible) saveValue("display", "none");
+    if (isHidden(layer)) saveValue("display", "none");
 }
 
 // --- shapes
@@ -116,12 +120,14 @@ void polygon::saveSVG(svg* s) {
     s->endLine();
 }
 
+int svg::letterSize(const txt* t) { return t->width > 0 ? roundAway(t->width * t->trans->magnification) : 0; }
+
 void txt::saveSVG(svg* s) {
     s->write("<text ");
     s->savePos("x", pos->x());
     s->savePos("y", -qint64(pos->y()));
     s->saveValue("fill", colorOf(layerNum));
-    if (width > 0) s->savePos("font-size", roundAway(width * trans->magnification));
+    if (const int size = svg::letterSize(this)) s->savePos("font-size", size);
     s->saveHidden(layerNum);
     s->write('>' + svg::escaped(name) + "</text>");
     s->endLine();
@@ -174,6 +180,17 @@ void cell::saveSVG(svg* s) {
 void svg::writeHead(cell* top) {
     QPoint lower = top->minimum(), upper = top->maximum();
     if (lower.x() > upper.x()) lower = upper = QPoint();
+    // For outlines and texts without a size of their own: what viewers take otherwise would cover the whole layout.
+    const qint64 size = std::max(qint64(upper.x()) - lower.x(), qint64(upper.y()) - lower.y());
+    const qint64 line = size / 1000 + 1, letters = size / 50 + 1;
+    const extent all = pictureExtent(top, [letters](const txt* t, shownExtent* shown) {
+        const int own = letterSize(t);
+        if (!isHidden(t->layerNum)) shown->growing.add(letterLine(t, own ? own : double(letters)));
+    });
+    if (!all.isEmpty()) {
+        lower = all.lower;
+        upper = all.upper;
+    }
     const qint64 width = qint64(upper.x()) - lower.x(), height = qint64(upper.y()) - lower.y();
     if (std::min(width, height) < 20)
         writeReport->addItem(
@@ -204,9 +221,8 @@ void svg::writeHead(cell* top) {
     for (qint64 units : {qint64(lower.x()), -qint64(upper.y()), width, height})
         view += ' ' + convertNum(double(units) * userunits);
     saveValue("viewBox", view.sliced(1));
-    // For outlines and texts without a size of their own: what viewers take otherwise would cover the whole layout.
-    savePos("stroke-width", std::max(width, height) / 1000 + 1);
-    savePos("font-size", std::max(width, height) / 50 + 1);
+    savePos("stroke-width", line);
+    savePos("font-size", letters);
     write(">\r\n");
     write("<title>" + escaped(top->cellName) + "</title>" + lineEnd);
 }
