@@ -107,40 +107,39 @@ element* cell::addDonut(int layer, QPoint center, int inner, int outer) {
 
 // --- boxes with other corners
 
+// Drawn from the origin on, so that only what lies beyond the coordinates is cut off.
+static element* addOutline(cell* c, std::int64_t x, std::int64_t y, pointArray points, int layer) {
+    for (QPoint& p : points) p = QPoint(saturate(x + p.x()), saturate(y + p.y()));
+    return c->addPolygon(points, layer);
+}
+
 element* cell::addRoundedBox(int x, int y, int width, int height, int radius, int layer) {
     if (radius == 0) return addBox(x, y, width, height, layer);
-    if (width < 0) {
-        x += width;
-        width = -width;
-    }
-    if (height < 0) {
-        y += height;
-        height = -height;
-    }
-    if (width < 2 * std::int64_t(radius) || height < 2 * std::int64_t(radius)) return nullptr;
-    const int left = x + radius, right = x + width - radius, bottom = y + radius, top = y + height - radius;
-    pointArray points{QPoint(left, y)};
+    const int right = saturate(std::abs(std::int64_t(width))), top = saturate(std::abs(std::int64_t(height)));
+    if (right < 2 * std::int64_t(radius) || top < 2 * std::int64_t(radius)) return nullptr;
+    const int endX = saturate(right - std::int64_t(radius)), endY = saturate(top - std::int64_t(radius));
+    pointArray points{QPoint(radius, 0)};
     const auto corner = [&](int cx, int cy, QPoint from, QPoint to) {
         points += element::spirale(QPoint(cx, cy), from, to, step());
     };
-    corner(right, bottom, QPoint(right, y), QPoint(x + width, bottom));
-    corner(right, top, QPoint(x + width, top), QPoint(right, y + height));
-    corner(left, top, QPoint(left, y + height), QPoint(x, top));
-    corner(left, bottom, QPoint(x, bottom), QPoint(left, y));
-    return addPolygon(points, layer);
+    corner(endX, radius, QPoint(endX, 0), QPoint(right, radius));
+    corner(endX, endY, QPoint(right, endY), QPoint(endX, top));
+    corner(radius, endY, QPoint(radius, top), QPoint(0, endY));
+    corner(radius, radius, QPoint(0, radius), QPoint(radius, 0));
+    return addOutline(this, x + std::min<std::int64_t>(width, 0), y + std::min<std::int64_t>(height, 0), points, layer);
 }
 
 element* cell::addChamferedBox(int x, int y, int width, int height, int chamfer, int layer) {
-    const int right = x + width;
-    const int top = y + height;
-    return addPolygon({{x + chamfer, y},
-                       {right - chamfer, y},
-                       {right, y + chamfer},
-                       {right, top - chamfer},
-                       {right - chamfer, top},
-                       {x + chamfer, top},
-                       {x, top - chamfer},
-                       {x, y + chamfer},
-                       {x + chamfer, y}},
+    const int right = saturate(std::int64_t(width) - chamfer), top = saturate(std::int64_t(height) - chamfer);
+    return addOutline(this, x, y,
+                      {{chamfer, 0},
+                       {right, 0},
+                       {width, chamfer},
+                       {width, top},
+                       {right, height},
+                       {chamfer, height},
+                       {0, top},
+                       {0, chamfer},
+                       {chamfer, 0}},
                       layer);
 }

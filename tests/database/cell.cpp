@@ -164,6 +164,20 @@ TEST(cell, roundShapesFollowTheirSegments) {
     EXPECT_EQ(c.addChamferedBox(0, 0, 100, 100, 10, 1)->areaSelected(), 9800);
 }
 
+TEST(cell, boxesWithOtherCornersEndWhereTheCoordinatesDo) {
+    cell c;
+    constexpr int most = std::numeric_limits<int>::max();
+    for (const auto add : {&cell::addRoundedBox, &cell::addChamferedBox}) {
+        element* e = (c.*add)(2000000000, 0, 1000000000, 1000, 100, 1);
+        EXPECT_EQ(e->minimum(), QPoint(2000000000, 0));
+        EXPECT_EQ(e->maximum(), QPoint(most, 1000));
+        e = (c.*add)(0, 2000000000, 1000, 1000000000, 100, 1);
+        EXPECT_EQ(e->minimum(), QPoint(0, 2000000000));
+        EXPECT_EQ(e->maximum(), QPoint(1000, most));
+    }
+    EXPECT_EQ(c.addRoundedBox(-2000000000, 0, -1000000000, 1000, 100, 1)->minimum(), QPoint(-most - 1, 0));
+}
+
 TEST(cell, fivePointsBecomeABoxOnlyWhenTheyAreOne) {
     cell c;
     EXPECT_TRUE(c.addBox({{0, 0}, {10, 0}, {10, 20}, {0, 20}, {0, 0}}, 1)->isBox());
