@@ -36,6 +36,7 @@ QFont lexerErrorReport::defaultFont(int style) const {
 void lexerErrorReport::styleLine(const QString& text, int line) {
     const qsizetype end = text.size(), last = end - text.endsWith('\n');
     if (line == 0) return style(0, last, title);
+    if (end > 1 && text[0] == ' ') return style(0, last, message);  // of a script, as an error of Python shows it
     const QString words = text.trimmed();
     if (words.endsWith(':')) return style(0, last, heading);
     if (end <= 1) return;

@@ -29,6 +29,7 @@ TEST_F(lexers, colourEachLineByItself) {
     } rows[] = {
         {"errorReport", "7 x:\nErrors:\n\n1 ab\n12 ab (c,d)\n", "1111 |2222222 | |6 333|55333 444444|"},
         {"errorReport", "7 x", "111"},
+        {"errorReport", "t\n  f((a), b)\n    if (c):\n", "1 |33333333333 |33333333333 |"},
         {"errorReport", "t\n1 ü (é)\n0 ab\n(ab)\n", "1 |6333 44444| 3333|3333 |"},
         {"GDS", "ENDEL:\nXY: 1 2\r\nXY: 0x1", "1111100|113333333|1100000"},
         {"GDS", "UNITS: 1e-9\nMAG: inf\nSTRING:a:b\n xy: 1\n:", "111114444444|111000000|11111155555|0000000|0"},
