@@ -1,3 +1,5 @@
+#include "netlist/files/includedFiles.h"
+#include "netlist/files/lineReader.h"
 #include "netlist/files/netListReader.h"
 
 #include "setup/errorreport.h"
@@ -237,6 +239,51 @@ TEST(NetlistReaders, SpiceFilesThatAreMissedAreTold) {
         report.getReport();
         EXPECT_EQ(errorreport::getLastRang(), c.rang) << c.file << ' ' << c.call;
     }
+}
+
+// A statement means the same in the deck and in a file that this includes.
+TEST(NetlistReaders, SpiceStatementsCountInIncludedFiles) {
+    const QTemporaryDir folder;
+    const auto write = [&folder](const char* name, const QByteArray& text) {
+        QFile file(folder.filePath(name));
+        return file.open(QIODevice::WriteOnly) && file.write(text) == text.size();
+    };
+    ASSERT_TRUE(write("cell.sp", ".subckt c a b\n.ends\n"));
+    const std::pair<const char*, const char*> cases[] = {
+        {".subckt c a b\n.ends", "a b"},
+        {".macro c a b\n.eom", "a b"},
+        {".include cell.sp", "a b"},
+        {".lib cell.sp none", "a b"},
+        {".if (1 == 2)\n.subckt c b a\n.ends\n.elseif (1 == 1)\n.subckt c a b\n.ends\n.else\n.subckt c "
+         "z\n.ends\n.endif",
+         "a b"},
+        {".param s=1\n.if (s == 1)\n.subckt c a b\n.ends\n.else\n.subckt c b a\n.ends\n.endif", "a b; R1"},
+        {".control\n.subckt c b a\n.ends\n.endc\n.subckt c a b\n.ends", "a b"},
+        {".data d x\n1 2\n.enddata\n.subckt c a b\n.ends", "a b"},
+        {".global g", "; global g"},
+        {".param s=1", "; R1"},
+        {".option scale=1u", "; scale"},
+        {".model m nmos", "; m"},
+    };
+    for (const auto& [text, result] : cases)
+        for (const bool isIncluded : {false, true}) {
+            ASSERT_TRUE(write("all.sp", text));
+            errorreport report;
+            netListReader reader("* deck\n" + QString(isIncluded ? ".include all.sp" : text) +
+                                     "\nX1 1 2 c\n.if (s == 1)\nR1 1 2 1\n.endif\n.end\n",
+                                 "top", &report);
+            reader.folder = folder.path();
+            reader.read(netlistSpice);
+            const netList& deck = reader.netlists[0];
+            const netList* const circuit = reader.netlists.size() > 1 ? &reader.netlists[1] : deck.included->find("c");
+            QString found = circuit ? circuit->getPorts().join(' ') : QString();
+            if (!reader.globalNodes.isEmpty()) found += "; global " + reader.globalNodes.join(' ');
+            if (deck.devicesCount() > 1) found += "; R1";
+            const QStringList models = deck.included->models + deck.models;
+            if (!models.filter("scale").isEmpty()) found += "; scale";
+            if (modelsIn(models).contains("m")) found += "; m";
+            EXPECT_EQ(found, result) << text << (isIncluded ? " included" : "");
+        }
 }
 
 TEST(NetlistReaders, SpiceNodesHaveNoCase) {

@@ -2,6 +2,11 @@
 
 #include <QRegularExpression>
 
+bool isCondition(const QString& line) {
+    static const QRegularExpression words("^\\.(if|else|endif)", QRegularExpression::CaseInsensitiveOption);
+    return line.contains(words);
+}
+
 static std::optional<bool> holds(const QString& condition, const QHash<QString, QString>& values) {
     static const QRegularExpression comparison("^\\S*if\\s*\\(?\\s*([\\w.]+)\\s*([=!<>]=|[<>])\\s*([\\w.]+)\\s*\\)?$",
                                                QRegularExpression::CaseInsensitiveOption);

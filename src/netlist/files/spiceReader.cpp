@@ -131,13 +131,35 @@ static QString withoutComment(const QString& line) {
     return line.left(end).trimmed();
 }
 
+// Statements that say something of circuits and devices, by how they begin. All others are for the simulator only, and
+// kept as text.
+const spiceReader::keyword spiceReader::keywords[] = {
+    {".subckt", &spiceReader::beginCircuit},
+    {".macro", &spiceReader::beginCircuit},
+    {".ends", &spiceReader::endCircuit},
+    {".eom", &spiceReader::endCircuit},
+    {".global", &spiceReader::takeGlobalNodes},
+    {".inc", &spiceReader::include},
+    {".lib", &spiceReader::include},
+    {".param", &spiceReader::takeParameters},
+    {".opt", &spiceReader::keepText},
+    {".if", &spiceReader::beginCondition},
+    {".else", &spiceReader::keepText},
+    {".control", &spiceReader::beginBlock},
+    {".data", &spiceReader::beginBlock},
+    {".end", nullptr},  // of the deck, a condition, a block or a part
+};
+
+const spiceReader::keyword* spiceReader::keywordOf(const QString& line) {
+    const auto found = std::ranges::find_if(
+        keywords, [&line](const keyword& k) { return line.startsWith(QLatin1String(k.begin), Qt::CaseInsensitive); });
+    return found == std::end(keywords) ? nullptr : found;
+}
+
 // What a file, or one part between ".lib tt" and ".endl", says of circuits and devices. Most of a large file are
 // models: only their kinds matter.
-static QString circuitsIn(QFile& file, const QString& part) {
-    static const QRegularExpression wanted(
-        "^\\.(subckt|macro|ends|eom|global|param|opt\\w*|inc\\w*|lib|endl|control|endc|data|enddata)\\b",
-        QRegularExpression::CaseInsensitiveOption),
-        begin("^\\.lib\\s+['\"]?([^\\s'\"]+)", QRegularExpression::CaseInsensitiveOption);
+QString spiceReader::circuitsIn(QFile& file, const QString& part) {
+    static const QRegularExpression begin("^\\.lib\\s+['\"]?([^\\s'\"]+)", QRegularExpression::CaseInsensitiveOption);
     QString text = "*\n";  // the title of a deck
     bool isWanted = false, isInside = part.isEmpty(), isThere = isInside;
     while (!file.atEnd()) {
@@ -152,8 +174,7 @@ static QString circuitsIn(QFile& file, const QString& part) {
             isInside = false;
             continue;
         }
-        if (!line.startsWith('+'))
-            isWanted = !line.startsWith('.') || QString::fromLatin1(line.left(20)).contains(wanted);
+        if (!line.startsWith('+')) isWanted = !line.startsWith('.') || keywordOf(QString::fromLatin1(line.left(20)));
         if (line.left(6).toLower() == ".model")
             text += QString::fromUtf8(line.simplified()).section(' ', 0, 2) + '\n';
         else if (isWanted)
@@ -176,9 +197,12 @@ includedFiles::state spiceReader::readIncluded(const QString& path, const QStrin
     errorreport unheard;
     netListReader part(circuitsIn(file, name), {}, &unheard);
     part.folder = about.path();
+    spiceReader reader(part, included);
+    reader.parameters = parameters;
     included->open++;
-    spiceReader(part, included).readText();
+    reader.readText();
     included->open--;
+    parameters = reader.parameters;
     const netList& outside = part.netlists.front();
     state.isThere = outside.missingFiles.isEmpty();
     state.hasDevices =
@@ -191,8 +215,19 @@ includedFiles::state spiceReader::readIncluded(const QString& path, const QStrin
     return state;
 }
 
-void spiceReader::include(const QString& line, const QString& file, const QString& part) {
-    const includedFiles::state found = readIncluded(QDir(input.folder).filePath(file), part);
+// A saved netlist needs the file again. ".lib" with a name only may begin a part of this file, up to ".endl".
+void spiceReader::include(const QString& line) {
+    QString values;
+    const QStringList names = takeNames(line, &values);
+    const QString file = names.value(1);
+    const bool isLibrary = line.startsWith(u".lib", Qt::CaseInsensitive);
+    const auto endsBehind = [&] {
+        return input.text.lastIndexOf(u".endl", -1, Qt::CaseInsensitive) > input.text.lastIndexOf(written);
+    };
+    if (isLibrary && names.size() < 3 && endsBehind()) return;
+    keepText(line);
+    const includedFiles::state found =
+        readIncluded(QDir(input.folder).filePath(file), isLibrary ? names.value(2) : QString());
     netList& list = input.netlists[current];
     if (!found.isThere) list.missingFiles += file;
     if (found.hasDevices) list.unreadFiles += file;
@@ -206,51 +241,61 @@ void spiceReader::reportIncluded() {
                    file.hasDevices || (!file.isThere && callsUnknown) ? severity::error : severity::strongWarning);
 }
 
-void spiceReader::control(const QString& line) {
-    const auto begins = [&line](const char* word) { return line.startsWith(QLatin1String(word), Qt::CaseInsensitive); };
+void spiceReader::keepText(const QString&) { input.netlists[current].models += written; }
+
+void spiceReader::beginCircuit(const QString& line) {
     QString values;
-    QStringList& models = input.netlists[current].models;
-    if (begins(".subckt") || begins(".macro")) {
-        const QStringList names = takeNames(line, &values);
-        outer.push_back(current);
-        within.push_back(current);
-        current = input.netlists.size();
-        netList& list = input.netlists.emplace_back();
-        list.cellname = names.value(1);
-        list.parameters = values;
-        nodes.emplace_back();
-        for (const QString& port : names.mid(2)) {
-            const int known = nodes.back().value(port.toLower(), -1);
-            if (known < 0) nodes.back().insert(port.toLower(), list.portCount);
-            list.addExternalNode(known < 0 ? port : list.getNodeName(known), list.portCount++);
-        }
-    } else if (begins(".ends") || begins(".eom")) {
-        netListWords words(line);
-        words.next();
-        const QString name = words.rest();
-        const QString open = input.netlists[current].cellname;
-        if (outer.empty() || (!name.isEmpty() && name.compare(open, Qt::CaseInsensitive) != 0)) return;
-        current = outer.back();
-        outer.pop_back();
-    } else if (begins(".global")) {
-        input.globalNodes += takeNames(line, &values).mid(1);
-    } else if (begins(".inc") || begins(".lib")) {
-        // A saved netlist needs the file again. ".lib" with a name only may begin a part of this file, up to ".endl".
-        const QStringList names = takeNames(line, &values);
-        const auto endsBehind = [&] {
-            return input.text.lastIndexOf(u".endl", -1, Qt::CaseInsensitive) > input.text.lastIndexOf(written);
-        };
-        if (begins(".lib") && names.size() < 3 && endsBehind()) return;
-        models += written;
-        include(line, names.value(1), begins(".lib") ? names.value(2) : QString());
-    } else if (!begins(".end")) {
-        models += written;
-        if (begins(".control")) blockEnd = ".endc";
-        if (begins(".data")) blockEnd = ".enddata";
-        if (begins(".param") && !current)
-            for (const componentParameter& p : spiceParameters(line.simplified().mid(7)))
-                parameters[p.name.toLower()] = p.stringValue;
+    const QStringList names = takeNames(line, &values);
+    outer.push_back(current);
+    within.push_back(current);
+    current = input.netlists.size();
+    netList& list = input.netlists.emplace_back();
+    list.cellname = names.value(1);
+    list.parameters = values;
+    nodes.emplace_back();
+    for (const QString& port : names.mid(2)) {
+        const int known = nodes.back().value(port.toLower(), -1);
+        if (known < 0) nodes.back().insert(port.toLower(), list.portCount);
+        list.addExternalNode(known < 0 ? port : list.getNodeName(known), list.portCount++);
     }
+}
+
+void spiceReader::endCircuit(const QString& line) {
+    netListWords words(line);
+    words.next();
+    const QString name = words.rest();
+    const QString open = input.netlists[current].cellname;
+    if (outer.empty() || (!name.isEmpty() && name.compare(open, Qt::CaseInsensitive) != 0)) return;
+    current = outer.back();
+    outer.pop_back();
+}
+
+void spiceReader::takeGlobalNodes(const QString& line) {
+    QString values;
+    input.globalNodes += takeNames(line, &values).mid(1);
+}
+
+void spiceReader::takeParameters(const QString& line) {
+    keepText(line);
+    if (current) return;
+    for (const componentParameter& p : spiceParameters(line.simplified().mid(7)))
+        parameters[p.name.toLower()] = p.stringValue;
+}
+
+void spiceReader::beginBlock(const QString& line) {
+    keepText(line);
+    blockEnd = line.startsWith(u".data", Qt::CaseInsensitive) ? ".enddata" : ".endc";
+}
+
+void spiceReader::beginCondition(const QString& line) {
+    conditions.push_back({current, {{line, written}}});
+    openConditions = 1;
+}
+
+void spiceReader::control(const QString& line) {
+    const keyword* const found = keywordOf(line);
+    if (!found) return keepText(line);
+    if (found->read) (this->*found->read)(line);
 }
 
 void spiceReader::statement(const QString& line) {
@@ -261,8 +306,8 @@ void spiceReader::statement(const QString& line) {
         if (line.startsWith(blockEnd, Qt::CaseInsensitive)) blockEnd.clear();
         return;
     }
-    if (line.startsWith(u".if", Qt::CaseInsensitive) && openConditions++ == 0) conditions.push_back({current, {}});
     if (openConditions) {
+        if (line.startsWith(u".if", Qt::CaseInsensitive)) openConditions++;
         conditions.back().statements.push_back({line, written});
         if (line.startsWith(u".endif", Qt::CaseInsensitive)) openConditions--;
         return;
@@ -280,14 +325,19 @@ void spiceReader::statement(const QString& line) {
         input.skip("Unsupported Entry", line);
 }
 
-// Models under a condition are for the simulator. Devices are there, or not.
+// Models under a condition are for the simulator. Devices are there, or not. Of an included file, the deck has to know
+// all that it may call.
 void spiceReader::decide(const conditional& c) {
     const QHash<QString, QString> none;  // in a definition, each call may have its own
     const auto isDevice = [](const spiceStatement& s) {
         return s.line[0] != u'.' || s.line.startsWith(u".subckt", Qt::CaseInsensitive);
     };
     const bool hasDevices = std::any_of(c.statements.begin(), c.statements.end(), isDevice);
-    const auto counting = hasDevices ? countingStatements(c.statements, c.netlist ? none : parameters) : std::nullopt;
+    auto counting = hasDevices ? countingStatements(c.statements, c.netlist ? none : parameters) : std::nullopt;
+    if (!counting && included->open) {
+        counting = c.statements;
+        std::erase_if(*counting, [](const spiceStatement& s) { return isCondition(s.line); });
+    }
     const QString& condition = c.statements.front().line;
     current = c.netlist;
     blockEnd.clear();  // one that the file didn't end

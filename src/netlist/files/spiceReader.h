@@ -7,6 +7,8 @@
 
 #include <map>
 
+class QFile;
+
 // Reads SPICE decks: a netlist for the elements outside of definitions, and one for each ".subckt".
 class spiceReader {
  public:
@@ -22,7 +24,7 @@ class spiceReader {
     void statement(const QString& line);
     void control(const QString& line);
     includedFiles::state readIncluded(const QString& path, const QString& name);
-    void include(const QString& line, const QString& file, const QString& part);
+    static QString circuitsIn(QFile& file, const QString& part);
     void reportIncluded();
     void element(const QString& line, spiceNodes pins);
     bool isNode(QChar letter, QStringView rest) const;
@@ -45,6 +47,21 @@ class spiceReader {
         std::vector<spiceStatement> statements;
     };
     void decide(const conditional& c);
+
+    struct keyword {
+        const char* begin;
+        void (spiceReader::*read)(const QString& line);
+    };
+    static const keyword keywords[];
+    static const keyword* keywordOf(const QString& line);  // null for what is for the simulator only
+    void keepText(const QString& line);
+    void beginCircuit(const QString& line);
+    void endCircuit(const QString& line);
+    void takeGlobalNodes(const QString& line);
+    void include(const QString& line);
+    void takeParameters(const QString& line);
+    void beginBlock(const QString& line);
+    void beginCondition(const QString& line);
 
     netListReader& input;
     std::size_t current = 0;
