@@ -10882,6 +10882,14 @@ Soll sie gelesen werden?</translation>
         <translation>Form auf abgeschalteter Ebene nicht gespeichert</translation>
     </message>
     <message>
+        <source>Properties of cells are not kept: parametric cells of other programs are plain ones.</source>
+        <translation>Eigenschaften von Zellen werden nicht behalten: parametrische Zellen anderer Programme sind einfache.</translation>
+    </message>
+    <message>
+        <source>The numbers in properties are saved as texts.</source>
+        <translation>Die Zahlen in Eigenschaften werden als Texte gespeichert.</translation>
+    </message>
+    <message>
         <source>Negative/absolute width is not possible in OASIS files.</source>
         <translation>Negative/absolute Breiten sind in OASIS-Dateien nicht möglich.</translation>
     </message>
@@ -11747,6 +11755,10 @@ Möchten Sie die Datei ersetzen?</translation>
     <message>
         <source>Shapes that can&apos;t be treated stay as they were: %1</source>
         <translation>Formen, die sich nicht bearbeiten lassen, bleiben, wie sie waren: %1</translation>
+    </message>
+    <message>
+        <source>Shapes with different datatypes stay apart: masks have them on different layers.</source>
+        <translation>Formen mit verschiedenen Datentypen bleiben getrennt: in Masken liegen sie auf verschiedenen Ebenen.</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>

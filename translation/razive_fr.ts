@@ -10854,6 +10854,14 @@ Voulez-vous le lire ?</translation>
         <translation>forme sur un calque désactivé non enregistrée</translation>
     </message>
     <message>
+        <source>Properties of cells are not kept: parametric cells of other programs are plain ones.</source>
+        <translation>Les propriétés des cellules ne sont pas conservées : les cellules paramétriques d&apos;autres programmes deviennent ordinaires.</translation>
+    </message>
+    <message>
+        <source>The numbers in properties are saved as texts.</source>
+        <translation>Les nombres des propriétés sont enregistrés comme textes.</translation>
+    </message>
+    <message>
         <source>Negative/absolute width is not possible in OASIS files.</source>
         <translation>Les largeurs négatives/absolues ne sont pas possibles dans les fichiers OASIS.</translation>
     </message>
@@ -11719,6 +11727,10 @@ Voulez-vous le remplacer ?</translation>
     <message>
         <source>Shapes that can&apos;t be treated stay as they were: %1</source>
         <translation>Formes impossibles à traiter, laissées telles quelles : %1</translation>
+    </message>
+    <message>
+        <source>Shapes with different datatypes stay apart: masks have them on different layers.</source>
+        <translation>Les formes de types de données différents restent séparées : dans les masques, elles sont sur des couches différentes.</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>

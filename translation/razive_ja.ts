@@ -10879,6 +10879,14 @@ Do you want to read it?</source>
         <translation>無効なレイヤの図形は保存されません</translation>
     </message>
     <message>
+        <source>Properties of cells are not kept: parametric cells of other programs are plain ones.</source>
+        <translation>セルのプロパティは保持されません。ほかのプログラムのパラメトリックセルは通常のセルになります。</translation>
+    </message>
+    <message>
+        <source>The numbers in properties are saved as texts.</source>
+        <translation>プロパティの数値はテキストとして保存されます。</translation>
+    </message>
+    <message>
         <source>Negative/absolute width is not possible in OASIS files.</source>
         <translation>OASIS ファイルでは負の幅/絶対幅は使えません。</translation>
     </message>
@@ -11744,6 +11752,10 @@ Do you want to replace it?</source>
     <message>
         <source>Shapes that can&apos;t be treated stay as they were: %1</source>
         <translation>処理できない図形は元のまま残しました: %1</translation>
+    </message>
+    <message>
+        <source>Shapes with different datatypes stay apart: masks have them on different layers.</source>
+        <translation>データタイプの異なる図形は別々のままです。マスクでは別のレイヤーにあります。</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>

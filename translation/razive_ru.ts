@@ -10851,6 +10851,14 @@ Do you want to read it?</source>
         <translation>фигура на отключённом слое не сохранена</translation>
     </message>
     <message>
+        <source>Properties of cells are not kept: parametric cells of other programs are plain ones.</source>
+        <translation>Свойства ячеек не сохраняются: параметрические ячейки других программ становятся обычными.</translation>
+    </message>
+    <message>
+        <source>The numbers in properties are saved as texts.</source>
+        <translation>Числа в свойствах сохраняются как тексты.</translation>
+    </message>
+    <message>
         <source>Negative/absolute width is not possible in OASIS files.</source>
         <translation>Отрицательная/абсолютная ширина невозможна в файлах OASIS.</translation>
     </message>
@@ -11716,6 +11724,10 @@ Do you want to replace it?</source>
     <message>
         <source>Shapes that can&apos;t be treated stay as they were: %1</source>
         <translation>Фигуры, которые нельзя обработать, остались прежними: %1</translation>
+    </message>
+    <message>
+        <source>Shapes with different datatypes stay apart: masks have them on different layers.</source>
+        <translation>Фигуры с разными типами данных остаются раздельными: в масках они лежат на разных слоях.</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>

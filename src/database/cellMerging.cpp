@@ -8,7 +8,10 @@
 #include "database/edgeTree.h"
 #include "database/path.h"
 #include "database/polygon.h"
+#include "database/untreatedShapes.h"
 #include "geometry/boxIndex.h"
+#include "layers/layers.h"
+#include "setup/setup.h"
 
 #include <algorithm>
 #include <map>
@@ -20,6 +23,12 @@ namespace {
 using shape = cellMerging::shape;
 using outcome = cellMerging::outcome;
 using owned = std::unique_ptr<element>;
+
+// In masks, where a layer mapping may give all shapes of a layer the same one.
+int datatypeOf(const element* e) {
+    const int mapped = setup::mapsLayers() ? layers::at(e->layerNum).mapToDatatype : -1;
+    return mapped >= 0 ? mapped : e->datatype;
+}
 
 QRect boxOf(element* e) { return rectangle::between(e->minimum(), e->maximum()); }
 
@@ -293,6 +302,17 @@ std::vector<cellMerging::group> cellMerging::groups(const group& shapes, closene
     return found;
 }
 
+// Masks have another layer for each datatype.
+void cellMerging::tellApart(const std::map<int, group>& ofLayer) {
+    group all;
+    for (const auto& [datatype, shapes] : ofLayer) all.insert(all.end(), shapes.begin(), shapes.end());
+    const auto isOther = [](const shape& a, const shape& b) {
+        return datatypeOf(a.node->thisElement) != datatypeOf(b.node->thisElement);
+    };
+    for (const group& g : groups(all, joined))
+        if (std::ranges::adjacent_find(g, isOther) != g.end()) return untreatedShapes::addOfOtherDatatype();
+}
+
 void cellMerging::merge(const group& shapes, const std::function<void(double)>& tell) {
     std::vector<group> together;
     for (group& g : groups(shapes, near)) {
@@ -309,30 +329,34 @@ void cellMerging::merge(const group& shapes, const std::function<void(double)>& 
 }
 
 cellMerging::cellMerging(cell* c, const std::function<void(int)>& tell) : owner(c) {
-    using layers = std::map<std::pair<int, bool>, group>;
-    const auto add = [](layers& found, elementList* n) {
+    using byLayer = std::map<std::pair<int, bool>, std::map<int, group>>;
+    const auto add = [](byLayer& found, elementList* n) {
         element* const e = n->thisElement;
-        if (e->select && e->isShape()) found[{e->layerNum, e->isPath()}].push_back({n, boxOf(e)});
+        if (e->select && e->isShape()) found[{e->layerNum, e->isPath()}][datatypeOf(e)].push_back({n, boxOf(e)});
     };
-    layers all;
+    byLayer all;
     std::size_t count = 0, done = 0;
     int told = 0;
-    for (layers& run : gatherInRuns<layers>(knownRows(c).awake(), add))
-        for (auto& [layer, shapes] : run) {
-            count += shapes.size();
-            group& whole = all[layer];
-            whole.insert(whole.end(), shapes.begin(), shapes.end());
-            shapes = {};
-        }
+    for (byLayer& run : gatherInRuns<byLayer>(knownRows(c).awake(), add))
+        for (auto& [layer, ofLayer] : run)
+            for (auto& [datatype, shapes] : ofLayer) {
+                count += shapes.size();
+                group& whole = all[layer][datatype];
+                whole.insert(whole.end(), shapes.begin(), shapes.end());
+                shapes = {};
+            }
     try {
-        for (auto& [layer, shapes] : all) {
-            const std::size_t size = shapes.size();
-            merge(shapes, [&](double share) {
-                const int percent = int((double(done) + double(size) * share) * 100 / double(count));
-                if (percent != std::exchange(told, percent)) tell(percent);
-            });
-            done += size;
-            shapes = {};
+        for (auto& [layer, ofLayer] : all) {
+            if (ofLayer.size() > 1) tellApart(ofLayer);
+            for (auto& [datatype, shapes] : ofLayer) {
+                const std::size_t size = shapes.size();
+                merge(shapes, [&](double share) {
+                    const int percent = int((double(done) + double(size) * share) * 100 / double(count));
+                    if (percent != std::exchange(told, percent)) tell(percent);
+                });
+                done += size;
+                shapes = {};
+            }
         }
     } catch (const workAborted&) {
         ended = true;

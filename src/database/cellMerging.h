@@ -5,14 +5,15 @@
 #include <QRect>
 
 #include <functional>
+#include <map>
 #include <memory>
 #include <vector>
 
 class cell;
 class elementList;
 
-// Unites the selected shapes of a cell: areas of one layer that overlap, and paths that continue each other. The one
-// nearest the head of the list takes the others in.
+// Unites the selected shapes of a cell: areas of one layer and datatype that overlap, and paths that continue each
+// other. The one nearest the head of the list takes the others in.
 class cellMerging {
  public:
     // Finds out what becomes of them, on all processors. The cell stays as it is until run(). `tell` gets the
@@ -34,6 +35,7 @@ class cellMerging {
     using group = std::vector<shape>;  // in the order of the list
     enum closeness { near, joined };
     std::vector<group> groups(const group& shapes, closeness wanted);
+    void tellApart(const std::map<int, group>& ofLayer);  // where shapes of several datatypes belong together
     void merge(const group& shapes, const std::function<void(double share)>& tell);
 
     cell* const owner;

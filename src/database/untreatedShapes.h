@@ -9,6 +9,7 @@
 // lines and texts without a width. Others may work in another window at the same time.
 struct untreatedShapes {
     std::atomic<int> count = 0, withoutWidth = 0;
+    std::atomic<bool> ofOtherDatatype = false;  // some aren't merged since masks have them on several layers
 
     untreatedShapes() : outer(std::exchange(workContext::own.untreated, this)) {}
     ~untreatedShapes() {
@@ -16,6 +17,7 @@ struct untreatedShapes {
         if (!outer) return;
         outer->count += count;
         outer->withoutWidth += withoutWidth;
+        if (ofOtherDatatype) outer->ofOtherDatatype = true;
     }
     untreatedShapes(const untreatedShapes&) = delete;
     untreatedShapes& operator=(const untreatedShapes&) = delete;
@@ -26,6 +28,9 @@ struct untreatedShapes {
     static void addWithoutWidth() {
         if (untreatedShapes* const own = workContext::own.untreated) own->withoutWidth++;
         add();
+    }
+    static void addOfOtherDatatype() {
+        if (untreatedShapes* const own = workContext::own.untreated) own->ofOtherDatatype = true;
     }
 
  private:

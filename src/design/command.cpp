@@ -27,7 +27,11 @@ void tellUntreated(layoutDesign& design, const std::function<void()>& work) {
     if (workContext::own.untreated) return work();  // who has begun it tells
     untreatedShapes left;
     work();
-    if (left.count == 0 || abortCheck::isAbortedNow()) return;
+    if (abortCheck::isAbortedNow()) return;
+    if (left.ofOtherDatatype)
+        design.tell(QCoreApplication::translate(
+            "razive", "Shapes with different datatypes stay apart: masks have them on different layers."));
+    if (left.count == 0) return;
     const QString text =
         left.withoutWidth == left.count
             ? QCoreApplication::translate("razive", "Texts and paths without a width stay as they were: %1")

@@ -1,6 +1,9 @@
 #include "cpuClock.h"
 #include "database/designs.h"
+#include "database/untreatedShapes.h"
+#include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/setup.h"
 
 #include <gtest/gtest.h>
 
@@ -123,6 +126,19 @@ TEST(cell, mergingUnitesWhatOverlaps) {
     selected(c.addBox(0, 0, 60, 10, 1));
     c.mergeSelect();
     EXPECT_EQ(described(c), (QStringList{"*box 1 0,0..200,10", "box 1 0,0..60,10", "*box 2 100,0..300,10"}));
+    selected(c.addBox(0, 5, 200, 10, 1))->datatype = 20;  // a contact on poly
+    selected(c.addBox(100, 5, 100, 20, 1))->datatype = 20;
+    untreatedShapes left;
+    c.mergeSelect();
+    EXPECT_TRUE(left.ofOtherDatatype);
+    EXPECT_EQ(described(c), (QStringList{"*polygon 1 0,5..200,25", "*box 1 0,0..200,10", "box 1 0,0..60,10",
+                                         "*box 2 100,0..300,10"}));
+    layers::num[1].mapTo(66, 20);  // both are on it in masks
+    setup::gdsMapLayer = true;
+    c.mergeSelect();
+    setup::gdsMapLayer = false;
+    layers::num[1].mapTo(1, -1);
+    EXPECT_EQ(described(c), (QStringList{"*polygon 1 0,0..200,25", "box 1 0,0..60,10", "*box 2 100,0..300,10"}));
     cell lines;
     selected(lines.addPath({{10, 0}, {10, 10}}, 1, 2));
     selected(lines.addPath({{0, 0}, {10, 0}}, 1, 2));
