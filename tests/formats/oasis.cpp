@@ -6,6 +6,7 @@
 #include "layers/layers.h"
 #include "layers/layersOfDesign.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <zlib.h>
@@ -154,6 +155,39 @@ TEST(oasisReader, propertiesBelongToTheRecordBefore) {
                     "20 #00 28 #44 'r 2 4 10 'a 8 5000000000 5 1 8 28 #04 's 3 'N 28 #14 'n 8 1"),
               "T: | box 1/2 0,9 9,0 p=7 p=-7 q=7 q=-7 q=7 q=-7 | box 1/2 0,9 9,0 r=0.25 r=a r=5000000000 r=-0.125 "
               "s=  | box 1/2 20,9 29,0 p=7 p=-7 q=7 q=-7 q=7 q=-7");
+}
+
+// Extracted devices have their names there. Wherever the tables stand, and beside other properties.
+TEST(oasisReader, propertiesOfGdsiiKeepTheirNumbers) {
+    const QString cell = "14 'T 20 #63 1 2 5 5 ", tables = "8 'S_GDS_PROPERTY 0 8 'p 1 10 'M1 0 10 'M2 1 ";
+    const QString byNumber = "28 #27 0 8 10 14 0 28 #16 1 14 1 28 #27 0 8 11 14 1 ";
+    const QString byName = "28 #25 'S_GDS_PROPERTY 8 10 12 'M1 28 #14 'p 12 'M2 28 #25 'S_GDS_PROPERTY 8 11 14 1 ";
+    const QList<propertyItem> expected{{10, "M1"}, {"p", "M2"}, {11, "M2"}};
+    for (const QString& text : {tables + cell + byNumber, cell + byNumber + tables, cell + byName + tables}) {
+        design d;
+        const madeFile file("a.oas", fileOf(text));
+        ASSERT_TRUE(d.openFile(file.path));
+        EXPECT_EQ(d.findCell("T")->firstElement->thisElement->properties.list(), expected) << text.toStdString();
+        const madeFile saved("b.oas");
+        ASSERT_TRUE(d.saveFile(saved.path) && d.openFile(saved.path));
+        EXPECT_EQ(d.findCell("T")->firstElement->thisElement->properties.list(), expected) << "saved again";
+    }
+}
+
+TEST(oasisReader, whatPropertiesLoseIsTold) {
+    const struct {
+        const char *text, *atOpen, *atSave;
+    } cases[] = {{"14 'T 28 #15 'S_BOUNDING_BOX 8 1 20 #63 1 2 5 5 28 #14 'p 12 'v", "", ""},
+                 {"14 'T 28 #14 'CONTEXT 12 'v 20 #63 1 2 5 5", "Properties of cells are not kept", ""},
+                 {"14 'T 20 #63 1 2 5 5 28 #14 'p 8 7", "", "numbers in properties are saved as texts"}};
+    for (const auto& [text, atOpen, atSave] : cases) {
+        design d;
+        const madeFile file("a.oas", fileOf(text));
+        ASSERT_TRUE(d.openFile(file.path));
+        EXPECT_TRUE(lastNotice().contains(atOpen) && lastNotice().isEmpty() == !*atOpen) << text;
+        ASSERT_TRUE(d.saveFile(file.path));
+        EXPECT_TRUE(lastNotice().contains(atSave) && lastNotice().isEmpty() == !*atSave) << text;
+    }
 }
 
 TEST(oasisReader, nameTablesStandAnywhereInAnyOrder) {

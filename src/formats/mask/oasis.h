@@ -36,6 +36,7 @@ class oasis : public QObject {
     layoutDesign* design = nullptr;
     savedNames names;
     loadProgress stored{nullptr};
+    bool hasNumbersAsTexts = false;  // in properties with a name
 
     void save();   // the whole stream; throws a QString when the cells can't be ordered
     void count();  // after each shape or text: shows the progress

@@ -8,6 +8,7 @@
 #include "design/layoutDesign.h"
 #include "formats/mask/circleRecord.h"
 #include "formats/mask/oasis.h"
+#include "formats/mask/oasisNames.h"
 #include "formats/mask/savedLayer.h"
 #include "formats/mask/wireOutline.h"
 #include "geometry/lastingProperties.h"
@@ -40,17 +41,26 @@ static int textType(const QString& text) {
     return text.isEmpty() || text.contains(' ') ? 10 : 12;
 }
 
+static void writeText(oasis* o, const QString& value) {
+    o->writeRaw(quint8(textType(value)));
+    o->writeString(value);
+}
+
+// A numbered one is a property of GDSII, which has its number and a text as values.
 void element::saveOASISProperty(oasis* o) {
     for (const propertyItem& item : properties) {
         if (!isLasting(item)) continue;
-        const bool valued = item.valueKind() != propertyItem::noValue;
+        const auto kind = item.valueKind();
+        const bool valued = kind != propertyItem::noValue;
         o->writeRaw(28);
-        o->writeRaw(valued ? 0x14 : 0x04);
-        o->writeString(item.getString());
-        if (!valued) continue;
-        const QString value = item.getValueString();
-        o->writeRaw(quint8(textType(value)));
-        o->writeString(value);
+        o->writeRaw(item.isNum() ? 0x25 : valued ? 0x14 : 0x04);
+        o->writeString(item.isNum() ? gdsProperty : item.getString());
+        if (item.isNum()) {
+            o->writeRaw(8);
+            o->writeUnsignedInteger(quint64(std::max(item.getNum(), 0)));
+        }
+        if (item.isNum() || valued) writeText(o, item.getValueString());
+        if (!item.isNum() && valued && kind != propertyItem::textValue) o->hasNumbersAsTexts = true;
     }
 }
 

@@ -4,7 +4,18 @@
 #include "database/element.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/oasisInput.h"
+#include "geometry/lastingProperties.h"
 #include "setup/errorreport.h"
+
+#include <algorithm>
+
+bool joinGdsProperty(propertyItem* number, const propertyItem& text) {
+    const propertyItem joined(number->getValueInt(), text.getValueString());
+    const bool isOne = number->getString() == gdsProperty && text.getString() == gdsProperty && joined.getNum() >= 0 &&
+                       isLasting(joined) && text.valueKind() == propertyItem::textValue;
+    if (isOne) *number = joined;
+    return isOne;
+}
 
 void oasisTable::read(oasisInput& in, bool numbered) {
     const QString name = in.string();
@@ -33,6 +44,7 @@ void oasisNames::complete(const waitingProperty& p) const {
     propertyItem& item = shared.edit()[p.index];
     if (p.name >= 0) item.setName(final(propertyNames, p.name, "prop"));
     if (p.value >= 0) item.setValue(final(propertyTexts, p.value, "prop"));
+    if (p.index + 1 < shared.size() && joinGdsProperty(&item, shared[p.index + 1])) shared.edit().removeAt(p.index + 1);
     elementList* node = p.first;
     for (std::int64_t i = 0; i < p.count; ++i, node = node->nextElement) node->thisElement->properties = shared;
 }
@@ -45,5 +57,6 @@ void oasisNames::resolve(errorreport& report) {
         if (texts.find(quint64(number)).number >= 0)
             report.addItem(oasis::tr("Text label is missing."), severity::strongWarning, "");
     }
-    for (const waitingProperty& p : waitingProperties) complete(p);
+    // Backwards: two that are joined move those behind them.
+    std::for_each(waitingProperties.rbegin(), waitingProperties.rend(), [this](const auto& p) { complete(p); });
 }

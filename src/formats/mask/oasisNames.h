@@ -14,6 +14,11 @@ class element;
 class errorreport;
 class oasisInput;
 
+// The name of the properties that GDSII has, too. Their values are a number and a text.
+inline const QString gdsProperty = QStringLiteral("S_GDS_PROPERTY");
+// Makes a numbered property of both values, which have this name.
+bool joinGdsProperty(propertyItem* number, const propertyItem& text);
+
 // A name in a record: the text itself, or the number under which a table holds it. The table may follow later.
 struct oasisName {
     QString text;

@@ -25,6 +25,7 @@
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <algorithm>
@@ -147,7 +148,8 @@ class reader {
         propertyItem item;
         oasisName text;
     };
-    bool hasProperty = false;
+    bool hasProperty = false, isStandard = false;  // one that describes the file, or is of GDSII
+    bool isBehindCell = false;
     oasisName propertyName;
     std::vector<propertyValue> values;
 
@@ -177,6 +179,7 @@ void reader::takeMagic() {
 void reader::take(quint32 record) {
     if (record >= 17 && record <= 27 && !structure) throw fileFailure(oasis::tr("Element outside of a cell."));
     if ((record >= 3 && record <= 12) || (record >= 30 && record <= 33)) made = 0;  // properties belong to these now
+    if (record != 0 && record != 28 && record != 29 && record != 34) isBehindCell = false;
     // clang-format off
     switch (record) {
         case 0: break;
@@ -287,6 +290,7 @@ void reader::beginCell(const oasisName& name) {
     label = {};
     std::fill_n(extensionType, 2, 0);
     made = 0;
+    isBehindCell = true;
 }
 
 // A factor that no placement can have becomes 1.
@@ -620,6 +624,7 @@ void reader::takeText() {
 
 void reader::takeProperty() {
     const int info = in.byte();
+    isStandard = info & 1;
     if (info & 4) propertyName = info & 2 ? names.propertyNames.find(in.number64()) : oasisName{in.string()};
     hasProperty = true;
     if (info & 8) return;  // the values before once more
@@ -658,16 +663,21 @@ void reader::takeValue() {
 
 // All elements of a record share one list.
 void reader::attach() {
+    if (isBehindCell && (!isStandard || propertyName.text == gdsProperty))
+        addNotice(&report,
+                  oasis::tr("Properties of cells are not kept: parametric cells of other programs are plain ones."));
     if (!made || !hasProperty) return;
     elementList* first = structure->firstElement;
     elementProperties shared = first->thisElement->properties;
     const qsizetype before = shared.size();
     std::vector<propertyValue> items = values;
     if (items.empty()) items.emplace_back();
-    for (propertyValue& value : items) {
-        value.item.setName(propertyName.text);
-        shared.append(value.item);
+    for (propertyValue& value : items) value.item.setName(propertyName.text);
+    if (items.size() == 2 && joinGdsProperty(&items[0].item, items[1].item)) {
+        items[0].text = items[1].text;
+        items.pop_back();
     }
+    for (const propertyValue& value : items) shared.append(value.item);
     elementList* node = first;
     for (std::int64_t i = 0; i < made; ++i, node = node->nextElement) node->thisElement->properties = shared;
     for (std::size_t i = 0; i < items.size(); ++i)

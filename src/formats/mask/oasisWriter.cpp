@@ -10,6 +10,7 @@
 #include "formats/mask/savedLayer.h"
 #include "geometry/pointArray.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <zlib.h>
@@ -207,6 +208,7 @@ void oasis::save() {
     std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     describedCells::leaveOut(&order, report);
     for (cell* c : order) c->saveOASIS(this);
+    if (hasNumbersAsTexts) addNotice(report, tr("The numbers in properties are saved as texts."));
     // The last record always has 256 bytes: no tables, padding, no checksum.
     writeUnsignedInteger(2);
     for (int i = 0; i < 12; ++i) writeUnsignedInteger(0);
