@@ -116,7 +116,7 @@ bool fillsStep(double ratio, int step) {
 
 struct densityFillShapes::wishes {
     int layer, distance, fillSize, spacing, grid;
-    double target;  // area in each window
+    double density;  // the wanted part of each window
 };
 
 struct densityFillShapes::surroundings {
@@ -179,15 +179,18 @@ void densityFillShapes::doFill(int fillLayer, double density, int distance, int 
         return axis{from - excess / 2 / grid * grid, count};
     };
     const axis x = windows(low.x(), high.x()), y = windows(low.y(), high.y());
-    const wishes wanted{fillLayer, distance, fillSize, spacing, grid, double(windowSize) * windowSize * density / 100};
+    const wishes wanted{fillLayer, distance, fillSize, spacing, grid, density / 100};
 
     QList<pointArray> fills;
     for (std::int64_t i = 0; i < x.count; i++)
         for (std::int64_t j = 0; j < y.count; j++) {
             abortCheck::now();
             const std::int64_t x1 = x.origin + i * windowSize, y1 = y.origin + j * windowSize;
-            const QRect window =
-                rectangle::make(saturate(x1), saturate(y1), saturate(x1 + windowSize), saturate(y1 + windowSize));
+            // Outside of the design, nobody measures, and nothing may lie there.
+            const QRect window = rectangle::make(saturate(std::max<std::int64_t>(x1, low.x())),
+                                                 saturate(std::max<std::int64_t>(y1, low.y())),
+                                                 saturate(std::min<std::int64_t>(x1 + windowSize, high.x())),
+                                                 saturate(std::min<std::int64_t>(y1 + windowSize, high.y())));
             fillWindow(shapes, longShapes, window, wanted, fills);
         }
     elementChain::owned added;  // all of them or, where the memory ends, none
@@ -224,11 +227,12 @@ void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& l
     for (const surroundings& shape : longShapes) addShape(shape);
     pointArray whole = ringOf(window);
     measure.addPointArray(GROUP_B, &whole);
-    double missing = wanted.target;
+    double missing = double(rectangle::width(window)) * double(rectangle::height(window)) * wanted.density;
     for (const pointArray& covered : results(measure, OP_AND)) missing -= covered.area();
     if (measure.failed() || missing <= 0) return;
 
     const int inset = saturate(gridAbove(wanted.spacing / 2.0, wanted.grid));
+    if (std::min(rectangle::width(window), rectangle::height(window)) < 2 * std::int64_t(inset) + fillSize) return;
     pointArray inner = ringOf(window.adjusted(inset, -inset, -inset, inset));
     space.addPointArray(GROUP_B, &inner);
     QList<pointArray> regions = results(space, OP_B_SUB_A);

@@ -221,6 +221,20 @@ TEST_F(tools, fillsLieOnTheGridOfTheProcess) {
     EXPECT_LT(covered, 0.38 * 8020 * 8020);
 }
 
+// Windows that stand out of the design count for their part of it.
+TEST_F(tools, fillsStayInTheDesign) {
+    c->addBox(0, 0, 10300, 20100, 2);
+    c->deselectAll();
+    drawing.densityFill(1, 30, 15, 10, 10, 1000);
+    EXPECT_EQ(c->minimum(), QPoint(0, 0));
+    EXPECT_EQ(c->maximum(), QPoint(10300, 20100));
+    const auto densityIn = [this](QPoint origin, int width, int height) {
+        return c->getDensityLayer(1, origin, width, height, 0, 0, 1, 1).first();
+    };
+    EXPECT_NEAR(densityIn({0, 0}, 10300, 20100), 0.3, 0.01);
+    EXPECT_NEAR(densityIn({0, 0}, 650, 20100), 0.3, 0.03) << "at the border";
+}
+
 TEST_F(tools, fillsFindRoomBesideRoundShapes) {
     constexpr int pitch = 40000;
     for (int i = 0; i < 100; i++) c->addCircle(1, QPoint(i % 10, i / 10) * pitch, 5000, 48);
