@@ -46,6 +46,12 @@ TEST_F(dxfFiles, everyRecord) {
         {"0 LWPOLYLINE 8 5 90 3 70 1 10 0 20 0 10 1 20 0 10 1 20 1", "polygon 5/0 0,0 1000,0 1000,1000"},
         {"0 LWPOLYLINE 8 5 10 0 20 0 10 1 20 0 10 1 20 1", "polygon 5/0 0,0 1000,0 1000,1000"},
         {"0 LWPOLYLINE 8 5 10 0 20 0 10 1 20 0", "path 5/0 w0 c0 0,0 1000,0"},
+        // a line whose ends lie on both sides of it, in between or at a corner, and an outline that is only dented
+        {"0 LWPOLYLINE 8 5 10 0 20 0 10 2 20 3 10 4 20 -3 10 6 20 0", "path 5/0 w0 c0 0,0 2000,3000 4000,-3000 6000,0"},
+        {"0 LWPOLYLINE 8 5 10 0 20 0 10 2 20 3 10 3 20 0 10 5 20 -3 10 6 20 0",
+         "path 5/0 w0 c0 0,0 2000,3000 3000,0 5000,-3000 6000,0"},
+        {"0 LWPOLYLINE 8 5 10 0 20 0 10 2 20 3 10 3 20 0 10 4 20 3 10 6 20 0",
+         "polygon 5/0 0,0 6000,0 4000,3000 3000,0 2000,3000"},
         {"0 LWPOLYLINE 8 5 70 1 10 0 20 0 10 1 20 1 10 1 20 0 10 0 20 1",
          "polygon 5/0 0,0 500,500 1000,0 1000,1000 500,500 0,1000"},
         {"0 LWPOLYLINE 8 5 70 1 43 .2 10 0 20 0 10 1 20 0 10 1 20 1",

@@ -8,6 +8,7 @@
 #include "formats/graphics/dxf.h"
 #include "formats/graphics/dxfReader.h"
 #include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
 #include "setup/errorreport.h"
 #include "setup/oneLine.h"
 #include "setup/setup.h"
@@ -150,11 +151,37 @@ static bool hasArea(pointArray ring) {
     return ring.area() > 0;
 }
 
-// An open one without a width is an outline all the same, unless it encloses nothing.
+// Whether the edge from the last point to the first would lead from one side of the line to the other.
+static bool isCrossedByItsEnd(const pointArray& line) {
+    const QPoint a = line.last(), b = line.first();
+    const auto side = [](QPoint from, QPoint to, QPoint p) {
+        const auto length = [](int x, int y) { return __int128(y) - x; };
+        const __int128 cross =
+            length(from.x(), to.x()) * length(from.y(), p.y()) - length(from.y(), to.y()) * length(from.x(), p.x());
+        return (cross > 0) - (cross < 0);
+    };
+    const auto isBetween = [a, b](QPoint p) {
+        return p != a && p != b && rectangle::contains(rectangle::between(a, b), p);
+    };
+    qsizetype before = 0;  // the last one beside the edge
+    for (qsizetype i = 1; i < line.size(); i++) {
+        const int now = side(a, b, line[i]);
+        if (now == 0) continue;
+        const QPoint p = line[before], q = line[i];
+        if (now + side(a, b, p) == 0 &&
+            (before + 1 == i ? side(p, q, a) + side(p, q, b) == 0 && side(p, q, a) : isBetween(line[before + 1])))
+            return true;
+        before = i;
+    }
+    return false;
+}
+
+// An open one without a width is an outline all the same, unless it encloses nothing or is crossed by its last edge.
 void dxfReader::finishLwpolyline() {
     if (v.closed && !points.isEmpty()) dxf::addVertex(&points, QPoint(points.first()), v.bulge);
     if (v.width > 0 || points.size() < 3) return addOutline(false);
     const bool isClosed = points.first() == points.last();
+    if (!isClosed && isCrossedByItsEnd(points)) return addOutline(false);
     if (!isClosed) points.append(QPoint(points.first()));
     const bool filled = hasArea(points);
     if (!filled && !isClosed) points.removeLast();
