@@ -21,7 +21,7 @@
 static constexpr int nameRole = Qt::WhatsThisRole;  // the plain name; the text shown also has a count
 static constexpr int levelRole = Qt::UserRole;
 static constexpr int mostExpanded = 5000;
-static constexpr int fewCells = 25;  // up to so many, every cell stands at the top level
+static constexpr int fewCells = 25;  // more of them are listed behind the top cells, for who types a name
 // How many children an entry lists, by its level.
 static constexpr int childLimit[] = {10000, 1000, 500, 100, 30, 20, 10, 5, 5, 2, 2};
 
@@ -63,18 +63,16 @@ void selectCell::rebuild() {
 
     auto* old = cellModel;
     cellModel = new QStandardItemModel(0, 1, this);
+    const auto isTop = [&](const QString& name) { return top.value(cellsByName.value(name)); };
+    QStringList listed = cellNames;
+    const bool areFew = listed.size() <= fewCells;
+    if (!areFew) std::stable_partition(listed.begin(), listed.end(), isTop);
     QModelIndex root;
-    for (const QString& name : cellNames) {
-        if (top.value(cellsByName.value(name))) {
-            addCell(&root, name, -1, drawing);
-        } else if (cellNames.size() <= fewCells) {
-            addCell(&root, name, 0, drawing);
-        }
-    }
+    for (const QString& name : listed) addCell(&root, name, isTop(name) ? -1 : 0, drawing);
     cellTree->setModel(cellModel);
     cellTree->header()->hide();
     delete old;
-    for (int row = 0; row < cellModel->rowCount(); row++) addPlaced(cellModel->index(row, 0));
+    for (int row = 0; row < listed.size() && (areFew || isTop(listed[row])); row++) addPlaced(cellModel->index(row, 0));
     for (int row = 0; row < cellModel->rowCount(); row++) {
         const QModelIndex index = cellModel->index(row, 0);
         if (index.data(nameRole).toString() != drawing->currentCell->cellName) continue;
@@ -145,7 +143,8 @@ void selectCell::showContextMenu(QPoint) {
 // Level by level, as far as a tree can still be looked through.
 void selectCell::expandAll() {
     QList<QModelIndex> entries;
-    for (int row = 0; row < cellModel->rowCount(); row++) entries << cellModel->index(row, 0);
+    for (int row = 0; row < cellModel->rowCount(); row++)
+        if (const QModelIndex entry = cellModel->index(row, 0); cellModel->rowCount(entry)) entries << entry;
     for (int i = 0; i < entries.size() && entries.size() < mostExpanded; i++) {
         cellTree->expand(entries[i]);
         for (int row = 0; row < cellModel->rowCount(entries[i]); row++) entries << cellModel->index(row, 0, entries[i]);

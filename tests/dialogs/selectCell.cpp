@@ -5,6 +5,7 @@
 
 #include <QKeyEvent>
 #include <QLineEdit>
+#include <QTest>
 #include <QTreeView>
 
 namespace {
@@ -39,6 +40,17 @@ TEST(selectCell, showsAHierarchyLevelByLevel) {
     EXPECT_EQ(entry.data().toString(), "c0_0");
     t.dialog->expandAll();
     EXPECT_LT(clock.elapsed(), 20000);
+}
+
+TEST(selectCell, findsATypedNameAmongAllCells) {
+    tree t;
+    cell* const top = t.drawing->addCell("zebra");
+    for (int i = 0; i < 40; ++i) top->addCellref(t.drawing->addCell(QString("gate%1").arg(i)), {i, 0});
+    t.open();
+    EXPECT_EQ(t.top(1).data(), "zebra  (*)") << "top cells come first";
+    QTest::keyClicks(t.view, "gate17");
+    QMetaObject::invokeMethod(t.dialog.get(), "accept");
+    EXPECT_EQ(t.dialog->chosenName, "gate17");
 }
 
 TEST(selectCell, renamesOnlyByItsMenu) {
