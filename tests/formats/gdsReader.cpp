@@ -410,6 +410,7 @@ TEST_F(gdsReading, tellsThatNewShapesHaveAnotherDatatype) {
         ASSERT_TRUE(d.openFile(folder.path(name)));
         for (int n : {3, 4, 5}) d.findCell("B")->addBox(0, 0, 10, 10, n);
         EXPECT_EQ(toldBySave(), "New layers in the file: 3/0.");
+        EXPECT_EQ(toldBySave(), "") << "once is enough";
         ASSERT_TRUE(d.openFile(folder.path(name)));
         EXPECT_EQ(toldBySave(), "") << "the file has them";
     }

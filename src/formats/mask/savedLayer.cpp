@@ -77,6 +77,7 @@ void tellUnmapped(layoutDesign* design, const char* format, errorreport* report)
     for (int n : design->typedLayers)
         if (used.contains({n, 0})) added << QString("%1/0").arg(n);
     if (!added.isEmpty()) addNotice(report, gds::tr("New layers in the file: %1.").arg(added.join(", ")));
+    std::erase_if(design->typedLayers, [&used](int n) { return used.contains({n, 0}); });  // once is enough
     for (auto [n, datatype] : used) {
         const savedLayer on(n, datatype, inFile, false), mapped(n, datatype, inFile, true);
         if (on.layer == mapped.layer && on.datatype == mapped.datatype) continue;
