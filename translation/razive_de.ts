@@ -9919,6 +9919,10 @@ aktiver Ebene</translation>
         <translation>Leitung beenden</translation>
     </message>
     <message>
+        <source>leave wires</source>
+        <translation>Leitungen zurücklassen</translation>
+    </message>
+    <message>
         <source>change way</source>
         <translation>anderer Weg</translation>
     </message>

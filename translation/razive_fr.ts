@@ -9891,6 +9891,10 @@ le calque actif</translation>
         <translation>fin du fil</translation>
     </message>
     <message>
+        <source>leave wires</source>
+        <translation>laisser les fils</translation>
+    </message>
+    <message>
         <source>change way</source>
         <translation>autre chemin</translation>
     </message>

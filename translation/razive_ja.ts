@@ -9916,6 +9916,10 @@ on active layer</source>
         <translation>ワイヤを終了</translation>
     </message>
     <message>
+        <source>leave wires</source>
+        <translation>配線を残す</translation>
+    </message>
+    <message>
         <source>change way</source>
         <translation>経路を変更</translation>
     </message>

@@ -9888,6 +9888,10 @@ on active layer</source>
         <translation>конец провода</translation>
     </message>
     <message>
+        <source>leave wires</source>
+        <translation>оставить провода</translation>
+    </message>
+    <message>
         <source>change way</source>
         <translation>другой путь</translation>
     </message>

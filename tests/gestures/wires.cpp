@@ -14,8 +14,8 @@
 
 namespace {
 
-const std::map<QChar, const char*> kinds{{'R', "resistor"}, {'C', "capacitor"}, {'V', "voltage_dc"},
-                                         {'N', "nmos"},     {'P', "pmos"},      {'E', "vcvs"}};
+const std::map<QChar, const char*> kinds{{'R', "resistor"}, {'C', "capacitor"}, {'V', "voltage_dc"}, {'N', "nmos"},
+                                         {'P', "pmos"},     {'E', "vcvs"},      {'Q', "npn"},        {'D', "diode"}};
 
 void place(sheet* s, const QString& devices) {
     for (const QString& device : devices.split(' ', Qt::SkipEmptyParts)) {
@@ -112,6 +112,42 @@ const drawing table[] = {
     {"tiesPinsOnOneSide", "E1@0,0", "W -32,100 -32,-100 m-32,-100", "E1 aabc | -32,100 -32,16 -32,-16 -32,-100"},
     {"drawsFromPinToPin", "R1@0,0", "W 0,32 0,-32", "R1 aa | 0,32 -24,32 -24,-32 0,-32",
      "Both pins of R1 are connected with each other."},
+    {"leadsRoundATransistor", "Q1@-100,0 Q2@0,0 Q3@100,0", "W -132,0 68,0",
+     "Q1 abc Q2 def Q3 gbh | -132,0 -132,-64 68,-64 68,0"},
+    {"tiesPinsThatItPassesBesideSymbols", "N1@-100,0 N2@0,0 N3@100,0", "W -84,-32 116,-32",
+     "N1 abc N2 ade N3 afg | -84,-32 16,-32 116,-32"},
+    {"staysInSeriesWhenItIsMoved", "R1@0,0", "W 0,100 0,-100 m0,-100 Esc r0,0 #Move 96,0",
+     "R1 ab | 0,100 0,66 96,66 96,32 | 96,-32 96,-66 0,-66 0,-100"},
+    {"staysOnARail", "R1@-100,0 R2@0,0 R3@100,0", "W -100,32 100,32 Esc r0,0 #Move 40,0",
+     "R1 ab R2 cb R3 db | -100,32 0,32 40,32 100,32"},
+    {"hangsOnARailFromBelow", "R1@-100,0 R2@0,0 R3@100,0", "W -100,32 100,32 Esc r0,0 #Move 40,-40",
+     "R1 ab R2 cb R3 db | -100,32 0,32 40,32 100,32 | 40,32 40,-8"},
+    {"wiresWhatStoodPinOnPin", "R1@0,0 R2@0,-64", "r0,0 #Move 40,0", "R1 ab R2 ca | 0,-32 40,-32"},
+    {"movesOnlyTheLegsOfAWire", "R1@0,0 R2@100,0", "W 0,32 100,32 Esc r50,32 #Move 50,72",
+     "R1 ab R2 cb | 0,32 0,72 100,72 100,32"},
+    {"movesAFrameWithoutAPin", "R1@0,0 R2@100,0", "W 0,32 100,32 0,-32 100,-32 Esc -20,40>20,-20 #Move 32,50",
+     "R1 ab R2 ab | 32,72 66,72 66,32 100,32 | 32,8 66,8 66,-32 100,-32"},
+    {"mirrorsADiodeInSeries", "D1@0,0 R1@100,0", "W 0,32 100,32 0,-32 100,-32 Esc r0,0 #Mirror",
+     "D1 ab R1 ba | 0,32 100,32 | 0,-32 100,-32"},
+    {"rotatesADiodeTwice", "D1@0,0 R1@100,0", "W 0,32 100,32 0,-32 100,-32 Esc r0,0 #Rotate r0,0 #Rotate",
+     "D1 ab R1 ba | 0,32 100,32 | 0,-32 100,-32"},
+    {"rotatesADiodeOnce", "D1@0,0 R1@100,0", "W 0,32 100,32 0,-32 100,-32 Esc r0,0 #Rotate",
+     "D1 ab R1 ab | -32,0 -32,32 100,32 | 32,0 32,-32 100,-32"},
+    {"mirrorsATransistorFromLeftToRight", "N1@0,0 R1@-100,0",
+     "W -32,0 -100,32 16,-32 -100,-32 Esc r0,0 #Mirror r0,0 #Rotate r0,0 #Rotate",
+     "N1 abc R1 ab | 32,0 32,56 -100,56 -100,32 | -16,-32 -100,-32"},
+    {"turnsAFrameAboutItsMiddle", "R1@0,0 R2@64,0 R3@200,0", "W 0,32 64,32 64,-32 200,-32 Esc -20,50>90,-60 #Rotate",
+     "R1 ab R2 cb R3 cd | 0,-32 0,32 | 64,32 132,32 132,-32 200,-32"},
+    {"deletesADeviceBelowAWire", "R1@0,0", "W -100,60 100,60 100,-100 m100,-100 Esc -20,70>120,-40 #Delete",
+     "| -100,60 100,60 100,-100"},
+    {"deletesADeviceWithTheEndsOfItsWires", "R1@0,0", "W 0,32 0,100 100,100 m100,100 Esc -20,50>20,-40 #Delete",
+     "| 0,100 100,100"},
+    {"deletesALabelAndNoPin", "R1@0,0 R2@100,0",
+     "W 0,32 0,64 100,64 100,32 Esc A 0,48 'a' Return Esc -20,60>20,20 #Delete",
+     "R1 ab R2 cb | 0,32 0,48 0,64 100,64 100,32"},
+    {"deletesACorner", "", "W 0,0 100,0 100,100 m100,100 Esc 80,20>120,-20 #Delete", "| 0,0 100,100"},
+    {"deletesNoCornerWithAPin", "", "W 0,0 100,0 100,100 m100,100 Esc", "R1 ab | 0,0 100,0 100,100", "", "resistor",
+     "100,-32 Esc 80,20>120,-20 #Delete"},
     {"connectsTheFreeEndOfAWire", "", "W 0,0 100,0 m100,0 100,50 100,-50 m100,-50",
      "| 0,0 100,0 | 100,50 100,0 100,-50"},
     {"crossesAWire", "", "W 0,0 100,0 m100,0 50,50 50,-50 m50,-50", "| 0,0 100,0 | 50,50 50,-50"},

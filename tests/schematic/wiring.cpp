@@ -1,4 +1,5 @@
-#include "geometry/pointSum.h"
+#include "components/component.h"
+#include "components/components.h"
 #include "geometry/rectangle.h"
 #include "geometry/strans.h"
 #include "schematic/connection.h"
@@ -34,6 +35,12 @@ netOfPins joined(netOfPins nets, const std::string& a, const std::string& b) {
     for (auto& [pin, net] : nets)
         if (net == from) net = to;
     return numbered(nets);
+}
+
+bool isSlanted(const pointArray& line) {
+    for (qsizetype i = 1; i < line.size(); i++)
+        if (line[i].x() != line[i - 1].x() && line[i].y() != line[i - 1].y()) return true;
+    return false;
 }
 
 struct randomSheet {
@@ -87,6 +94,11 @@ struct randomSheet {
         for (const auto& [pin, net] : nets) all += pin + '=' + std::to_string(net) + ' ';
         return all + '\n';
     }
+    int slanted() const {
+        int n = 0;
+        for (const sElement* e : s.elements()) n += e->isWire() && isSlanted(e->getPoints());
+        return n;
+    }
     std::string records() const {
         std::string all;
         for (const sElement* e : s.elements())
@@ -118,12 +130,6 @@ std::vector<int> seeds() {
     std::vector<int> all(std::size_t(qEnvironmentVariableIntValue("RANDOM_RUNS") ?: 40));
     std::iota(all.begin(), all.end(), qEnvironmentVariableIntValue("RANDOM_SEED"));
     return all;
-}
-
-bool isSlanted(const pointArray& line) {
-    for (qsizetype i = 1; i < line.size(); i++)
-        if (line[i].x() != line[i - 1].x() && line[i].y() != line[i - 1].y()) return true;
-    return false;
 }
 
 TEST(randomWiring, connectsTwoPins) {
@@ -214,12 +220,13 @@ TEST(randomWiring, staysWithItsPins) {
             strans shift;
             shift.translate(way.x(), way.y());
             t *= shift;
+            const int slantedBefore = r.slanted();
             const bool isMet = meets(r, chosen, region.value_or(QRect()), t);
             carry(r.s, chosen, t, region);
             r.s.rebuildNetList();
             moves++;
             left += isMet;
-            for (const sElement* e : r.s.elements()) slanted += e->isWire() && isSlanted(e->getPoints());
+            slanted += r.slanted() > slantedBefore;
             if (!isMet && r.netlist() != wanted) {
                 ADD_FAILURE() << "seed " << seed << " by " << way.x() << ',' << way.y()
                               << (region ? " frame " : " one ")
@@ -240,6 +247,33 @@ TEST(randomWiring, staysWithItsPins) {
     }
     if (qEnvironmentVariableIsSet("RANDOM_RUNS"))
         std::cout << slanted << " slanted, " << left << " left out of " << moves << '\n';
+}
+
+// Buses go along like wires, and the wires that branch off from them stay on them.
+TEST(wiring, busesStayWithTheirPins) {
+    component* const block = components::addComponent("busBlock", components::internalLibrary);
+    block->readComponent("<Symbol>\n<Rect -16 -32 16 32>\n<Busport 0 32 a,b>\n<Port 0 -32 c>\n</Symbol>");
+    for (const bool isFramed : {false, true}) {
+        sheet s;
+        s.read(
+            "<Bus 0 32 0 96 200 96>\n<Wire 200 96 200 200>\n<Wire 100 96 100 200>\n<LabelWire 200 200 a>\n"
+            "<LabelWire 100 200 b>\n<Wire 0 -32 0 -96 200 -96>\n<LabelWire 200 -96 c>");
+        sElement* const device = s.addPlacement(block, {0, 0}, {});
+        const auto nets = [&] {
+            s.rebuildNetList();
+            QString found;
+            for (const auto& pin : s.netlist.devices[0].connections)
+                found += pin.name + '=' + s.netlist.getNodeName(pin.node) + ' ';
+            return found.toStdString();
+        };
+        const std::string before = nets();
+        strans t;
+        t.translate(-48, 24);
+        isFramed ? carry(s, {device}, t, QRect(QPoint(-20, 40), QPoint(20, -20))) : carry(s, {device}, t);
+        EXPECT_EQ(nets(), before);
+        for (const sElement* e : s.elements())
+            EXPECT_FALSE((e->isWire() || e->isBus()) && isSlanted(e->getPoints())) << e->write().toStdString();
+    }
 }
 
 }  // namespace

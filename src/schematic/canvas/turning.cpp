@@ -8,22 +8,28 @@
 #include <QSet>
 
 #include <memory>
+#include <utility>
 #include <vector>
+
+// Each acts before those that the transformation has already.
+static void add(strans* t, QPoint centre, void (*turn)(strans&)) {
+    t->translate(centre.x(), centre.y());
+    turn(*t);
+    t->translate(-centre.x(), -centre.y());
+}
 
 strans turnedAbout(QPoint centre, void (*turn)(strans&)) {
     strans t;
-    t.translate(centre.x(), centre.y());
-    turn(t);
-    t.translate(-centre.x(), -centre.y());
+    add(&t, centre, turn);
     return t;
 }
 
 static struct {
     quint64 device = 0;
-    strans turn;
+    std::vector<std::pair<QPoint, void (*)(strans&)>> turns;  // newest first
     std::shared_ptr<const sheet> before;
     std::size_t after = 0;  // the sheet's state: nobody has changed it since
-} lastTurns;
+} last;
 
 static QSet<QPoint> pinsOf(const sElement& device, const strans& t) {
     QSet<QPoint> pins;
@@ -53,17 +59,16 @@ static void restore(sheet& s, const sheet& before, componentPlacement& device) {
 void turnDevice(schematicDisplay& d, sElement& e, QPoint centre, void (*turn)(strans&)) {
     auto& device = static_cast<componentPlacement&>(e);
     sheet& s = *d.currentSheet;
-    strans t = turnedAbout(centre, turn);
-    if (lastTurns.device == device.identity && lastTurns.after == s.state()) {
-        restore(s, *lastTurns.before, device);
-        strans all = lastTurns.turn;
-        t = all *= t;
-    } else {
-        lastTurns.before = s.copy();
-    }
+    if (last.device == device.identity && last.after == s.state())
+        restore(s, *last.before, device);
+    else
+        last = {device.identity, {}, s.copy()};
+    last.turns.insert(last.turns.begin(), {centre, turn});
+    strans t;
+    for (const auto& [c, one] : last.turns) add(&t, c, one);
     if (pinsOf(device, t) == pinsOf(device, {}))
         turnWithName(device, t);
     else
         carry(s, {&device}, t);
-    lastTurns = {device.identity, t, lastTurns.before, s.state()};
+    last.after = s.state();
 }

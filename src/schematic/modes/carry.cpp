@@ -92,6 +92,8 @@ class carrier {
     void slide(connection* line, QPoint offset) {
         findConnections();
         slideLine(line, offset);
+        for (sElement* e : s.elements())
+            if (isLine(*e) && e != line) moveLine(static_cast<connection*>(e));
         lead();
     }
 
@@ -127,6 +129,7 @@ class carrier {
     void slideLine(connection* line, QPoint offset);
     void moveCorners(connection* line, QPoint offset);
     void lead(const openPiece& o);
+    pointArray placesBeside(QPoint end, const openPiece& o) const;
     void smooth(QPoint corner);
     void joinLinesAt(QPoint p, QPoint end, bool isBus);
     void meet(connection* line, const pointArray& way, const pointArray& gap);
@@ -198,6 +201,11 @@ std::vector<qsizetype> carrier::jointsOf(const pointArray& line) const {
     for (qsizetype i = 0; i < line.size(); i++)
         if (i == 0 || i + 1 == line.size() || legs[line[i]] > 2 || marks.contains(line[i])) joints.push_back(i);
     return joints;
+}
+
+static bool isLevel(const pointArray& line, qsizetype leg) { return line[leg].y() == line[leg + 1].y(); }
+static bool isSlanted(const pointArray& line, qsizetype leg) {
+    return line[leg].x() != line[leg + 1].x() && !isLevel(line, leg);
 }
 
 static int sign(int n) { return (n > 0) - (n < 0); }
@@ -317,6 +325,22 @@ void carrier::joinLinesAt(QPoint p, QPoint end, bool isBus) {
             isBus ? e->busPoint(p) : e->wirePoint(p);
 }
 
+// Where an end can't be reached, the lines on which it lies may be.
+pointArray carrier::placesBeside(QPoint end, const openPiece& o) const {
+    pointArray places;
+    for (const sElement* e : s.elements()) {
+        const pointArray line = isLine(*e) && e->isBus() == o.isBus && end != o.corner ? e->getPoints() : pointArray();
+        for (qsizetype i = 0; i < line.size(); i++)
+            for (qsizetype next : {i - 1, i + 1}) {
+                if (line[i] != end || next < 0 || next == line.size() || isSlanted(line, std::min(i, next))) continue;
+                const QPoint way = line[next] - end;
+                for (const int away : {24, 64})
+                    if (way.manhattanLength() >= away) places += end + directionOf(end, line[next]) * away;
+            }
+    }
+    return places;
+}
+
 void carrier::lead(const openPiece& o) {
     const QPoint from = o.gap.first(), to = o.gap.last();
     const auto isFreeWay = [&](const pointArray& way) { return isFree(s, from, to, way, o.isBus); };
@@ -332,6 +356,12 @@ void carrier::lead(const openPiece& o) {
         if (const pointArray rest = shorten(bend); way.isEmpty() && rest.size() < bend.size() && isFreeWay(rest))
             way = rest;
     if (way.isEmpty()) way = wayBetween(s, from, to, o.wanted, o.isBus);
+    for (QPoint beside : isSlanted(way, 0) ? placesBeside(to, o) : pointArray())
+        if (const pointArray other = wayBetween(s, from, beside, {}, o.isBus); isSlanted(way, 0) && isFreeWay(other))
+            way = other;
+    for (QPoint beside : isSlanted(way, 0) ? placesBeside(from, o) : pointArray())
+        if (const pointArray other = wayBetween(s, beside, to, {}, o.isBus); isSlanted(way, 0) && isFreeWay(other))
+            way = other;
     if (const pointArray rest = shorten(way); isFreeWay(rest)) way = rest;
     if (way.size() == 1) joinLinesAt(way[0], from, o.isBus);
     for (sElement* e : s.elements())
@@ -401,9 +431,6 @@ bool carrier::lay(connection* line, const pointArray& gap, const pointArray& way
     return true;
 }
 
-// Each leg of a line by its one coordinate.
-static bool isLevel(const pointArray& line, qsizetype leg) { return line[leg].y() == line[leg + 1].y(); }
-
 // Without corners that are none.
 static pointArray cleaned(const pointArray& line) {
     pointArray clean;
@@ -421,6 +448,7 @@ static pointArray cleaned(const pointArray& line) {
 
 // A straight piece whose ends are no longer in line leaves both in its old direction.
 static std::vector<pointArray> steps(bool isUpright, QPoint from, QPoint to) {
+    if (from.x() == to.x() || from.y() == to.y()) return {{from, to}};
     std::vector<pointArray> ways;
     for (const int quarters : {2, 1, 3}) {
         const QPoint p = from + (to - from) * quarters / 4;
@@ -435,11 +463,8 @@ static std::vector<pointArray> steps(bool isUpright, QPoint from, QPoint to) {
 std::vector<pointArray> carrier::shapesOf(const pointArray& piece, QPoint from, QPoint to) const {
     const pointArray old = cleaned(piece);
     const qsizetype last = old.size() - 1;
-    const auto isSlanted = [&](qsizetype leg) {
-        return old[leg].x() != old[leg + 1].x() && old[leg].y() != old[leg + 1].y();
-    };
     for (qsizetype leg = 0; leg < last; leg++)
-        if (isSlanted(leg)) return {};
+        if (isSlanted(old, leg)) return {};
     if (last < 1 || t.getAngle() == 90 || t.getAngle() == 270) return {};
     if (last == 1) return steps(!isLevel(old, 0), from, to);
     const auto hasGone = [&](qsizetype i) {
@@ -492,8 +517,8 @@ void carrier::slideLine(connection* line, QPoint offset) {
     const pointArray before = line->points;
     const qsizetype last = before.size() - 1;
     if (last < 1) return;
-    const auto isHeld = [&](qsizetype i) {
-        return legs[before[i]] > (i == 0 || i == last ? 1 : 2) || pinPlaces.contains(before[i]);
+    const auto isHeld = [&](qsizetype i) {  // a wire that ends inside of this one goes along
+        return legs[before[i]] > (i == 0 || i == last ? 1 : 3) || pinPlaces.contains(before[i]);
     };
     if (isHeld(0) && isHeld(last)) {  // but for an unsteady hand
         if (std::abs(offset.x()) < connectionReach && std::abs(offset.y()) > connectionReach) offset.setX(0);
