@@ -3336,8 +3336,8 @@ von Texten übergehen</translation>
         <translation>Umbenannt, um eingefügten Zellen Platz zu machen: %1</translation>
     </message>
     <message>
-        <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
-        <translation>Verworfen. Mittelklick oder Strg und Klick beendet eine Form.</translation>
+        <source>Dropped. A double click or Return ends a shape.</source>
+        <translation>Verworfen. Ein Doppelklick oder die Eingabetaste beendet eine Form.</translation>
     </message>
     <message>
         <source>Nothing drawn: the points have no area.</source>
@@ -8993,9 +8993,9 @@ und Stelle bearbeiten</translation>
     </message>
     <message>
         <source>double click
-end Edit in Place</source>
+cell above</source>
         <translation>Doppelklick:
-Bearbeiten beenden</translation>
+Zelle darüber</translation>
     </message>
     <message>
         <source>double click
@@ -9271,6 +9271,12 @@ point %1</source>
         <translation>Polygon schließen</translation>
     </message>
     <message>
+        <source>double click
+close polygon</source>
+        <translation>Doppelklick:
+Polygon schließen</translation>
+    </message>
+    <message>
         <source>Cellref:
 origin</source>
         <translation>Zellreferenz:
@@ -9321,6 +9327,12 @@ point %1</source>
     <message>
         <source>next path</source>
         <translation>nächster Pfad</translation>
+    </message>
+    <message>
+        <source>double click
+next path</source>
+        <translation>Doppelklick:
+nächster Pfad</translation>
     </message>
     <message>
         <source>show node</source>

@@ -3336,8 +3336,8 @@ des textes</translation>
         <translation>Renommées pour faire place aux cellules collées : %1</translation>
     </message>
     <message>
-        <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
-        <translation>Abandonné. Un clic du milieu, ou Ctrl et clic, termine une forme.</translation>
+        <source>Dropped. A double click or Return ends a shape.</source>
+        <translation>Abandonné. Un double clic ou Entrée termine une forme.</translation>
     </message>
     <message>
         <source>Nothing drawn: the points have no area.</source>
@@ -8967,9 +8967,9 @@ start Edit in Place</source>
     </message>
     <message>
         <source>double click
-end Edit in Place</source>
-        <translation>double clic : fin
-édition sur place</translation>
+cell above</source>
+        <translation>double clic :
+cellule parente</translation>
     </message>
     <message>
         <source>double click
@@ -9244,6 +9244,12 @@ point %1</source>
         <translation>fermer le polygone</translation>
     </message>
     <message>
+        <source>double click
+close polygon</source>
+        <translation>double clic :
+fermer le polygone</translation>
+    </message>
+    <message>
         <source>Cellref:
 origin</source>
         <translation>Référence :
@@ -9294,6 +9300,12 @@ point %1</source>
     <message>
         <source>next path</source>
         <translation>chemin suivant</translation>
+    </message>
+    <message>
+        <source>double click
+next path</source>
+        <translation>double clic :
+chemin suivant</translation>
     </message>
     <message>
         <source>show node</source>

@@ -3336,8 +3336,8 @@ shapes</source>
         <translation>貼り付けたセルのために名前を変えたセル: %1</translation>
     </message>
     <message>
-        <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
-        <translation>破棄しました。中クリックか Ctrl+クリックで図形が完成します。</translation>
+        <source>Dropped. A double click or Return ends a shape.</source>
+        <translation>破棄しました。ダブルクリックか Return で図形が完成します。</translation>
     </message>
     <message>
         <source>Nothing drawn: the points have no area.</source>
@@ -8990,9 +8990,9 @@ start Edit in Place</source>
     </message>
     <message>
         <source>double click
-end Edit in Place</source>
+cell above</source>
         <translation>ダブルクリック:
-編集を終了</translation>
+上のセルへ</translation>
     </message>
     <message>
         <source>double click
@@ -9268,6 +9268,12 @@ point %1</source>
         <translation>ポリゴンを閉じる</translation>
     </message>
     <message>
+        <source>double click
+close polygon</source>
+        <translation>ダブルクリック:
+ポリゴンを閉じる</translation>
+    </message>
+    <message>
         <source>Cellref:
 origin</source>
         <translation>セル参照:
@@ -9318,6 +9324,12 @@ point %1</source>
     <message>
         <source>next path</source>
         <translation>次のパス</translation>
+    </message>
+    <message>
+        <source>double click
+next path</source>
+        <translation>ダブルクリック:
+次のパス</translation>
     </message>
     <message>
         <source>show node</source>

@@ -3336,8 +3336,8 @@ shapes</source>
         <translation>Переименованы ради вставленных ячеек: %1</translation>
     </message>
     <message>
-        <source>Dropped. A middle click, or Ctrl and a click, ends a shape.</source>
-        <translation>Отброшено. Завершить: средняя кнопка или Ctrl+щелчок.</translation>
+        <source>Dropped. A double click or Return ends a shape.</source>
+        <translation>Отброшено. Завершить: двойной щелчок или Enter.</translation>
     </message>
     <message>
         <source>Nothing drawn: the points have no area.</source>
@@ -8962,9 +8962,9 @@ start Edit in Place</source>
     </message>
     <message>
         <source>double click
-end Edit in Place</source>
+cell above</source>
         <translation>двойной щелчок:
-конец правки</translation>
+ячейка выше</translation>
     </message>
     <message>
         <source>double click
@@ -9241,6 +9241,12 @@ point %1</source>
         <translation>замкнуть</translation>
     </message>
     <message>
+        <source>double click
+close polygon</source>
+        <translation>двойной щелчок:
+замкнуть</translation>
+    </message>
+    <message>
         <source>Cellref:
 origin</source>
         <translation>Ссылка:
@@ -9291,6 +9297,12 @@ point %1</source>
     <message>
         <source>next path</source>
         <translation>следующая дорожка</translation>
+    </message>
+    <message>
+        <source>double click
+next path</source>
+        <translation>двойной щелчок:
+следующая дорожка</translation>
     </message>
     <message>
         <source>show node</source>

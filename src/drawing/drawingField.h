@@ -261,6 +261,7 @@ class drawingField : public QWidget, public layoutDesign {
     QPoint mousePixel;                 // widget pixels, of the last mouse event
     QPoint lastMovePixel, pressPixel;
     int pressMode = 0;  // as the last press has left it
+    Qt::KeyboardModifiers pressKeys;
     Qt::MouseButtons mouseButtons;
     Qt::MouseButtons pressedHere;  // and held since
     Qt::KeyboardModifiers keyModifiers;
@@ -287,7 +288,8 @@ class drawingField : public QWidget, public layoutDesign {
     void enterMode(int newMode, int newStep = 0);  // in any case
     bool mouseMoveFunction() const;                // whether the mode uses drags with the left button itself
     void prepareOutput();                          // snaps and reports the pointer as the mode needs it
-    void leaveCommandMode(int before);             // a macro's points have started it: the user's come back
+    void leaveCommandMode(int before);             // what has started it is over: the user's points come back
+    int modeBeforeTab = 1;                         // while the user types a command
     void leavePoints();                            // before the user gives up those of a command
     void setElementMode312(QPoint vertex);
     void setElementMode313(QPoint vertex);

@@ -54,9 +54,10 @@ static void escape(drawingField& d) {
     d.update();
 }
 
-// The points entered so far stay for the command that the user types now.
+// The points entered so far stay for the command that the user types now. Without one, they come back.
 static void takePoints(drawingField& d) {
     if (d.refusesInput()) return;
+    d.modeBeforeTab = d.mode;
     if (d.mode != 1) {
         const int kept = d.mode == 0 ? 0 : std::min(int(d.step), int(d.currentPoints().size()));
         d.setCommandMode();
@@ -83,6 +84,7 @@ bool drawingField::eventFilter(QObject* watched, QEvent* event) {
 
     auto* key = static_cast<QKeyEvent*>(event);
     if (type == QEvent::KeyPress && key->key() == Qt::Key_Escape) escape(*this);
+    if (type == QEvent::KeyPress && (key->key() == Qt::Key_Return || key->key() == Qt::Key_Enter)) endShape(*this);
     if (key->key() == Qt::Key_Tab) {
         if (type == QEvent::KeyPress) takePoints(*this);
         return true;  // it would take the focus away

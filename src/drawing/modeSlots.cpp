@@ -1,7 +1,7 @@
 #include "app/heldKey.h"
 #include "drawing/baseMode.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/mode.h"
+#include "drawing/modes/gesture.h"
 
 // What menus and tool buttons call to choose a mode, by slot name.
 
@@ -33,9 +33,8 @@ static bool refuses(drawingField* drawing, int mode) {
 
 // Corners go with their mode, which surprises who has found no way to finish the shape.
 static void tellDropped(drawingField& d) {
-    const bool isPolygon = d.mode == 110 && d.step > 2, isPath = d.mode == 150 && d.step > 1;
-    if (!isPolygon && !isPath) return;
-    emit d.message(drawingField::tr("Dropped. A middle click, or Ctrl and a click, ends a shape."));
+    if (!isWholeShape(d)) return;
+    emit d.message(drawingField::tr("Dropped. A double click or Return ends a shape."));
     d.update();  // the pointer may rest
 }
 

@@ -35,6 +35,7 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
     pressPixel = lastMovePixel = mousePixel;
     if (refuses(*this, e->button())) return void(pressState = -1);
     pressedHere |= e->button();
+    pressKeys = keyModifiers;
     heedChanges(*this);
     const bool mayDrag = e->button() == Qt::LeftButton && !mouseMoveFunction();
     const mouseMode* row = findMode(mode);
@@ -77,15 +78,22 @@ void drawingField::mouseReleaseEvent(QMouseEvent* e) {
     mouseButtons = e->buttons();
 }
 
+// The second of two quick presses may mean something else than the first one.
+static bool isPress(const drawingField& d, const QMouseEvent& e) {
+    const int way = (e.position().toPoint() - d.pressPixel).manhattanLength();
+    const bool afterKey = d.mode != d.pressMode && way <= QApplication::startDragDistance();
+    const bool turnsCell = modeIs(d.mode, &mouseMode::placesCell) && (e.modifiers() | d.pressKeys);
+    return afterKey || turnsCell || e.button() != Qt::LeftButton;
+}
+
 void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
-    const int way = (e->position().toPoint() - pressPixel).manhattanLength();
-    const bool afterKey = mode != pressMode && way <= QApplication::startDragDistance();
-    if (afterKey || e->button() != Qt::LeftButton) return mousePressEvent(e);  // these are two clicks
+    if (isPress(*this, *e)) return mousePressEvent(e);
     pressedHere |= e->button();
     mouseButtons = e->buttons();
     keyModifiers = e->modifiers();
     mousePos = getDUnits(e->position().toPoint());
     pressState = -1;  // its release is no click
+    if (!((keyModifiers | pressKeys) & ~Qt::ShiftModifier)) endShape(*this);
     if (!opensOwnMenu(*this) || (mode == 0 && step != 1)) return;
     mouseButtons = Qt::NoButton;  // a dialog takes the release
     findHovered(*this, everything);

@@ -59,6 +59,12 @@ void placeName(drawingField& d) {
     d.currentCell->addCellref(name, {1000, 1000});
 }
 
+void placeAtPointer(drawingField& d) {
+    cell* const part = d.addCell("part");
+    part->addBox(0, 0, 3000, 1000, 2);
+    d.setCellrefMode(part);
+}
+
 const char* const kept = "Nothing deleted. Press Escape, and click what is to go.";
 const char* const flat = "Nothing drawn: the points have no area.";
 
@@ -130,6 +136,12 @@ const gesture daily[] = {
      false, showNodes},
     {"deletesANameInACell", "1300,950 Del", "box 2 0,2000 3000,0", "Deleted. \"Undo\" brings it back.", false,
      placeName},
+    {"endsAPathByADoubleClick", "L 0,0 3000,0x2 5000,0x2 Esc", "path 1 0,0 3000,0"},
+    {"endsAPathByReturn", "L 0,0 Return 3000,0 Return", "path 1 0,0 3000,0"},
+    {"endsAPolygonByADoubleClick", "P 0,0 3000,0x2 s3100,2000x2", "polygon 1 0,0 3000,0 3000,2000 0,0"},
+    {"endsAPolygonByReturn", "P 0,0 3000,0 Return 3000,2000 Return", "polygon 1 0,0 3000,0 3000,2000 0,0"},
+    {"turnsAPlacedCellTwice", "s0,0x2 0,0x2 Esc", "part 1 0,0 a180", "", false, placeAtPointer},
+    {"placesATurnedCellAtOnce", "s0,0 0,0 Esc", "part 1 0,0 a90", "", false, placeAtPointer},
     {"deletesAWaveguide", "300,0 Del", "ends 1 0,0", "Deleted. \"Undo\" brings it back.", false, placeCells},
 };
 

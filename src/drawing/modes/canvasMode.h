@@ -54,6 +54,7 @@ struct canvasMode {
     bool endsAtOnce = false;  // Escape leaves it even when points were entered
     bool placesCell = false;  // works with the canvas's placeCell
     bool dragsBoth = false;   // takes drags with the middle button, too
+    int corners = 0;          // of a shape; with so many, Return and a double click end it as the middle button does
 
     void (*press)(Canvas&, Qt::MouseButton) = nullptr;
     void (*hover)(Canvas&) = nullptr;                     // a mouse move: look for the element under the pointer

@@ -68,6 +68,18 @@ bool takeBack(drawingField& d) {
     return true;
 }
 
+bool isWholeShape(const drawingField& d) {
+    const mouseMode* const row = findMode(d.mode);
+    return row && row->corners && d.step >= row->corners;
+}
+
+void endShape(drawingField& d) {
+    if (!isWholeShape(d) || d.refusesInput()) return;
+    d.keyModifiers = {};  // who holds Shift for an upright edge means the end all the same
+    findMode(d.mode)->press(d, Qt::MiddleButton);
+    d.setMouseHelp();
+}
+
 QPoint snapPointer(drawingField& d) { return d.mousePos = d.snap(d.mousePos); }
 
 void enterFirst(drawingField& d) {
@@ -120,11 +132,13 @@ QString selectionStatement(const drawingField& d, element* e, bool selects) {
     return onElement(d, e)(selects ? "e->selectAll();" : "e->deselectAll();");
 }
 
+void tellNoArea(drawingField& d) { emit d.warn(drawingField::tr("Nothing drawn: the points have no area.")); }
+
 bool hasNoArea(drawingField& d, element& drawn) {
     const QPoint a = drawn.minimum(), b = drawn.maximum();
     const bool isFlat = drawn.isPath() ? a == b : a.x() == b.x() || a.y() == b.y();  // a path without width is a line
     if (!isFlat && drawn.correct()) return false;
-    emit d.warn(drawingField::tr("Nothing drawn: the points have no area."));
+    tellNoArea(d);
     return true;
 }
 

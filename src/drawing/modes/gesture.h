@@ -23,6 +23,8 @@ void startOverOrLeave(drawingField& d);  // the second time leaves
 
 int enteredCount(const drawingField& d);  // the points that the mode has got, or what else it has begun with
 bool takeBack(drawingField& d);           // the last point, or what the mode has begun with; false: nothing is there
+bool isWholeShape(const drawingField& d);  // whether what is drawn has the corners that it needs
+void endShape(drawingField& d);            // when it has them
 
 // A press that opens a dialog never sees its release: nothing may wait for it.
 void letGo(drawingField& d);
@@ -49,5 +51,6 @@ QString selectionStatement(const drawingField& d, element* e, bool selects = tru
 bool addToDesign(drawingField& d, const std::function<element*()>& make, const QStringList& statements);
 // Whether clicks at one place, or on one line, leave a shape without area. The user is told.
 bool hasNoArea(drawingField& d, element& drawn);
+void tellNoArea(drawingField& d);
 // What the user has drawn on a hidden layer would seem to be lost: the layer is shown again, in all windows.
 void showDrawnLayer(drawingField& d, int layer);

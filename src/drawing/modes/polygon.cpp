@@ -140,7 +140,8 @@ static constexpr mouseHelpStep polygonHelp[] = {
        {shiftClick, "perpendicular\npoint"},
        {ctrlClick, "close polygon"},
        {ctrlShiftClick, "clear last\npoint"},
-       {middleClick, "close polygon"}}}},
+       {middleClick, "close polygon"},
+       {click, "double click\nclose polygon"}}}},
     {lowestStep, -1, {{{click, "Polygon:\npoint %1"}}}},
 };
 
@@ -153,7 +154,8 @@ static constexpr mouseHelpStep pathHelp[] = {
        {ctrlClick, "abort"},
        {ctrlShiftClick, "clear last\npoint"},
        {middleClick, "abort"},
-       {hold, "free hand"}}}},
+       {hold, "free hand"},
+       {click, "double click\nnext path"}}}},
     {2,
      highestStep,
      {{{click, "Path:\npoint %1"},
@@ -161,18 +163,21 @@ static constexpr mouseHelpStep pathHelp[] = {
        {ctrlClick, "next path"},
        {ctrlShiftClick, "clear last\npoint"},
        {middleClick, "next path"},
-       {hold, "free hand"}}}},
+       {hold, "free hand"},
+       {click, "double click\nnext path"}}}},
     {lowestStep, -1, {{{click, "Path:\npoint %1"}}}},
 };
 
 const mouseMode modes::polygon{.number = 110,
                                .draws = true,
+                               .corners = 3,
                                .press = press<finishPolygon>,
                                .output = output<true>,
                                .preview = preview,
                                .help = polygonHelp};
 const mouseMode modes::path{.number = 150,
                             .draws = true,
+                            .corners = 2,
                             .press = press<finishPath>,
                             .hover = freehand,
                             .output = output<false>,
