@@ -23,12 +23,13 @@ void razive::addCommandLineDock() {
     commandLine->topic = helpText(196);
     commandLineTools->addWidget(commandLine);
     connect(commandLine, &QLineEdit::returnPressed, this, &razive::commandLineEnter);
-    connect(drawing, &drawingField::tabPressed, this, &razive::commandlineActivate);
 }
 
 void razive::commandlineActivate() {
-    if (!commandLineTools) return;
-    commandLine->setText(getText("Command Line", ""));
+    const int before = std::exchange(drawing->modeBeforeTab, 1);
+    const QString typed = commandLineTools ? getText("Command Line", "").trimmed() : QString();
+    if (typed.isEmpty()) return drawing->leaveCommandMode(before);
+    commandLine->setText(typed);
     commandLineEnter();
 }
 

@@ -168,6 +168,7 @@ void razive::connectDrawing() {
     connect(drawing, &drawingField::mousePosChange, this, &razive::zeigeMousePos);
     connect(drawing, &drawingField::mousePosMessage, this, &razive::zeigeMousePosMessage);
     connect(drawing, &drawingField::mousePosDifChange, this, &razive::zeigeDifPos);
+    connect(drawing, &drawingField::tabPressed, this, &razive::commandlineActivate);
     connect(drawing, &drawingField::message, this, &razive::zeigeString, Qt::DirectConnection);
     connect(workThread, qOverload<QString>(&guiWorkThread::showMessage), this, &razive::zeigeString,
             Qt::DirectConnection);
