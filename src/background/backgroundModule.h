@@ -96,9 +96,6 @@ class backgroundModule : public QObject {
     // Adds the pictures to a layout that was painted alone on this ground. Any thread that may read the design.
     void backgroundPaint(QImage* layout, const affine& view, QRgb ground, order how);
 
-    // Draws lines so that they are seen on bright pictures, too: the pen only stands out against the canvas.
-    static void drawVisibly(QPainter* painter, const std::function<void()>& draw);
-
     // What a drag in the placing mode does to the current picture: 1 moves, 2 scales, 3 turns, 4 shears. False: there
     // is none.
     bool dragCurrent(int step, QPoint way);

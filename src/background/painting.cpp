@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "drawing/topView.h"
+#include "render/canvasNote.h"
 #include "render/paintPixmapThread.h"
 #include "setup/macroLiteral.h"
 #include "setup/setup.h"
@@ -125,14 +126,6 @@ bool backgroundModule::dragCurrent(int step, QPoint way) {
     if (!statement.isEmpty()) record(statement);
     guiOutdated = guiOutdated || dragged;
     return dragged;
-}
-
-void backgroundModule::drawVisibly(QPainter* painter, const std::function<void()>& draw) {
-    const QPen pen = painter->pen();
-    painter->setPen(QPen(setup::backgroundColor, pen.widthF() + 3));
-    draw();
-    painter->setPen(pen);
-    draw();
 }
 
 // The frame of the current picture, as the drag that is on its way would leave it.

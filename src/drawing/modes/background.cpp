@@ -2,13 +2,14 @@
 #include "drawing/modes/modes.h"
 #include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
+#include "render/canvasNote.h"
 
 // Places and fits the pictures behind the design, and picks their colours.
 
 // Each pair of points ties a point of the picture to its place in the design.
 static void markPairs(overlay& o) {
     if (o.step < 1) return;
-    backgroundModule::drawVisibly(&o.painter, [&] {
+    drawVisibly(&o.painter, [&] {
         for (int i = 0; i + 1 < o.points.size(); i += 2)
             o.painter.drawLine(o.pixel(o.point(i)), o.pixel(o.point(i + 1)));
     });

@@ -66,7 +66,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
 static void preview(overlay& o) {
     if (o.step < 1) return;
     o.line(o.mouse, o.point(0));
-    o.movedSelection(o.moved());
+    o.copiedSelection(o.moved());
 }
 
 static constexpr mouseHelpStep help[] = {

@@ -76,6 +76,7 @@ static void finishCircleFit(drawingField& d) {
     const pointArray points = clicked(d), outline = outlines::circleFit(points);
     if (outline.isEmpty()) {
         d.setModifyChanged();
+        if (d.step > 1) tellNoArea(d);
         return startOver(d);
     }
     if (addCurve(d, outline, closed, points, "circleFit()")) startOver(d);

@@ -276,7 +276,7 @@ static void preview(overlay& o) {
         const QPoint d = offset(o.point(2), o.point(3));
         o.line(o.point(2), o.point(3));
         o.rectangle(plus(o.point(0), d), plus(o.point(1), d));
-        o.movedSelection(d);
+        o.copiedSelection(d);
     }
 }
 
@@ -310,7 +310,7 @@ static constexpr mouseHelpStep help[] = {
        {shiftClick, "add element\nto selection"},
        {shiftDrag, "add window\nto selection"},
        {ctrlClick, "double click\nstart Edit in Place"},
-       {shiftClick, "double click\nend Edit in Place"},
+       {shiftClick, "double click\ncell above"},
        {click, "double click\nproperties"}}}},
     {2, 2, {{{click, "source point"}}}},
     {3, 3, {{{click, "destination\npoint"}}}},

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
+#include "database/knownRows.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
 #include "drawing/modes/tracking.h"
@@ -18,8 +19,10 @@ QPoint overlay::moved(int from) const { return offset(point(from), mouse); }
 void overlay::cross(QPoint p, int arm) {
     useWidget();
     const QPoint at = pixel(p);
-    painter.drawLine(at - QPoint(arm, arm), at + QPoint(arm, arm));
-    painter.drawLine(at + QPoint(-arm, arm), at + QPoint(arm, -arm));
+    drawVisibly(&painter, [&] {
+        painter.drawLine(at - QPoint(arm, arm), at + QPoint(arm, arm));
+        painter.drawLine(at + QPoint(-arm, arm), at + QPoint(arm, -arm));
+    });
 }
 
 void overlay::text(const QString& text) {
@@ -56,14 +59,43 @@ void overlay::highlightHovered() {
     });
 }
 
-void overlay::selection(const std::function<void(strans&)>& transform) {
-    withDesign([&] {
-        strans target = view;
+static std::function<void(strans&)> shift(QPoint d) {
+    return [d](strans& t) { t.translate(d.x(), d.y()); };
+}
+
+static void wholeSelection(overlay& o, const std::function<void(strans&)>& transform) {
+    o.withDesign([&] {
+        strans target = o.view;
         transform(target);
-        drawing.currentCell->paintHighlightedSelect(&painter, target);
+        o.drawing.currentCell->paintHighlightedSelect(&o.painter, target);
     });
 }
 
-void overlay::movedSelection(QPoint d) {
-    selection([d](strans& t) { t.translate(d.x(), d.y()); });
+void overlay::selectedParts(const std::function<void(element&)>& change) {
+    withDesign([&] {
+        int left = 100'000;  // at each move of the mouse
+        for (const chainPart& part : knownRows(drawing.currentCell).awake())
+            for (const elementList* n = part.first; n != part.end; n = n->nextElement) {
+                if (left-- == 0) return;
+                element* const e = n->thisElement;
+                if (!e || e->select || !e->hasSelection()) continue;
+                const std::unique_ptr<element> changed(e->copy());
+                change(*changed);
+                changed->paintHighlighted(&painter, view);
+            }
+    });
 }
+
+void overlay::selection(const std::function<void(strans&)>& transform) {
+    wholeSelection(*this, transform);
+    strans change;
+    transform(change);
+    selectedParts([&](element& e) { e.mapSelect(change); });
+}
+
+void overlay::movedSelection(QPoint d) {
+    wholeSelection(*this, shift(d));
+    selectedParts([d](element& e) { e.moveSelect(d); });
+}
+
+void overlay::copiedSelection(QPoint d) { wholeSelection(*this, shift(d)); }

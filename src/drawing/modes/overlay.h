@@ -26,10 +26,15 @@ class overlay : public canvasOverlay {
     // Calls `paint` with the element under the pointer, if there is one.
     void withHovered(const std::function<void(element&)>& paint);
     void highlightHovered();
-    void selection(const std::function<void(strans&)>& transform);  // where an operation would put the selection
+    // Where an operation would put the selection.
+    void selection(const std::function<void(strans&)>& transform);
     void movedSelection(QPoint d);
+    void copiedSelection(QPoint d);
 
     drawingField& drawing;
 
     QPoint moved(int from = 0) const;  // from an entered point to the mouse
+
+ private:
+    void selectedParts(const std::function<void(element&)>& change);  // shapes of which only some points are selected
 };

@@ -1,0 +1,79 @@
+#include "app/project.h"
+#include "database/txt.h"
+#include "formats/layerNames.h"
+#include "hand.h"
+
+// What the layout window shows while the mouse moves.
+
+namespace {
+
+struct sight {
+    const char* name;
+    const char* steps;  // see hand.h; 10 nm are a pixel, and 0,0 is in the middle
+    QPoint place;       // something follows the mouse there
+    void (*before)(drawingField&);
+};
+
+void PrintTo(const sight& s, std::ostream* out) { *out << s.name; }
+
+void fillWithWhite(drawingField& d) {
+    d.currentCell->addBox(-100000, -100000, 200000, 200000, 2);
+    layers::num[2].setColor(255, 255, 255);
+    layers::num[2].setStyle(9);
+}
+void drawRail(drawingField& d) { d.currentCell->addBox(-4000, -1000, 6000, 2000, 1); }
+void drawWire(drawingField& d) {
+    d.currentCell->addPath({{-4000, 0}, {0, 0}, {0, 2000}}, 1);
+    d.currentCell->addBox(-4000, 3000, 100, 100, 1);
+}
+
+const sight sights[] = {
+    {"thePointerOnWhite", "o1000,1000", {1000, 1000}, fillWithWhite},
+    {"aFrameOnWhite", "B 0,0 o3000,2000", {3000, 1000}, fillWithWhite},
+    {"whereTheEndOfARailWillBe", "Ins 1000,-2000>3000,2000 M 2000,0 o4000,0", {4000, 700}, drawRail},
+    {"whereACornerWillBe", "Ins -500,-500>500,500 M 0,0 o1000,-1000", {-1500, -500}, drawWire},
+};
+
+struct window {
+    window() { user(""); }
+    ~window() {
+        project::closeRazive(shown);
+        delete shown;
+    }
+    // The canvas as it is, or without what follows the mouse.
+    QImage picture(bool follows) {
+        drawing.mouseInside = follows;
+        return drawing.grab().toImage();
+    }
+    QPoint pixel(QPoint place) const {
+        return drawing.paintThread->viewTrans.mapDraw(place) * drawing.devicePixelRatio();
+    }
+
+    const keptLayers table;
+    const QPointer<razive> shown = project::newRazive(viewModeType::full);
+    hand user{shown};
+    drawingField& drawing = *shown->drawing;
+};
+
+struct following : testing::TestWithParam<sight> {};
+
+TEST_P(following, isSeen) {
+    const sight& s = GetParam();
+    window w;
+    w.drawing.setView(0.1, 0, 0);
+    s.before(w.drawing);
+    w.drawing.paint();
+    w.user(s.steps);
+    const QImage with = w.picture(true), without = w.picture(false);
+    int changed = 0;
+    for (int x = -3; x <= 3; x++)
+        for (int y = -3; y <= 3; y++) {
+            const QPoint p = w.pixel(s.place) + QPoint(x, y);
+            changed += with.pixel(p) != without.pixel(p);
+        }
+    EXPECT_GT(changed, 3);
+}
+
+INSTANTIATE_TEST_SUITE_P(here, following, testing::ValuesIn(sights), [](const auto& row) { return row.param.name; });
+
+}  // namespace
