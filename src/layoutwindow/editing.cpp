@@ -308,7 +308,7 @@ void razive::extractCell() {
 void razive::group() { drawing->group(); }
 
 static void groupBy(razive* window, operation work, const char* name) {
-    window->warnNoSelectedElements();
+    if (!window->warnNoSelectedElements()) return;
     changeSelection(
         *window->drawing, [drawing = window->drawing, work] { (drawing->*work)(); }, {onDrawing(name + QString("()"))},
         operations::group);
@@ -319,7 +319,7 @@ void razive::groupGui() { groupBy(this, &drawingField::group, "group"); }
 
 static void groupEverywhere(razive* window, const workOperation& operation, int (drawingField::*work)(),
                             const char* name) {
-    window->warnNoSelectedElements();
+    if (!window->warnNoSelectedElements()) return;
     drawingField* drawing = window->drawing;
     const auto act = [=] { (drawing->*work)(); };
     const QString call = name + QString("()");
@@ -336,7 +336,7 @@ void razive::groupGlobalGui() {
 }
 
 void razive::groupDialogGui() {
-    warnNoSelectedElements();
+    if (!warnNoSelectedElements()) return;
     parameterDialog<Ui::groupDialog> form(this);
     if (!form.accepted()) return;
     if (form.groupSimple->isChecked()) groupSimpleGui();
@@ -381,7 +381,7 @@ void razive::flatAll() {
 }
 
 void razive::flatDialogGui() {
-    warnNoSelectedCellrefs();
+    if (!warnNoSelectedCellrefs()) return;
     parameterDialog<Ui::flatDialog> form(this);
     if (!form.accepted()) return;
     const int levels = form.level->value();

@@ -22,13 +22,13 @@ static void byVector(razive* window, moveby& dialog, void (cell::*work)(QPoint),
 }
 
 void razive::moveBy() {
-    warnNoSelectedElements();
+    if (!warnNoSelectedElements()) return;
     moveby dialog(this);
     byVector(this, dialog, &cell::moveSelect, "move");
 }
 
 void razive::copyBy() {
-    warnNoSelectedElements();
+    if (!warnNoSelectedElements()) return;
     moveby dialog(this);
     dialog.setWindowTitle(tr("Copy By"));
     dialog.groupBox->setTitle(tr("Copy Movement"));
@@ -49,23 +49,23 @@ static void byLength(razive* window, const QString& title, const QString& prompt
 }
 
 void razive::roundSelect() {
-    warnNoSelectedPoints();
+    if (!warnNoSelectedPoints()) return;
     byLength(this, tr("Round"), tr("Round to a multiply of:"), &cell::roundSelect, "roundSelect");
 }
 
 void razive::snapShapesSelect() {
-    warnNoSelectedShapes();
+    if (!warnNoSelectedShapes()) return;
     byLength(this, tr("Snap"), tr("Snap with a radius of:"), &cell::snapShapeSelect, "snapShapeSelect");
 }
 
 void razive::edgeRemoveSelect() {
-    warnNoSelectedPoints();
+    if (!warnNoSelectedPoints()) return;
     byLength(this, tr("Remove small Edges"), tr("Remove Edges smaller than:"), &cell::edgeRemoveSelect,
              "edgeRemoveSelect");
 }
 
 void razive::cropSharpAnglesSelect() {
-    warnNoSelectedPoints();
+    if (!warnNoSelectedPoints()) return;
     byLength(this, tr("Crop Sharp Angles"), tr("Insertion size:"), &cell::cropSharpAnglesSelect,
              "cropSharpAnglesSelect");
 }

@@ -133,11 +133,12 @@ class razive : public mainWindow {
     // The name of a user unit of this size in metres; "2.5e-05 m" for a size without a name.
     static QString getUserunits(double metres);
 
-    // Status texts when a command finds nothing to work on; GUI thread only.
-    void warnNoSelectedShapes();
-    void warnNoSelectedElements();
-    void warnNoSelectedPoints();
-    void warnNoSelectedCellrefs();
+    // Status texts when a command finds nothing to work on; GUI thread only. False: it needn't ask for values. Who
+    // records it means another selection.
+    bool warnNoSelectedShapes();
+    bool warnNoSelectedElements();
+    bool warnNoSelectedPoints();
+    bool warnNoSelectedCellrefs();
     bool warnNoSingleShapeSelected();  // whether one is selected
 
  signals:

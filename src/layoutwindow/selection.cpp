@@ -29,12 +29,17 @@ static bool hint(razive* window, bool (selectwidget::*suitable)(), const QString
     return false;
 }
 
-void razive::warnNoSelectedShapes() { hint(this, &selectwidget::shapesSelected, tr("Nothing selected!")); }
-void razive::warnNoSelectedElements() { hint(this, &selectwidget::elementSelected, tr("Nothing selected!")); }
-void razive::warnNoSelectedPoints() { hint(this, &selectwidget::pointSelected, tr("Nothing selected!")); }
-void razive::warnNoSelectedCellrefs() {
+static bool goesOn(razive* window, bool (selectwidget::*suitable)(), const QString& text) {
+    return hint(window, suitable, text) || !counters(window) || window->drawing->macroRecording;
+}
+
+bool razive::warnNoSelectedShapes() { return goesOn(this, &selectwidget::shapesSelected, tr("Nothing selected!")); }
+bool razive::warnNoSelectedElements() { return goesOn(this, &selectwidget::elementSelected, tr("Nothing selected!")); }
+bool razive::warnNoSelectedPoints() { return goesOn(this, &selectwidget::pointSelected, tr("Nothing selected!")); }
+bool razive::warnNoSelectedCellrefs() {
     const bool isOther = counters(this) && selectStatus->elementSelected();
-    hint(this, &selectwidget::cellrefSelected, isOther ? tr("No placed cell is selected.") : tr("Nothing selected!"));
+    return goesOn(this, &selectwidget::cellrefSelected,
+                  isOther ? tr("No placed cell is selected.") : tr("Nothing selected!"));
 }
 
 bool razive::warnNoSingleShapeSelected() {
@@ -43,10 +48,10 @@ bool razive::warnNoSingleShapeSelected() {
 
 void razive::warn(QString name) {
     if (!counters(this)) return;
-    if (name == "noShapeSelected") return warnNoSelectedShapes();
-    if (name == "noElementSelected") return warnNoSelectedElements();
-    if (name == "noPointSelected") return warnNoSelectedPoints();
-    if (name == "noCellSelected") return warnNoSelectedCellrefs();
+    if (name == "noShapeSelected") return void(warnNoSelectedShapes());
+    if (name == "noElementSelected") return void(warnNoSelectedElements());
+    if (name == "noPointSelected") return void(warnNoSelectedPoints());
+    if (name == "noCellSelected") return void(warnNoSelectedCellrefs());
     messages->refuse(name);
 }
 

@@ -50,7 +50,7 @@ static void callInWorker(razive* window, const workOperation& operation, void (c
 }
 
 void razive::toMeshSelect() {
-    warnNoSelectedShapes();
+    if (!warnNoSelectedShapes()) return;
     parameterDialog<Ui::toMeshDialog> d(this);
     d.addLength(d.width_, d.val1Unit, 1);
     d.addLength(d.space_, d.val2Unit, 1);
@@ -60,7 +60,7 @@ void razive::toMeshSelect() {
 }
 
 void razive::separateSelect() {
-    warnNoSelectedShapes();
+    if (!warnNoSelectedShapes()) return;
     parameterDialog<Ui::detachHolesDialog> d(this);
     for (layerEntry* layer : {d.outlineLayer, d.holeLayer}) layer->setSpezial(tr("don't generate"));
     d.outlineLayer->setValue(-1);
@@ -73,7 +73,7 @@ void razive::separateSelect() {
 }
 
 void razive::insertSlotsSelect() {
-    warnNoSelectedShapes();
+    if (!warnNoSelectedShapes()) return;
     parameterDialog<Ui::slotSelectDialog> d(this);
     d.addLength(d.value1, d.val1Unit, 1);
     d.addLength(d.value2, d.val2Unit, 1);
@@ -105,7 +105,7 @@ void razive::selectLabeledShapes() {
 // --- Corners ---
 
 void razive::modifyCorners() {
-    warnNoSelectedPoints();
+    if (!warnNoSelectedPoints()) return;
     parameterDialog<Ui::modifyCornersDialog> d(this);
     d.addLength(d.areaInput, d.unit4);
     d.addLength(d.chamferValue, d.unit3);
@@ -157,7 +157,7 @@ static bool selectionParts(const cell* c, int by) {
 }
 
 void razive::sizeadjustSelect() {
-    warnNoSelectedShapes();
+    if (!warnNoSelectedShapes()) return;
     parameterDialog<Ui::sizeadjustDialog> d(this);
     d.addLength(d.val, d.valUnits);
     d.addLength(d.valueX, d.valueXUnits);
@@ -190,7 +190,7 @@ void razive::fracture() {
         void (cell::*work)(int);
         const char* name;
     };
-    warnNoSelectedShapes();
+    if (!warnNoSelectedShapes()) return;
     parameterDialog<Ui::fractureDialog> d(this);
     const kind kinds[] = {
         {d.triangle, d.triMaxSize, d.unit3, &cell::fractureTriangleSelect, "fractureTriangleSelect"},

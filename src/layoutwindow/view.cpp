@@ -120,7 +120,7 @@ static void showArea(double area, double metres) {
 }
 
 void razive::areaSelect() {
-    warnNoSelectedElements();
+    if (!warnNoSelectedElements()) return;
     const auto measure = [this] {
         const double units = drawing->userunits, metres = drawing->databaseunits / units;
         const double area = drawing->currentCell->areaSelect() * units * units;

@@ -145,6 +145,8 @@ const gesture daily[] = {
     {"givesPointsToACommand", "P 0,0 3000,0 3000,2000 Tab 'polygon' Return", "polygon 1 0,0 3000,0 3000,2000 0,0"},
     {"turnsAPlacedCellTwice", "s0,0x2 0,0x2 Esc", "part 1 0,0 a180", "", false, placeAtPointer},
     {"placesATurnedCellAtOnce", "s0,0 0,0 Esc", "part 1 0,0 a90", "", false, placeAtPointer},
+    {"movesNothingByADistance", "Shift+M Shift+B Shift+1", "", "Nothing selected!"},
+    {"groupsNothing", "F8 Shift+F8 Ctrl+F8 Alt+F8", "", "Nothing selected!"},
     {"deletesAWaveguide", "300,0 Del", "ends 1 0,0", "Deleted. \"Undo\" brings it back.", false, placeCells},
 };
 
