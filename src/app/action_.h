@@ -14,6 +14,9 @@ class action_ : public QAction {
 
     helpText topic;
 
+    // The key that menus show. Undo and Redo keep their second one.
+    static void setKey(QAction* entry, const QKeySequence& key);
+
  protected:
     bool event(QEvent* e) override;
 };

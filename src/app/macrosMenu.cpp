@@ -1,3 +1,4 @@
+#include "app/action_.h"
 #include "app/macroMenuEntry.h"
 #include "app/mainWindow.h"
 #include "app/menus.h"
@@ -104,7 +105,7 @@ void mainWindow::updateMacros() {
         delete entry;
     }
     for (const auto& [command, key] : keysOfMacros)
-        if (command) command->setShortcut(key);
+        if (command) action_::setKey(command, key);
     addMacros();
     keysOfMacros.removeIf([](const auto& taken) { return !taken.first || !taken.first->shortcut().isEmpty(); });
 }

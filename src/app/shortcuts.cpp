@@ -4,6 +4,7 @@
 #include "app/mainWindow.h"
 #include "app/statusMessages.h"
 #include "app/widgets/shortKeyToolButton.h"
+#include "drawing/scriptPoints.h"
 #include "macro/inGui.h"
 
 #include <QPointer>
@@ -16,16 +17,19 @@ static bool onGuiThread(mainWindow* window, Work work) {
 
 static QString plain(const QAction* entry) { return entry->text().remove('&').remove("..."); }
 
-// Told is only what has changed at the window: its macros take their keys at each start, and when they are read anew.
+// Told is only what the user changes at the window: its macros, and those that set keys, do the same at each start.
 void mainWindow::takeKey(QAction* owner) {
+    const bool isByUser = !workForOthers && !scriptWork::isUnderWay();
     const QKeySequence key = owner->shortcut();
     if (key.isEmpty()) return;
     QList<QAction*> others;
     for (const auto& entry : actions) others << entry.data();
     for (macroMenuEntry* m = macroList; m; m = m->next) others << m->action;
     for (QAction* other : others) {
-        if (!other || other == owner || other->shortcut() != key) continue;
-        other->setShortcut({});
+        if (!other || other == owner) continue;
+        if (other->shortcuts().mid(1).contains(key)) other->setShortcuts({other->shortcut()});  // no menu shows it
+        if (other->shortcut() != key) continue;
+        action_::setKey(other, {});
         auto* command = qobject_cast<action_*>(other);
         if (!qobject_cast<action_*>(owner)) {
             const std::pair taken(QPointer<QAction>(other), key);
@@ -35,8 +39,9 @@ void mainWindow::takeKey(QAction* owner) {
         } else if (command && command->topic) {
             shortKeyToolButton::newShortcuts[command->topic] = "";
         }
-        messages->tell(tr("The key %1 runs \"%2\" now, no longer \"%3\".")
-                           .arg(key.toString(QKeySequence::NativeText), plain(owner), plain(other)));
+        if (isByUser)
+            messages->tell(tr("The key %1 runs \"%2\" now, no longer \"%3\".")
+                               .arg(key.toString(QKeySequence::NativeText), plain(owner), plain(other)));
     }
 }
 
@@ -49,7 +54,7 @@ static action_* findEntry(const mainWindow* window, const std::function<bool(act
 bool mainWindow::setKey(QAction* entry, const QString& key) {
     auto* command = qobject_cast<action_*>(entry);
     if (!command) return false;
-    command->setShortcut(QKeySequence::fromString(key, QKeySequence::PortableText));
+    action_::setKey(command, QKeySequence::fromString(key, QKeySequence::PortableText));
     if (command->topic) shortKeyToolButton::newShortcuts[command->topic] = key;
     takeKey(command);
     return true;

@@ -147,6 +147,7 @@ const gesture daily[] = {
     {"placesATurnedCellAtOnce", "s0,0 0,0 Esc", "part 1 0,0 a90", "", false, placeAtPointer},
     {"movesNothingByADistance", "Shift+M Shift+B Shift+1", "", "Nothing selected!"},
     {"groupsNothing", "F8 Shift+F8 Ctrl+F8 Alt+F8", "", "Nothing selected!"},
+    {"takesBackByTheUsualKeys", "B 0,0 3000,2000 4000,0 5000,1000 Ctrl+Z Ctrl+Z Ctrl+Shift+Z", "box 1 0,2000 3000,0"},
     {"deletesAWaveguide", "300,0 Del", "ends 1 0,0", "Deleted. \"Undo\" brings it back.", false, placeCells},
 };
 

@@ -1,9 +1,11 @@
 #include "app/project.h"
 #include "app/statusMessages.h"
+#include "app/widgets/shortKeyToolButton.h"
 #include "app/workOperation.h"
 #include "hand.h"
 
 #include <QSemaphore>
+#include <QTemporaryDir>
 
 // What the status line says can be read.
 
@@ -106,6 +108,25 @@ TEST(messages, askToWaitOnlyWhileSomethingGoesOn) {
     gate.release();
     user("");
     EXPECT_EQ(user.status(), "");
+    delete window;
+}
+
+// A macro that sets keys may run at each start.
+TEST(messages, tellWhichKeysTheUserHasChanged) {
+    const QTemporaryDir folder;
+    QFile macro(folder.filePath("keys.razive"));
+    ASSERT_TRUE(macro.open(QIODevice::WriteOnly));
+    macro.write("#!/usr/bin/razive\nint main(){ razive->setShortcut(1022,\"Ctrl+S\"); }\n");
+    macro.close();
+    const QPointer<razive> window = project::newRazive(viewModeType::full);
+    hand user(window);
+    window->executeMacro(macro.fileName(), "");
+    user("");
+    EXPECT_EQ(user.status(), "");
+    EXPECT_FALSE(shortKeyToolButton::newShortcuts.isEmpty());
+    user("Tab 'razive->setShortcut(1022,\"D\");' Return");
+    EXPECT_EQ(user.status(), "The key D runs \"Save\" now, no longer \"Delete\".");
+    shortKeyToolButton::newShortcuts.clear();
     delete window;
 }
 
