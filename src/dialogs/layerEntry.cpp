@@ -105,7 +105,10 @@ int layerEntry::byNumber(const QString& text) const {
     return text == "-" && spezialEnabled ? special : byName(text);
 }
 
+// Who types a name there means the next layer by the next one.
 void layerEntry::numEdited(QString text) {
+    const bool isName = !text.isEmpty() && text != "-" && !text[0].isDigit();
+    editName->setFocusPolicy(isName ? Qt::ClickFocus : Qt::StrongFocus);
     const int n = byNumber(text);
     typedName = n == nothing ? QString() : nameOf(n);
     editName->setText(typedName);

@@ -13,6 +13,7 @@ namespace {
 // The box "1" and a cell that nothing places. Layer 3 is called metal, and 64 and 500 are disabled.
 struct dialogs : testing::Test {
     dialogs() {
+        layers::num[2].setName("poly");
         layers::num[3].setName("metal");
         for (int n : {64, 500}) layers::num[n].disable();
         drawing->addCell("unplaced")->addText(2, {0, 0}, "a");
@@ -67,10 +68,12 @@ TEST_F(dialogs, takeTheLayerThatIsTyped) {
         {&razive::deleteLayer, "'metal' Return", "deleteLayer(3);"},
         {&razive::separateSelect, "'2000' Return Esc", ""},
         {&razive::separateSelect, "'metal' Return", "detachHolesSelect(3,1);"},
-        {&razive::separateSelect, "'metal' Tab Tab '-' Return", "detachHolesSelect(3,-1);"},
+        {&razive::separateSelect, "'metal' Tab '-' Return", "detachHolesSelect(3,-1);"},
         {&razive::booleanOnLayer, "'2000' Tab Tab '2' Return Esc", ""},
         {&razive::mapLayer, "'2000' Return Esc", ""},
-        {&razive::mapLayer, "'metal' Tab Tab '500' Return", "{ layerTranslator t; t.mapLayer(3,500); mapLayer(&t);}"},
+        {&razive::mapLayer, "'metal' Tab '500' Return", "{ layerTranslator t; t.mapLayer(3,500); mapLayer(&t);}"},
+        {&razive::mapLayer, "'met' Tab 'pol' Return", "{ layerTranslator t; t.mapLayer(3,2); mapLayer(&t);}"},
+        {&razive::mapLayer, "'3' Tab Tab '2' Return", "{ layerTranslator t; t.mapLayer(3,2); mapLayer(&t);}"},
         {&razive::layerDensity, "'2000' Return Esc", ""},
         {&razive::selectLabeledShapes, "'metal' Return", "selectLabeledShapesOnLayer(3,\"\",1);"},
     };
@@ -79,7 +82,7 @@ TEST_F(dialogs, takeTheLayerThatIsTyped) {
     const auto check = [this] { window->drcTool->askAndCheck(commands::minimumElementDistance); };
     EXPECT_EQ(after(check, "'1' Tab '1.5' Return Esc"), "");
     EXPECT_EQ(after(check, "'500' Tab Tab '1.5' Return Esc"), "");
-    EXPECT_NE(after(check, "'metal' Tab Tab '1.5' Return").find("minimumElementDistance(1500,3,"), std::string::npos);
+    EXPECT_NE(after(check, "'metal' Tab '1.5' Return").find("minimumElementDistance(1500,3,"), std::string::npos);
 
     drawing->setView(0.1, 0, 0);
     drawing->currentCell->addBox(0, 0, 3000, 2000, 1);
