@@ -9,6 +9,7 @@
 class cell;
 class element;
 class raziveImagePainter;
+class textRender;
 class txt;
 
 // What lies within one pixel shows as a dot, in the colours of all its shapes.
@@ -34,6 +35,7 @@ double letterReach(const txt* t);
 // Takes the place of its letters into what is shown. Those of a fixed size need a scale, in pixels for each unit.
 void addLetters(const txt* t, extent* shown, double scale = 0);
 double writtenLength(const txt* t);  // in sizes of its letters
+double writtenLength(const txt* t, textRender* letters);
 // Whether a text doesn't grow with the design.
 bool isLabel(const txt* t);
 

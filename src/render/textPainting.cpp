@@ -107,9 +107,9 @@ void txt::paint(raziveImagePainter* painter) {
 
     if (letters < 0) letters = -painter->textPixels(-letters);
     const textSize size(*this, letters, painter->trans);
-    const int length = truncate(double(name->size()) * size.width * 0.7);
-    const range x(presentation & 3, length);
+    const auto along = [&](double letters) { return range(presentation & 3, truncate(letters * size.width)); };
     if (size.pixels <= smallest) {
+        const range x = along(0.7 * double(name->size()));
         const pointArray line = {placeIn(*this, size, x.low, 0), placeIn(*this, size, x.high, 0)};
         if (detail <= 3) painter->drawPolygon(&line, color);
         return;
@@ -117,9 +117,11 @@ void txt::paint(raziveImagePainter* painter) {
 
     const extent all = extentOf(*this, size, letterReach(this));
     if (!painter->visibleBox(all.lower, all.upper) || painter->aborted()) return;
-    const QPoint lowerLeft = placeIn(*this, size, x.low, heightOf(*this, size.width).low);
-    if (size.pixels <= painter->textPixels(largestBitmap) || size.width <= largestBitmap)
+    if (size.pixels <= painter->textPixels(largestBitmap) || size.width <= largestBitmap) {
+        const int start = along(presentation & 3 ? writtenLength(this, painter) : 0).low;
+        const QPoint lowerLeft = placeIn(*this, size, start, heightOf(*this, size.width).low);
         return painter->drawText(name, size.pixels, lowerLeft, size.trans, painter->letterColor(color));
+    }
 
     const QList<pointArray> outlines = painter->renderText(name, size.width, presentation, pos, size.trans);
     if (outlines.isEmpty()) return painter->drawPixel(pos, color);

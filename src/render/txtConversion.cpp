@@ -22,8 +22,12 @@ elementList* txt::convertText() {
     return chain;
 }
 
-double writtenLength(const txt* t) {
+double writtenLength(const txt* t, textRender* letters) {
     constexpr int size = 100;
+    return letters->textLength(t->name, size, strans(), strans()).x() / double(size);
+}
+
+double writtenLength(const txt* t) {
     const std::lock_guard turn(renderMutex);
-    return txt::render.textLength(t->name, size, strans(), strans()).x() / double(size);
+    return writtenLength(t, &txt::render);
 }

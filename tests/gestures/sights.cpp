@@ -76,4 +76,30 @@ TEST_P(following, isSeen) {
 
 INSTANTIATE_TEST_SUITE_P(here, following, testing::ValuesIn(sights), [](const auto& row) { return row.param.name; });
 
+TEST(smallLabels, lieWhereTheyBelong) {
+    window w;
+    w.drawing.setView(0.1, 0, 0);
+    w.user("o0,0");
+    const QImage empty = w.picture(false);
+    element* const label = w.drawing.currentCell->addText(1, {0, 0}, "");
+    label->setWidth(120);
+    for (const char* name : {"iiiiiiiiiiii", "WWWWWWWWWWWW"})
+        for (const int alignment : {0, 1, 2}) {
+            label->setName(name);
+            label->getText()->presentation = alignment;
+            w.drawing.paint();
+            w.user("o0,0");
+            const QImage picture = w.picture(false);
+            int first = picture.width(), last = 0;
+            for (int x = 0; x < picture.width(); x++)
+                for (int y = 0; y < picture.height(); y++)
+                    if (picture.pixel(x, y) != empty.pixel(x, y)) {
+                        first = std::min(first, x);
+                        last = std::max(last, x);
+                    }
+            const int ends[] = {first, (first + last) / 2, last};
+            EXPECT_NEAR(ends[alignment], w.pixel({0, 0}).x(), 4 * picture.devicePixelRatio()) << name << alignment;
+        }
+}
+
 }  // namespace
