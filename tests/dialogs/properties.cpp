@@ -347,6 +347,17 @@ TEST(properties, nothingIsTakenOverThatCantBeRead) {
     EXPECT_EQ(label->trans->getScale(), 1);
 }
 
+TEST(properties, aLockedPolygonStaysOne) {
+    properties p;
+    layers::num[1].locked = true;
+    p.edit(new polygon({{0, 0}, {9, 0}, {9, 5}, {0, 0}}, 1), [](form f) {
+        for (const char* tool : {"OK", "toCircle", "toPath", "deletePolygon"})
+            EXPECT_FALSE(f.dialog->findChild<QAbstractButton*>(tool)->isEnabled()) << tool;
+        f.dialog->reject();
+    });
+    layers::num[1].locked = false;
+}
+
 TEST(properties, anEmptyFieldIsNoLength) {
     properties p;
     p.edit(new polygon(outlines::circle({0, 0}, {10000, 0}), 1), [](form f) {

@@ -148,6 +148,7 @@ const gesture daily[] = {
     {"movesNothingByADistance", "Shift+M Shift+B Shift+1", "", "Nothing selected!"},
     {"groupsNothing", "F8 Shift+F8 Ctrl+F8 Alt+F8", "", "Nothing selected!"},
     {"takesBackByTheUsualKeys", "B 0,0 3000,2000 4000,0 5000,1000 Ctrl+Z Ctrl+Z Ctrl+Shift+Z", "box 1 0,2000 3000,0"},
+    {"fitsNoCircleToALine", "Shift+E 0,0 1000,0 3000,0 m3000,0", "", flat},
     {"deletesAWaveguide", "300,0 Del", "ends 1 0,0", "Deleted. \"Undo\" brings it back.", false, placeCells},
 };
 

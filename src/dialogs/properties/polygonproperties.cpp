@@ -30,6 +30,7 @@ void polygonproperties::setElement(polygon* p, bool pointsOnly) {
     coordinates->setPoints(p->points, &lengths, true);
     editType->setCurrentWidget(pointsPage);
     if (pointsOnly || !showShape()) editPoints->hide();
+    if (isLocked()) toCircle->setEnabled(false);
     toBox->setEnabled(std::unique_ptr<element>(p->convertToBox()) != nullptr);
     const QWidget* const page = editType->currentWidget();
     ready(page == boxPage ? edges : page == circlePage ? arc : static_cast<QWidget*>(coordinates));

@@ -50,12 +50,12 @@ class propertyDialog : public valueDialog {
     void edit(element* e);
     void showLayer(layerEntry* layer, QSpinBox* datatype, QWidget* datatypeBox);
     void detail(QWidget* widget, bool particular);  // others come with "More Options"
+    bool isLocked() const;                          // the element lies on a locked layer: the user only looks
     void ready(QWidget* first);                     // a field that has the keyboard, marked: what one changes most
 
     const userLength lengths;
 
  private:
-    bool isLocked() const;  // the element lies on a locked layer: the user only looks
     void finish(int result);
     void takeLayer();
     void fitSize();
