@@ -168,6 +168,20 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
     }
 }
 
+TEST_F(drawnDevices, tellWhichModelIsWrong) {
+    const QString kinds = ".model lv nmos(vto=1)\n.model hv nmos(vto=2)";
+    for (const char* rest : {"", " W=2u"}) {
+        clear();
+        place("M1", "TOP#M1", {"d", "g", "s"},
+              define("unit", QString("$spicename(M) $node(d) $node(g) $node(s) 0 lv") + (*rest ? " W=$W" : ""), "W=2u"),
+              "W=2u");
+        findings(QString("M1 a b c 0 hv") + rest, kinds);
+        tool.rebuildLVSList();
+        EXPECT_EQ(e.window->findChild<QListWidget*>("LVSList")->item(0)->text(),
+                  "different parameter M1: model is lv, not hv");
+    }
+}
+
 // The bulk of one that is bought lies on its source.
 TEST_F(drawnDevices, areTurnedOnlyOnAChip) {
     const QString text = "$spicename(M) $node(d) $node(g) $node(s) $node(s) nch|.model nch nmos";

@@ -258,6 +258,33 @@ TEST_F(levels, aCellThatHasLostItsTransistorsIsTold) {
     EXPECT_EQ(findings(deck("fii")).join("; "), '(' + untold + "); " + right);
 }
 
+// Another program has drawn it, and nobody has extracted there.
+TEST_F(levels, aCellMayBeATransistor) {
+    drawTop("ff");
+    cell* const top = e.drawing->findCell("top");
+    cell* const foreign = e.drawing->addCell("nfet");
+    box(foreign, active, 0, 0, 10, 4);
+    box(foreign, poly, 4, -1, 5, 5);
+    for (const auto& [x, name] : {std::pair(1, "s"), {7, "d"}}) {
+        box(foreign, contact, x, 1, x + 1, 2);
+        label(foreign, contact, x, 1, name);
+    }
+    label(foreign, poly, 4, 1, "g");
+    extractIn("top");
+    top->addCellref(foreign, {0, 40000})->setDeviceName("M9");
+    const std::tuple<const char*, int, int> nets[] = {{"p", 1, 1}, {"r", 7, 1}};
+    for (const auto& [name, x, y] : nets) {
+        box(top, metal, x, y + 40, x + 1, y + 41);
+        label(top, metal, x, y + 40, name);
+    }
+    label(top, poly, 4, 41, "q");
+    const QByteArray text =
+        deck("ff")
+            .replace(".subckt top a y", ".subckt nfet d g s b\nM1 d g s b nch w=4u l=1u\n.ends\n.subckt top p q r a y")
+            .replace("gnd\nM1 n1", "gnd\nXM9 r q p 0 nfet w=4u l=1u\nM1 n1");
+    EXPECT_EQ(findings(text).join("; "), "(W and L not compared, for want of a component: nfet); " + right);
+}
+
 // And the sheet asks for another one.
 TEST_F(levels, aCellForAnyWidthHasThatOfItsGate) {
     isFromSheet = true;

@@ -161,7 +161,7 @@ netList comparisonRun::drawnIn(cell* c, netList layout, const netList& reference
 }
 
 bool comparisonRun::lacksDevices(cell* c) const {
-    if (hasContents(c->cellName) || !plain.contain(c->cellName)) return false;
+    if (hasContents(c->cellName) || cellsOfDevices.contains(c->cellName)) return false;
     return std::ranges::any_of(layersOfDevices, [c](int layer) {
         elementIterator onLayer(c, elementIterator::iterateLayer, layer);
         while (onLayer.next())
@@ -178,6 +178,7 @@ void comparisonRun::lookInto(cell* c) {
         if (!layout) return;
         const auto look = [&](const netListDevice& device) {
             if (!device.libcomponent) plain.add(device.cellname);
+            if (device.libcomponent && !device.libcomponent->isOfSheet()) cellsOfDevices.insert(device.cellname);
             if (device.libcomponent && device.isExtracted) found.insert(device.libcomponent);
             if (counts(device)) filled.insert(next->cellName);
         };

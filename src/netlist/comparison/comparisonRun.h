@@ -79,7 +79,8 @@ class comparisonRun {
     std::unordered_map<const cell*, QSet<int>> shapes = {};
     QHash<QString, cell*> below = {};
     QSet<QString> filled = {};
-    QSet<int> layersOfDevices = {};  // that a search has found
+    QSet<int> layersOfDevices = {};     // that a search has found
+    QSet<QString> cellsOfDevices = {};  // that a library has
     drawnNames plain, supplies;
     std::vector<writtenDevice> writtenCalls = {};
     QSet<QString> writtenCircuits = {};  // in small letters, without those that have the name of their device

@@ -305,6 +305,7 @@ std::vector<lvsEntry> netListModule::findingsOf(netList* reference) {
     for (const QString& block : gaps.blocks) found({tr("symbol without the ports of its sheet %1").arg(block)});
     for (QStringList* cells : {&blocks.unfilled, &blocks.bereft})
         cells->removeIf([&run](const QString& name) { return run.transistors.contains(name); });
+    blocks.bereft.removeIf([&rest](const QString& name) { return rest.sizes.contains(name); });  // which is told
     tellCells(withoutDevices(), blocks.bereft, found);
     if (all.empty()) found({tr("No errors.")});
     for (const auto& [message, action] : run.devices->remarks()) found({message, action});

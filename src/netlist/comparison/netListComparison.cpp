@@ -3,6 +3,7 @@
 #include "components/component.h"
 #include "design/extractedDevices.h"
 #include "macro/string.h"
+#include "netlist/calledCircuits.h"
 #include "netlist/comparison/componentPins.h"
 #include "netlist/files/lineReader.h"
 #include "netlist/files/simulatorNames.h"
@@ -134,7 +135,8 @@ static QString nameThere(const netListDevice& drawn, const netListDevice& wanted
 
 // A model that the other side lacks is no value, but it has a name.
 static QString shownValue(const QString& name, const QString& value, const netListDevice& device) {
-    return name == u"model" && value.isEmpty() ? device.compared.model : shownValue(value);
+    if (name != u"model" || !value.isEmpty()) return shownValue(value);
+    return device.compared.model.isEmpty() ? circuitName(device) : device.compared.model;
 }
 
 // One in several pieces is as large as all of them. Further clicks show the others.
