@@ -1,6 +1,7 @@
 #include "app/project.h"
 #include "hand.h"
 #include "layers/layers.h"
+#include "netlist/placing/placeMode.h"
 
 // What everybody does daily in the layout window: one row each.
 
@@ -63,6 +64,14 @@ void placeAtPointer(drawingField& d) {
     cell* const part = d.addCell("part");
     part->addBox(0, 0, 3000, 1000, 2);
     d.setCellrefMode(part);
+}
+
+void placeDevice(drawingField& d) {
+    cell* const part = d.addCell("M1");
+    part->addBox(0, 0, 3000, 1000, 2);
+    auto* const mode = new placeMode(&d);
+    mode->setParent(&d);
+    mode->setPlaceCellMode(part, {}, netListDevice());
 }
 
 const char* const kept = "Nothing deleted. Press Escape, and click what is to go.";
@@ -144,6 +153,7 @@ const gesture daily[] = {
     {"selectsAfterNoCommand", "B 0,0 3000,2000 Esc Tab Esc 1000,500", "box 1 0,2000 3000,0 *"},
     {"givesPointsToACommand", "P 0,0 3000,0 3000,2000 Tab 'polygon' Return", "polygon 1 0,0 3000,0 3000,2000 0,0"},
     {"turnsAPlacedCellTwice", "s0,0x2 0,0x2 Esc", "part 1 0,0 a180", "", false, placeAtPointer},
+    {"turnsADeviceTwice", "s0,0x2 0,0x2 Esc", "M1 1 0,0 a180", "", false, placeDevice},
     {"placesATurnedCellAtOnce", "s0,0 0,0 Esc", "part 1 0,0 a90", "", false, placeAtPointer},
     {"movesNothingByADistance", "Shift+M Shift+B Shift+1", "", "Nothing selected!"},
     {"groupsNothing", "F8 Shift+F8 Ctrl+F8 Alt+F8", "", "Nothing selected!"},
