@@ -37,12 +37,6 @@ netOfPins joined(netOfPins nets, const std::string& a, const std::string& b) {
     return numbered(nets);
 }
 
-bool isSlanted(const pointArray& line) {
-    for (qsizetype i = 1; i < line.size(); i++)
-        if (line[i].x() != line[i - 1].x() && line[i].y() != line[i - 1].y()) return true;
-    return false;
-}
-
 struct randomSheet {
     explicit randomSheet(int seed) : random(unsigned(seed)) {
         const char* const kinds[] = {"resistor", "capacitor", "nmos", "pmos", "npn", "vcvs", "diode"};
@@ -127,7 +121,7 @@ struct randomSheet {
 };
 
 std::vector<int> seeds() {
-    std::vector<int> all(std::size_t(qEnvironmentVariableIntValue("RANDOM_RUNS") ?: 40));
+    std::vector<int> all(std::size_t(qEnvironmentVariableIntValue("RANDOM_RUNS") ?: 200));
     std::iota(all.begin(), all.end(), qEnvironmentVariableIntValue("RANDOM_SEED"));
     return all;
 }

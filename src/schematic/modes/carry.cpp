@@ -7,6 +7,7 @@
 #include "schematic/connection.h"
 #include "schematic/connectivity.h"
 #include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/openPieces.h"
 #include "schematic/modes/passingLines.h"
 #include "schematic/modes/wayAround.h"
 #include "schematic/sheet.h"
@@ -41,51 +42,36 @@ std::vector<pin> pinsWithNames(const sElement& e) {
     return pins;
 }
 
-// A part of a line from one connection to the next that has to find its way. Until then it is slanted, so that it
-// connects only its ends.
-struct openPiece {
-    connection* line;  // until others have met it
-    pointArray gap;
-    std::vector<pointArray> wanted;
-    bool isStraight;  // it was, or there was none
-    bool isBus;
-    std::optional<QPoint> corner = {};  // an end at which nothing else hangs
-};
-
-// Puts the way in place of a gap; false where the line has none like that.
-bool replace(pointArray* line, const pointArray& gap, const pointArray& way) {
-    const auto at = std::search(line->begin(), line->end(), gap.begin(), gap.end());
-    if (at == line->end()) return false;
-    const qsizetype i = at - line->begin();
-    *line = line->mid(0, i) + way + line->mid(i + gap.size());
-    return true;
-}
-
-struct openEnd {
-    QPoint place, now;
+struct parted {
+    QPoint place, pin;
     bool isBus;
 };
 
+// First, all that stays or goes as a whole comes to its place. Then the pieces between find their ways.
 class carrier {
  public:
     carrier(sheet& s, const std::vector<sElement*>& chosen, std::optional<QRect> region, const strans& t)
-        : s(s), region(region), t(t) {
+        : s(s), region(region), t(t), open(s) {
         for (sElement* e : chosen)
             if (!isLine(*e) && !e->isWireLabel()) whole.push_back(e);
     }
 
     void run(const std::function<void()>& change) {
-        movePins(change);
+        for (const sElement* e : whole) {
+            before.push_back(pinsWithNames(*e));
+            for (const pin& p : before.back()) goes[p.place] = p.place;
+        }
         findConnections();
         leaveWhatIsHeld();
         leaveWhatPasses();
-        for (const auto& [p, now] : pins)
-            if (!goes.contains(p.place)) left.push_back({p.place, now, p.isBus});
+        findLedPieces();
+        change();
+        findPins();
         const bool onlyCorners = region && whole.empty() && goes.isEmpty() && t == strans();
         for (sElement* e : s.elements())
             if (auto* const line = isLine(*e) ? static_cast<connection*>(e) : nullptr)
                 onlyCorners ? moveCorners(line, t.matrix.map(QPoint())) : moveLine(line);
-        lead();
+        connect();
     }
 
     // Only legs of lines, each aside. What hangs on them stays.
@@ -94,19 +80,18 @@ class carrier {
         slideLine(line, offset);
         for (sElement* e : s.elements())
             if (isLine(*e) && e != line) moveLine(static_cast<connection*>(e));
-        lead();
+        connect();
     }
 
  private:
-    void lead() {
+    void connect() {
         takeNamesAlong();
-        closeGaps();
+        dropEmptyLines();
+        open.slant();
         joinPassingLines(s, placed, places);
-        if (!open.empty() || !left.empty()) findNets(s);
-        addStubs();
-        std::ranges::stable_sort(open, {},
-                                 [](const openPiece& o) { return (o.gap.last() - o.gap.first()).manhattanLength(); });
-        for (const openPiece& o : open) lead(o);
+        if (!open.isEmpty() || !left.empty()) findNets(s);
+        for (const auto& [place, pin, isBus] : left) open.connect(place, pin, isBus);
+        open.lead();
     }
 
     struct link {  // a piece of a line, seen from one end
@@ -117,52 +102,46 @@ class carrier {
     bool isChosen(QPoint p) const { return region && element::pointInRect(p, *region); }
     QPoint placeOf(QPoint p) const { return goes.value(p, p); }
 
-    void movePins(const std::function<void()>& change);
+    void findPins();
     void findConnections();
     void leaveWhatIsHeld();
     void leaveWhatPasses();
+    void findLedPieces();
     std::vector<qsizetype> jointsOf(const pointArray& line) const;
     void moveLine(connection* line);
     void takeNamesAlong();
-    void closeGaps();
-    void addStubs();
+    void dropEmptyLines();
     void slideLine(connection* line, QPoint offset);
     void moveCorners(connection* line, QPoint offset);
-    void lead(const openPiece& o);
-    pointArray placesBeside(QPoint end, const openPiece& o) const;
-    void smooth(QPoint corner);
-    void joinLinesAt(QPoint p, QPoint end, bool isBus);
-    void meet(connection* line, const pointArray& way, const pointArray& gap);
-    bool lay(connection* line, const pointArray& gap, const pointArray& way);
     std::vector<pointArray> shapesOf(const pointArray& piece, QPoint from, QPoint to) const;
 
     sheet& s;
     const std::optional<QRect> region;
     const strans t;
     std::vector<sElement*> whole;
-    std::vector<std::pair<pin, QPoint>> pins;  // and where they are now
-    QHash<QPoint, QPoint> goes;                // connections, with all that ends there
-    std::vector<openEnd> left;                 // places that something has left, and others not
+    std::vector<std::vector<pin>> before;  // of them
+    QHash<QPoint, QPoint> goes;            // connections, with all that ends there
+    std::vector<parted> left;              // what stays where a pin has gone
     QHash<QPoint, int> legs;
     QSet<QPoint> pinPlaces, marks;  // with those of names
+    QList<pointArray> led;
     std::vector<sElement*> placed;
     QSet<QPoint> places;
-    std::vector<openPiece> open;
+    openPieces open;
 };
 
-// Several pins may have one name.
-void carrier::movePins(const std::function<void()>& change) {
-    std::vector<std::vector<pin>> before;
-    for (const sElement* e : whole) before.push_back(pinsWithNames(*e));
-    change();
+// Several pins may have one name. A changed component may lack some.
+void carrier::findPins() {
     for (std::size_t i = 0; i < whole.size(); i++) {
         std::vector<pin> now = pinsWithNames(*whole[i]);
         for (const pin& p : before[i]) {
             const auto same =
                 std::ranges::find_if(now, [&](const pin& q) { return q.name == p.name && q.isBus == p.isBus; });
             if (same == now.end()) continue;
-            pins.emplace_back(p, same->place);
-            goes[p.place] = same->place;
+            if (const auto here = goes.find(p.place); here != goes.end())
+                *here = same->place;
+            else
+                left.push_back({p.place, same->place, p.isBus});
             now.erase(same);
         }
         placed.push_back(whole[i]);
@@ -177,7 +156,6 @@ void carrier::findConnections() {
         for (const pin& p : isLine(*e) ? std::vector<pin>() : pinsWithNames(*e)) pinPlaces += p.place;
         if (e->isWireLabel()) marks += e->getPoint();
     }
-    for (const auto& [p, now] : pins) marks += p.place;
     marks += pinPlaces;
     if (!region) return;
     for (const sElement* e : s.elements()) {
@@ -204,8 +182,19 @@ std::vector<qsizetype> carrier::jointsOf(const pointArray& line) const {
 }
 
 static bool isLevel(const pointArray& line, qsizetype leg) { return line[leg].y() == line[leg + 1].y(); }
-static bool isSlanted(const pointArray& line, qsizetype leg) {
-    return line[leg].x() != line[leg + 1].x() && !isLevel(line, leg);
+// Without corners that are none.
+static pointArray cleaned(const pointArray& line) {
+    pointArray clean;
+    for (QPoint p : line) {
+        if (!clean.isEmpty() && clean.last() == p) continue;
+        const qsizetype n = clean.size();
+        const auto isInLine = [&](int (QPoint::*at)() const) {
+            return (clean[n - 2].*at)() == (clean[n - 1].*at)() && (clean[n - 1].*at)() == (p.*at)();
+        };
+        if (n > 1 && (isInLine(&QPoint::x) || isInLine(&QPoint::y))) clean.removeLast();
+        if (clean.isEmpty() || clean.last() != p) clean += p;
+    }
+    return clean;
 }
 
 static int sign(int n) { return (n > 0) - (n < 0); }
@@ -240,6 +229,22 @@ void carrier::leaveWhatPasses() {
     }
 }
 
+// What lies as the program would lead it finds its way anew. Other pieces keep the shapes that they have been given.
+void carrier::findLedPieces() {
+    for (const sElement* e : s.elements()) {
+        const pointArray line = isLine(*e) ? e->getPoints() : pointArray();
+        const std::vector<qsizetype> joints = jointsOf(line);
+        for (std::size_t k = 1; k < joints.size(); k++) {
+            if (goes.contains(line[joints[k - 1]]) == goes.contains(line[joints[k]])) continue;
+            const pointArray piece = cleaned(line.mid(joints[k - 1], joints[k] - joints[k - 1] + 1));
+            if (piece.size() < 4) continue;
+            pointArray back = wayBetween(s, piece.last(), piece.first(), {}, e->isBus());
+            std::ranges::reverse(back);
+            if (piece == back || piece == wayBetween(s, piece.first(), piece.last(), {}, e->isBus())) led += piece;
+        }
+    }
+}
+
 void carrier::moveLine(connection* line) {
     const pointArray before = line->points;
     const std::vector<qsizetype> joints = jointsOf(before);
@@ -259,11 +264,8 @@ void carrier::moveLine(connection* line) {
         } else {
             now += to;
             if (from != to)
-                open.push_back({line,
-                                {from, to},
-                                goesWhole ? std::vector{moved} : shapesOf(piece, from, to),
-                                piece.size() == 2,
-                                line->isBus()});
+                open.add(
+                    {line, {from, to}, goesWhole ? std::vector{moved} : shapesOf(piece, from, to), piece.size() == 2});
         }
     }
     line->points = now;
@@ -286,12 +288,8 @@ void carrier::takeNamesAlong() {
     }
 }
 
-// Where it comes to lie in line, it would connect what lies between.
-void carrier::closeGaps() {
-    for (openPiece& o : open) {
-        const pointArray gap = slanted(s, o.gap.first(), o.gap.last());
-        replace(&o.line->points, std::exchange(o.gap, gap), gap);
-    }
+// Where both ends have come together.
+void carrier::dropEmptyLines() {
     std::erase_if(placed, [this](sElement* e) {
         if (!isLine(*e)) return false;
         pointArray& line = static_cast<connection*>(e)->points;
@@ -300,150 +298,6 @@ void carrier::closeGaps() {
         s.deleteElement(e);
         return true;
     });
-}
-
-// From what stays to what has left it.
-void carrier::addStubs() {
-    for (const auto& [place, now, isBus] : left) {
-        QHash<QPoint, int>& nodes = isBus ? s.busNodeAtPoint : s.nodeAtPoint;
-        const int there = nodes.value(place, -1), here = nodes.value(now, -1);
-        if (there < 0 || there == here) continue;
-        const pointArray gap = slanted(s, place, now);
-        isBus ? s.addBus(gap) : s.addWire(gap);
-        for (int& node : nodes)
-            if (node == here) node = there;
-        nodes[now] = there;
-        open.push_back({nullptr, gap, {}, true, isBus});
-    }
-}
-
-// Two lines of a net that cross where a piece between them was.
-void carrier::joinLinesAt(QPoint p, QPoint end, bool isBus) {
-    const QHash<QPoint, int>& nodes = isBus ? s.busNodeAtPoint : s.nodeAtPoint;
-    for (sElement* e : s.elements())
-        if (isLine(*e) && e->isBus() == isBus && nodes.value(e->getPoint(), -1) == nodes.value(end))
-            isBus ? e->busPoint(p) : e->wirePoint(p);
-}
-
-// Where an end can't be reached, the lines on which it lies may be.
-pointArray carrier::placesBeside(QPoint end, const openPiece& o) const {
-    pointArray places;
-    for (const sElement* e : s.elements()) {
-        const pointArray line = isLine(*e) && e->isBus() == o.isBus && end != o.corner ? e->getPoints() : pointArray();
-        for (qsizetype i = 0; i < line.size(); i++)
-            for (qsizetype next : {i - 1, i + 1}) {
-                if (line[i] != end || next < 0 || next == line.size() || isSlanted(line, std::min(i, next))) continue;
-                const QPoint way = line[next] - end;
-                for (const int away : {24, 64})
-                    if (way.manhattanLength() >= away) places += end + directionOf(end, line[next]) * away;
-            }
-    }
-    return places;
-}
-
-void carrier::lead(const openPiece& o) {
-    const QPoint from = o.gap.first(), to = o.gap.last();
-    const auto isFreeWay = [&](const pointArray& way) { return isFree(s, from, to, way, o.isBus); };
-    const auto shorten = [&](pointArray way) {
-        for (int end = 0; end < 2; end++) {
-            if (way.last() != o.corner) way = shortened(s, way);
-            std::ranges::reverse(way);
-        }
-        return way;
-    };
-    pointArray way;
-    for (const pointArray& bend : o.isStraight ? bendsBetween(from, to) : std::vector<pointArray>())
-        if (const pointArray rest = shorten(bend); way.isEmpty() && rest.size() < bend.size() && isFreeWay(rest))
-            way = rest;
-    if (way.isEmpty()) way = wayBetween(s, from, to, o.wanted, o.isBus);
-    for (QPoint beside : isSlanted(way, 0) ? placesBeside(to, o) : pointArray())
-        if (const pointArray other = wayBetween(s, from, beside, {}, o.isBus); isSlanted(way, 0) && isFreeWay(other))
-            way = other;
-    for (QPoint beside : isSlanted(way, 0) ? placesBeside(from, o) : pointArray())
-        if (const pointArray other = wayBetween(s, beside, to, {}, o.isBus); isSlanted(way, 0) && isFreeWay(other))
-            way = other;
-    if (const pointArray rest = shorten(way); isFreeWay(rest)) way = rest;
-    if (way.size() == 1) joinLinesAt(way[0], from, o.isBus);
-    for (sElement* e : s.elements())
-        if (isLine(*e) && e->isBus() == o.isBus && lay(static_cast<connection*>(e), o.gap, way)) break;
-    if (o.corner) smooth(*o.corner);
-}
-
-// A way may come back over the leg that it leads to.
-void carrier::smooth(QPoint corner) {
-    connection* line = nullptr;
-    for (sElement* e : s.elements()) {
-        if (!connectionPoints(*e).contains(corner)) continue;
-        if (line || !isLine(*e)) return;
-        line = static_cast<connection*>(e);
-    }
-    const qsizetype i = line ? line->points.indexOf(corner) : -1;
-    if (i < 1 || i + 1 >= line->points.size()) return;
-    const QPoint a = line->points[i - 1], b = line->points[i + 1];
-    if ((a.x() == corner.x() && b.x() == corner.x()) || (a.y() == corner.y() && b.y() == corner.y()))
-        line->points.removeAt(i);
-}
-
-// A free way touches only its own net, but for its old ends. Both get a vertex there.
-void carrier::meet(connection* line, const pointArray& way, const pointArray& gap) {
-    const QRect area = way.dimension();
-    const auto isNew = [&](QPoint p) { return p != gap.first() && p != gap.last(); };
-    const auto isOnWay = [&](QPoint p) {
-        for (qsizetype i = 1; i < way.size(); i++)
-            if (connection::isInside(way[i - 1], way[i], p)) return true;
-        return false;
-    };
-    for (sElement* e : s.elements()) {
-        const pointArray points = connectionPoints(*e);
-        if (e == line || points.isEmpty() || !rectangle::touches(points.dimension(), area)) continue;
-        for (QPoint p : points)
-            if (isNew(p) && isOnWay(p)) addVertex(line, p);
-        for (QPoint p : isLine(*e) ? way : pointArray())
-            if (isNew(p)) addVertex(e, p);
-    }
-}
-
-// Where the way ends elsewhere, the line ends with the piece.
-bool carrier::lay(connection* line, const pointArray& gap, const pointArray& way) {
-    pointArray& points = line->points;
-    const auto at = std::search(points.begin(), points.end(), gap.begin(), gap.end());
-    if (at == points.end()) return false;
-    const qsizetype i = at - points.begin(), j = i + gap.size() - 1;
-    std::vector<pointArray> parts{points.mid(0, i + 1), way, points.mid(j)};
-    if (way.size() > 1 && way.last() == gap.last()) {
-        parts[1] += parts[2].mid(1);
-        parts.pop_back();
-    }
-    if (way.size() > 1 && way.first() == gap.first()) {
-        parts[0] += parts[1].mid(1);
-        parts.erase(parts.begin() + 1);
-    }
-    std::erase_if(parts, [](const pointArray& part) { return part.size() < 2; });
-    const bool isBus = line->isBus();
-    if (parts.empty()) {
-        s.deleteElement(line);
-        return true;
-    }
-    std::vector<sElement*> laid{line};
-    points = parts[0];
-    for (std::size_t k = 1; k < parts.size(); k++) laid.push_back(isBus ? s.addBus(parts[k]) : s.addWire(parts[k]));
-    for (sElement* e : laid) meet(static_cast<connection*>(e), way, gap);
-    return true;
-}
-
-// Without corners that are none.
-static pointArray cleaned(const pointArray& line) {
-    pointArray clean;
-    for (QPoint p : line) {
-        if (!clean.isEmpty() && clean.last() == p) continue;
-        const qsizetype n = clean.size();
-        const auto isInLine = [&](int (QPoint::*at)() const) {
-            return (clean[n - 2].*at)() == (clean[n - 1].*at)() && (clean[n - 1].*at)() == (p.*at)();
-        };
-        if (n > 1 && (isInLine(&QPoint::x) || isInLine(&QPoint::y))) clean.removeLast();
-        if (clean.isEmpty() || clean.last() != p) clean += p;
-    }
-    return clean;
 }
 
 // A straight piece whose ends are no longer in line leaves both in its old direction.
@@ -463,9 +317,7 @@ static std::vector<pointArray> steps(bool isUpright, QPoint from, QPoint to) {
 std::vector<pointArray> carrier::shapesOf(const pointArray& piece, QPoint from, QPoint to) const {
     const pointArray old = cleaned(piece);
     const qsizetype last = old.size() - 1;
-    for (qsizetype leg = 0; leg < last; leg++)
-        if (isSlanted(old, leg)) return {};
-    if (last < 1 || t.getAngle() == 90 || t.getAngle() == 270) return {};
+    if (last < 1 || isSlanted(old) || led.contains(old) || t.getAngle() == 90 || t.getAngle() == 270) return {};
     if (last == 1) return steps(!isLevel(old, 0), from, to);
     const auto hasGone = [&](qsizetype i) {
         return i == 0 ? goes.contains(old[0]) : i == last ? goes.contains(old[last]) : isChosen(old[i]);
@@ -534,7 +386,7 @@ void carrier::slideLine(connection* line, QPoint offset) {
         pointArray points{now};
         if (now != p && isHeld(i) && isEnd) {
             points = i == 0 ? pointArray{p, now} : pointArray{now, p};
-            open.push_back({line, points, {points}, false, line->isBus(), now});
+            open.add({line, points, {points}, false, now});
         } else if (now != p && isHeld(i)) {
             left.push_back({p, now, line->isBus()});
         } else {
@@ -550,15 +402,17 @@ void carrier::slideLine(connection* line, QPoint offset) {
 void carrier::moveCorners(connection* line, QPoint offset) {
     const pointArray before = line->points;
     const std::vector<qsizetype> joints = jointsOf(before);
+    pointArray next = before.mid(0, 1);
     for (std::size_t k = 1; k < joints.size(); k++) {
         const qsizetype first = joints[k - 1], last = joints[k];
         const pointArray piece = before.mid(first, last - first + 1);
         const auto isMoved = [&](qsizetype i) { return i > 0 && i < last - first && isChosen(piece[i]); };
         const pointArray now = slid(piece, isMoved, offset);
         const pointArray way = cleaned(pointArray{piece.first()} + now + pointArray{piece.last()});
-        if (now != piece && isFree(s, piece.first(), piece.last(), way, line->isBus()))
-            replace(&line->points, piece, way);
+        const bool isBetter = now != piece && isFree(s, piece.first(), piece.last(), way, line->isBus());
+        next += (isBetter ? way : piece).mid(1);
     }
+    line->points = next;
 }
 
 }  // namespace

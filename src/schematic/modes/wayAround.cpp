@@ -173,7 +173,12 @@ static std::vector<pointArray> waysRound(QPoint from, QPoint to) {
     return ways;
 }
 
-// Connects nothing inside, whatever it runs over: only upright and level pieces do.
+bool isSlanted(const pointArray& line) {
+    for (qsizetype i = 1; i < line.size(); i++)
+        if (line[i].x() != line[i - 1].x() && line[i].y() != line[i - 1].y()) return true;
+    return false;
+}
+
 pointArray slanted(const sheet& s, QPoint from, QPoint to) {
     if (from.x() != to.x() && from.y() != to.y()) return {from, to};
     const auto isTaken = [&s](QPoint p) {

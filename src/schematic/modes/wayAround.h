@@ -21,6 +21,7 @@ std::vector<pointArray> bendsBetween(QPoint from, QPoint to);  // with one corne
 
 // Connects nothing inside, whatever it runs over: only upright and level pieces do.
 pointArray slanted(const sheet& s, QPoint from, QPoint to);
+bool isSlanted(const pointArray& line);  // somewhere
 
 // Where a leg that ends on a line first meets it: it needn't run along that.
 QPoint meetingOf(const sheet& s, QPoint from, QPoint to);
