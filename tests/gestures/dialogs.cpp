@@ -128,12 +128,12 @@ TEST_F(dialogs, openNoCellButTheMarkedOne) {
     cell* const top = drawing->addCell("top");
     top->addCellref(shown, {0, 0});
     for (int i = 0; i < 25; i++) top->addCellref(drawing->addCell(QString("part%1").arg(i)), {0, 0});
-    for (const char* keys : {"Return", "'part' Return"}) {
-        after(&razive::setCellGui, keys);
-        EXPECT_EQ(drawing->currentCell, shown) << keys;
+    after(&razive::setCellGui, "Return");
+    EXPECT_EQ(drawing->currentCell, shown);
+    for (const auto& [typed, cell] : {std::pair("unp", "unplaced"), std::pair("part7", "part7")}) {
+        after(&razive::setCellGui, qPrintable(QString("'%1' Return").arg(typed)));
+        EXPECT_EQ(drawing->currentCell->cellName, cell);
     }
-    after(&razive::setCellGui, "'unp' Return");
-    EXPECT_EQ(drawing->currentCell->cellName, "unplaced");
 }
 
 TEST_F(dialogs, selectTheCellThatIsTyped) {
