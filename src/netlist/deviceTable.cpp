@@ -136,6 +136,7 @@ deviceTable::upper::upper(deviceTable& table, std::vector<row> all) : table(tabl
 
 std::vector<int> deviceTable::upper::within(const row& placed) const {
     std::vector<int> found;
+    if (placed.from != row::shapes) return found;
     const extent box = placedAround(placed.of->paintedExtent(), placed.at);
     if (box.isEmpty()) return found;
     const affine back = placed.at.inverted();

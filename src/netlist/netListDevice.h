@@ -85,9 +85,7 @@ class netListDevice {
     };
     kinds kind = kinds::device;
     bool isCounted() const { return kind == kinds::device || kind == kinds::block; }
-    bool isShared = false;   // a block, in which devices around it lie as well
-    QList<int> covers = {};  // blocks and covered cells in which this one lies: their places in the list of devices, or
-                             // behind that among the parts
+    QList<int> covers = {};  // covered cells in which this one lies: their places among the netlist's parts
     QString action = {};     // that shows one from inside of a placed cell: "M1@U3"
 
     struct forComparison {

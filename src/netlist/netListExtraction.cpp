@@ -37,7 +37,15 @@ netListExtraction::netListExtraction(const arrayNodes& a, const ruleMarkers& m, 
       isGlobal(QRegularExpression::anchoredPattern(setup::netlistGlobalNodes)) {}
 
 std::deque<netList> netListExtraction::extract(cell* top) {
-    bottomUp(top, [this](cell* c) { table.add(c); });
+    bottomUp(top, [this](cell* c) {
+        table.add(c);
+        for (element* e : c->elements()) {
+            if (!e->depend()) continue;
+            QSet<int>& nodes = outside[e->depend()->cellName];
+            for (const auto& [node, inner] : e->getConnections()) nodes.insert(inner);
+            arrays.each(e, [&nodes](std::int64_t, arrayNodes::joint j) { nodes.insert(j.inner); });
+        }
+    });
     if (table.hasFound()) findLoads(top);
     bottomUp(top, [&](cell* c) {
         abortCheck::now();
@@ -225,74 +233,76 @@ bool netListExtraction::hasPort(const netListDevice& device) const {
                                [&](const auto& pin) { return used->isExternalNode(used->getNode(pin.name)); });
 }
 
+// A transistor stands for the gates in it, while a gate of a library is a block of transistors.
 netListDevice::kinds netListExtraction::kindOf(const netListDevice& device) const {
     const component* const own = device.libcomponent;
-    if (device.isExtracted || (own && !own->isOfSheet())) return netListDevice::kinds::device;
-    return filled.contains(device.cellname) ? netListDevice::kinds::block : netListDevice::kinds::bare;
+    const auto inside = prefixes.constFind(device.cellname);
+    const bool isFilled = inside != prefixes.constEnd();
+    if (device.isExtracted || (own && !own->isOfSheet() && !(isFilled && !inside->contains(own->prefix))))
+        return netListDevice::kinds::device;
+    return isFilled ? netListDevice::kinds::block : netListDevice::kinds::bare;
 }
 
 // --- One device for each gate
 
-// What devices around a placed cell leave of it.
-netListExtraction::opened netListExtraction::open(const entry& placed, const deviceTable::upper& above) {
-    opened result;
-    const netList* const list = known.value(placed.device.cellname);
-    if (!list) return result;
-    const QString around = '@' + placed.device.shownName(userunits);
+// The contents of a placed cell stand beside it, but for what devices around it replace.
+void netListExtraction::open(std::size_t place, const deviceTable::upper& above, level* around) {
+    std::vector<entry>& all = around->all;
+    netList& list = around->list;
+    all[place].device.kind = netListDevice::kinds::covered;
+    const entry placed = all[place];
+    const netList* const inside = known.value(placed.device.cellname);
+    if (!inside) return;
+    const QString behind = '@' + placed.device.shownName(userunits);
     QHash<int, int> nodes;
-    const auto add = [&](netListDevice device, const row& where, const QHash<int, innerNode>& deeper) {
-        const auto nodeFor = [&](int inner) {
-            if (inner == -1) return -1;
-            if (const auto before = nodes.constFind(inner); before != nodes.constEnd()) return *before;
-            const qsizetype at = list->nodes.numbered(inner);
-            const innerNode own = at < 0 ? deeper.value(inner)
-                                         : innerNode{list->nodes[at].name, list->nodes[at].kind == netListNode::global};
-            int node = at < 0 ? -1 : placed.device.getNode(own.name);
-            if (node < 0)
-                result.nodes.insert(node = --lastInner, {own.isGlobal ? own.name : own.name + around, own.isGlobal});
-            return *nodes.insert(inner, node);
-        };
+    const auto nodeFor = [&](int inner) {
+        if (inner < 0) return -1;
+        if (const auto before = nodes.constFind(inner); before != nodes.constEnd()) return *before;
+        const qsizetype at = inside->nodes.numbered(inner);
+        const QString name = at < 0 ? QString() : inside->nodes[at].name;
+        const bool isGlobal = at >= 0 && inside->nodes[at].kind == netListNode::global;
+        int node = at < 0 ? -1 : placed.device.getNode(name);
+        if (node < 0 && isGlobal) node = list.getNode(name);
+        if (node < 0) {
+            node = around->unused++;
+            if (isGlobal) list.addNode(name, node);
+            if (isGlobal) list.setNodeGlobal(name);
+            if (!isGlobal && at >= 0) around->innerNames.insert(node, name + behind);
+        }
+        return *nodes.insert(inner, node);
+    };
+    const std::vector<row>& own = rows[placed.device.cellname];
+    const std::size_t count = std::size_t(inside->devices.size());
+    std::vector<std::size_t> places(own.size());
+    abortCheck check;
+    for (std::size_t i = 0; i < own.size(); i++) {
+        check();
+        const row where = std::make_shared<deviceTable::row>(own[i]->in(placed.where->at));
+        if (above.replace(*where)) continue;
+        places[i] = all.size();
+        all.push_back({i < count ? inside->devices[qsizetype(i)] : inside->parts[i - count], where, placed.covers});
+        all.back().covers.push_back(place);
+        netListDevice& device = all.back().device;
         for (netListDeviceConnection& pin : device.connections) pin.node = nodeFor(pin.node);
-        if (!device.devicename.isEmpty()) device.devicename += around;
+        if (!device.devicename.isEmpty()) device.devicename += behind;
         device.action =
             placed.device.action.isEmpty() ? netListComparison::showing(placed.device) : placed.device.action;
         device.inArray |= placed.device.inArray;
         device.place = where->at.map(QPoint());
         device.extent = rectOf(placedAround(where->of->paintedExtent(), where->at));
-        device.covers.clear();
-        result.left.push_back({std::move(device), where});
-    };
-    const std::vector<row>& own = rows[placed.device.cellname];
-    abortCheck check;
-    for (qsizetype i = 0; i < qsizetype(own.size()); i++) {
-        check();
-        const qsizetype count = list->devices.size();
-        const netListDevice& device = i < count ? list->devices[i] : list->parts[i - count];
-        const row where = std::make_shared<deviceTable::row>(own[i]->in(placed.where->at));
-        const bool isDevice = device.kind == netListDevice::kinds::device;
-        if (device.kind == netListDevice::kinds::covered) continue;
-        if (isDevice && above.replace(*where)) {
-            result.isReplaced = true;
-            continue;
-        }
-        if (isDevice || above.within(*where).empty()) {
-            add(device, where, {});
-            continue;
-        }
-        opened inner = open({device, where}, above);
-        result.isReplaced |= inner.isReplaced;
-        if (device.kind == netListDevice::kinds::block && !inner.isReplaced)
-            add(device, where, {});
-        else
-            for (entry& e : inner.left) add(std::move(e.device), e.where, inner.nodes);
     }
-    return result;
+    for (const std::size_t i : places)
+        if (i > 0)
+            for (const int covered : std::exchange(all[i].device.covers, {}))
+                all[i].covers.push_back(places[count + std::size_t(covered)]);
 }
 
-void netListExtraction::cover(std::vector<entry>* all, int unused, netList* list) {
+// A placed cell in which devices around it lie is opened.
+void netListExtraction::cover(level* around) {
+    std::vector<entry>& all = around->all;
     // Components of two libraries may have found the same gates in the same cell. Two films are two devices of one.
     std::map<std::tuple<int, int, QString>, const component*> kinds;
-    std::erase_if(*all, [&kinds](const entry& e) {
+    std::erase_if(all, [&kinds](const entry& e) {
         const deviceTable::row& device = *e.where;
         if (!device.kind || !device.mayStandForOthers()) return false;
         const std::tuple gate(device.spot.x(), device.spot.y(), device.kind->prefix);
@@ -300,41 +310,26 @@ void netListExtraction::cover(std::vector<entry>* all, int unused, netList* list
     });
     std::vector<deviceTable::row> found;
     std::vector<std::size_t> places;
-    const std::size_t count = all->size();
-    for (std::size_t i = 0; i < count; i++) {
-        if (!(*all)[i].where->mayStandForOthers()) continue;
-        found.push_back(*(*all)[i].where);
+    for (std::size_t i = 0; i < all.size(); i++) {
+        if (!all[i].where->mayStandForOthers()) continue;
+        found.push_back(*all[i].where);
         places.push_back(i);
     }
     if (found.empty()) return;
     const deviceTable::upper above(table, std::move(found));
     abortCheck check;
-    for (std::size_t i = 0; i < count; i++) {
+    for (std::size_t i = 0; i < all.size(); i++) {  // and what comes out of them
         check();
-        const netListDevice::kinds kind = (*all)[i].device.kind;
-        const std::vector<int> here =
-            kind == netListDevice::kinds::device ? std::vector<int>() : above.within(*(*all)[i].where);
-        if (here.empty()) continue;
-        for (const int device : here) (*all)[places[device]].covers.push_back(i);
-        opened inner = open((*all)[i], above);
-        (*all)[i].device.isShared = kind == netListDevice::kinds::block && !inner.isReplaced;
-        if ((*all)[i].device.isShared) continue;
-        (*all)[i].device.kind = netListDevice::kinds::covered;
-        QHash<int, int> nodes;
-        const auto nodeFor = [&](int number) {
-            if (const auto before = nodes.constFind(number); before != nodes.constEnd()) return *before;
-            auto [name, isGlobal] = inner.nodes[number];
-            int node = isGlobal ? list->getNode(name) : -1;
-            while (node < 0 && list->nodes.named(name) >= 0) name += u'_';
-            if (node < 0) list->addNode(name, node = unused++);
-            if (isGlobal) list->setNodeGlobal(name);
-            return *nodes.insert(number, node);
-        };
-        for (entry& e : inner.left) {
-            for (netListDeviceConnection& pin : e.device.connections)
-                if (pin.node < -1) pin.node = nodeFor(pin.node);
-            e.covers = {i};
-            all->push_back(std::move(e));
+        const std::vector<int> here = above.within(*all[i].where);
+        for (const int device : here) all[places[std::size_t(device)]].covers.push_back(i);
+        if (!here.empty() && all[i].device.kind != netListDevice::kinds::covered) open(i, above, around);
+    }
+    for (const entry& e : all) {
+        if (e.device.kind == netListDevice::kinds::covered) continue;
+        for (const netListDeviceConnection& pin : e.device.connections) {
+            QString name = around->innerNames.take(pin.node);
+            while (!name.isEmpty() && around->list.nodes.named(name) >= 0) name += u'_';
+            if (!name.isEmpty()) around->list.addNode(name, pin.node);
         }
     }
 }
@@ -344,10 +339,9 @@ void netListExtraction::choose(std::vector<entry> all, netList* list) {
     std::vector<std::size_t> devices, named, unnamed, parts;
     for (std::size_t i = 0; i < all.size(); i++) {
         const netListDevice& device = all[i].device;
-        if (device.kind != netListDevice::kinds::covered)
-            (device.libcomponent ? devices : device.devicename.isEmpty() ? unnamed : named).push_back(i);
-        else if (hasPort(device))
-            parts.push_back(i);
+        std::vector<std::size_t>& others = device.devicename.isEmpty() ? unnamed : named;
+        const bool isCovered = device.kind == netListDevice::kinds::covered;
+        (isCovered ? parts : device.libcomponent ? devices : others).push_back(i);
     }
     if (setup::debug && !setup::netlistExtractAllAsDevice)
         std::printf("device size %d %d %d\n", int(devices.size()), int(named.size()), int(unnamed.size()));
@@ -359,18 +353,18 @@ void netListExtraction::choose(std::vector<entry> all, netList* list) {
             else if (all[i].device.kind == netListDevice::kinds::block || hasPort(all[i].device))
                 parts.push_back(i);
     }
-    std::vector<int> places(all.size(), -1);
-    int count = 0;
-    for (const std::vector<std::size_t>* chosen : {&devices, &parts})
-        for (const std::size_t i : *chosen) places[i] = count++;
+    std::vector<int> places(all.size());
+    for (std::size_t i = 0; i < parts.size(); i++) places[parts[i]] = int(i);
     std::vector<row>& own = rows[list->cellname];
     own.clear();
     for (const std::vector<std::size_t>* chosen : {&devices, &parts})
         for (const std::size_t i : *chosen) {
             entry& e = all[i];
-            for (const std::size_t covered : e.covers)
-                if (places[covered] >= 0) e.device.covers += places[covered];
-            if (e.device.isCounted()) filled.insert(list->cellname);
+            for (const std::size_t covered : e.covers) e.device.covers += places[covered];
+            if (e.device.kind == netListDevice::kinds::device)
+                prefixes[list->cellname] += e.device.libcomponent ? e.device.libcomponent->prefix : QString();
+            if (e.device.kind == netListDevice::kinds::block)
+                prefixes[list->cellname] += prefixes.value(e.device.cellname);
             if (e.where) own.push_back(std::move(e.where));
             if (chosen == &devices)
                 list->devices.append(std::move(e.device));
@@ -389,7 +383,8 @@ netList netListExtraction::of(cell* c) {
     std::vector<placement> placed = placementsOf(c);
     markTiedPorts(placed, list, globals);
 
-    QSet<int> once, used;  // nodes of one placed cell; of several, or of own shapes
+    // Nodes of one placed cell; of several, of own shapes, or such that go on around the cell.
+    QSet<int> once, used = outside.value(c->cellName);
     for (element* e : c->elements())
         if (!e->depend() && e->getNode() >= 0) used.insert(e->getNode());
     for (const placement& p : placed)
@@ -401,7 +396,7 @@ netList netListExtraction::of(cell* c) {
     joinPorts(&placed, &unused, &used);
     nameGlobalNodes(placed, used, &list);
 
-    std::vector<entry> all;
+    level own{list, {}, unused};
     abortCheck check;
     for (const placement& p : placed) {
         check();
@@ -409,11 +404,11 @@ netList netListExtraction::of(cell* c) {
         if (device.devicename.isEmpty() && device.connections.isEmpty() && !device.libcomponent) continue;
         device.kind = kindOf(device);
         const QPoint place = device.place;
-        all.push_back({std::move(device), {}});
-        if (table.hasFound()) all.back().where = std::make_shared<deviceTable::row>(p.reference, place);
+        own.all.push_back({std::move(device), {}});
+        if (table.hasFound()) own.all.back().where = std::make_shared<deviceTable::row>(p.reference, place);
     }
-    if (table.hasFound()) cover(&all, unused, &list);
-    choose(std::move(all), &list);
+    if (table.hasFound()) cover(&own);
+    choose(std::move(own.all), &list);
     for (const netListDevice& device : std::as_const(list.devices))
         for (const netListDeviceConnection& pin : device.connections) list.addNode(pin.node);
     return list;

@@ -52,17 +52,14 @@ class netListExtraction {
         row where;
         std::vector<std::size_t> covers = {};  // entries
     };
-    struct innerNode {
-        QString name;
-        bool isGlobal;
+    struct level {  // a cell while its netlist is made
+        netList& list;
+        std::vector<entry> all;
+        int unused;                           // numbers from here on are free for nodes,
+        QHash<int, QString> innerNames = {};  // such as those that only lie in opened cells
     };
-    struct opened {
-        bool isReplaced = false;           // some of what is inside,
-        std::vector<entry> left = {};      // and not these. They are on nodes of the cell around,
-        QHash<int, innerNode> nodes = {};  // or on others, with numbers below -1
-    };
-    opened open(const entry& placed, const deviceTable::upper& above);
-    void cover(std::vector<entry>* all, int unused, netList* list);
+    void open(std::size_t place, const deviceTable::upper& above, level* around);
+    void cover(level* around);
     void choose(std::vector<entry> all, netList* list);
 
     const arrayNodes& arrays;
@@ -75,8 +72,8 @@ class netListExtraction {
     QSet<QString> placedCells;
     deviceTable table;
     std::map<QString, std::vector<row>> rows;               // of the devices and the parts of each cell
-    QSet<QString> filled;                                   // cells with devices, on whatever level
-    int lastInner = -1;
+    QHash<QString, QSet<QString>> prefixes;                 // of the devices in each cell, on whatever level
+    QHash<QString, QSet<int>> outside;                      // nodes of cells that go on around them
     // Nodes of cells whose capacitance to ground a device around them has, by the components of such devices.
     std::map<cell*, QHash<const component*, QSet<int>>> loads;
 };

@@ -6,6 +6,8 @@
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"
 
+#include <QRegularExpression>
+
 // LVS where a layout has other levels than its netlist: three inverters behind each other, drawn flat or as cells.
 
 namespace {
@@ -78,21 +80,33 @@ struct levels : netlistTool {
         }
     }
     bool isFromSheet = false, hasWell = true;  // in the cell of its pmos
-    // One with its labels, or two behind each other.
-    cell* inverter() {
-        cell* const c = e.drawing->addCell("inv");
+    bool haveLabels = true;                    // the cells below the top
+    bool areMixed = false;                     // one of a pair is from the sheet
+    component* gate = nullptr;                 // of each inverter
+    // One by itself, or two behind each other.
+    cell* inverter(const char* name = "inv") {
+        cell* const c = e.drawing->addCell(name);
         isFromSheet ? placeInverter(c) : drawInverter(c, 0);
-        for (const auto& [x, y, name] : {std::tuple(3, 6, "a"), {7, 6, "y"}, {1, 20, "vdd"}, {1, -2, "gnd"}})
-            label(c, metal, x, y, name);
+        labelPorts(c, 7);
         return c;
     }
     cell* pairOf(cell* inv) {
+        cell* other = inv;
+        if (areMixed) {
+            isFromSheet = true;
+            other = inverter("fromSheet");
+            isFromSheet = false;
+        }
         cell* const c = e.drawing->addCell("pair");
-        for (const int x : {0, 20}) c->addCellref(inv, {x * 1000, 0});
+        c->addCellref(inv, {0, 0})->setComponent(gate);
+        c->addCellref(other, {20000, 0})->setComponent(gate);
         drawWires(c, 2);
-        for (const auto& [x, y, name] : {std::tuple(3, 6, "a"), {27, 6, "y"}, {1, 20, "vdd"}, {1, -2, "gnd"}})
-            label(c, metal, x, y, name);
+        labelPorts(c, 27);
         return c;
+    }
+    void labelPorts(cell* c, int output) const {
+        for (const auto& [x, y, name] : {std::tuple(3, 6, "a"), {output, 6, "y"}, {1, 20, "vdd"}, {1, -2, "gnd"}})
+            if (haveLabels) label(c, metal, x, y, name);
     }
     static void drawWires(cell* c, int count) {
         for (int i = 1; i < count; i++) box(c, metal, 20 * i - 13, 6, 20 * i + 5, 7);
@@ -110,7 +124,11 @@ struct levels : netlistTool {
         for (const QChar part : parts) {
             const QPoint at(count * 20000, 0);
             if (part == 'f') drawInverter(top, count * 20);
-            if (part == 'i') top->addCellref(inv, at)->setDeviceName("U" + QString::number(count + 1));
+            if (part == 'i') {
+                cellref* const placed = top->addCellref(inv, at);
+                placed->setDeviceName("U" + QString::number(count + 1));
+                placed->setComponent(gate);
+            }
             if (part == 'u') top->addCellref(inv, at);
             if (part == 'p') top->addCellref(pair, at);
             if (part == 'A') top->addCellrefArray(inv, {at, at + QPoint(60000, 0), at + QPoint(0, 1000)}, 3, 1);
@@ -346,7 +364,7 @@ TEST_F(levels, eachGateHasOneDevice) {
         {{{"top", both}}, "6M 0X"},
         {{{"inv", both}, {"top", both}}, "6M 0X"},
         {{{"top", both}, {"inv", both}}, "6M 0X"},
-        {{{"inv", nmos}, {"top", pmos}}, "4M 3X"},
+        {{{"inv", nmos}, {"top", pmos}}, "6M 0X"},
         {{{"inv", both}, {"top", nmos}}, "6M 0X"},
         {{{"inv", both}, {"top", others}}, "6M 0X"},
         {{{"top", both}, {"top", others}}, "6M 0X"},
@@ -363,19 +381,70 @@ TEST_F(levels, eachGateHasOneDevice) {
             EXPECT_EQ(findings(deck(wanted)).join("; "), right) << about << " for " << wanted;
     }
 
-    for (const char* wanted : {"iiii", "pp", "ffff"}) {
-        drawTop("pp");
-        extractIn("inv", nmos);
-        extractIn("top", pmos);
-        EXPECT_EQ(findings(deck(wanted)).join("; "), right) << wanted;
-    }
-
     // One more, where a wire of the top runs over the diffusion of a cell.
     cell* const top = drawTop("iii");
     extractIn("inv");
     top->addBox(25500, -1000, 1000, 6000, poly);
     extractIn("top");
     EXPECT_EQ(linesOfSaved(), "7M 0X");
+}
+
+// Whatever their cells are like, and where each kind was extracted.
+TEST_F(levels, rightBlocksPass) {
+    const QStringList both{"nch", "pch"}, nmos{"nch"}, pmos{"pch"};
+    component* const unit = components::addComponent("gate", components::internalLibrary);
+    unit->readComponent(
+        "<Prefix U>\n<Symbol>\n<Port 0 0 a>\n<Port 0 8 y>\n<Port 0 16 vdd>\n<Port 0 24 gnd>\n</Symbol>\n"
+        "<Netlist spice>\nX$devicename $node(a) $node(y) $node(vdd) $node(gnd) inv\n</Netlist>\n");
+    enum { plain, unlabelled, mixed, ofLibrary };
+    const struct {
+        int cells;
+        const char* drawn;
+        std::vector<std::pair<const char*, QStringList>> extracted;
+        const char* lines;
+    } cases[] = {
+        {unlabelled, "pp", {{"inv", both}}, "2M 4X"},
+        {unlabelled, "pp", {{"inv", nmos}, {"top", pmos}}, "8M 0X"},
+        {plain, "pp", {{"inv", both}, {"top", nmos}}, "8M 0X"},
+        {plain, "pp", {{"inv", nmos}, {"pair", pmos}}, "4M 2X"},
+        {mixed, "pp", {{"top", both}}, "6M 2X"},
+        {ofLibrary, "iii", {{"inv", both}}, "0M 3X"},  // whose netlist has the inverter
+        {ofLibrary, "iii", {{"top", both}}, "6M 0X"},
+        {ofLibrary, "iii", {{"inv", both}, {"top", both}}, "6M 0X"},
+        {ofLibrary, "pp", {{"inv", both}}, "0M 4X"},
+        {ofLibrary, "pp", {{"top", both}}, "8M 0X"},
+    };
+    for (const auto& [cells, drawn, extracted, lines] : cases) {
+        haveLabels = cells != unlabelled;
+        areMixed = cells == mixed;
+        gate = cells == ofLibrary ? unit : nullptr;
+        drawTop(drawn);
+        std::string about = drawn + (' ' + std::to_string(cells)) + ':';
+        for (const auto& [where, kinds] : extracted) {
+            extractIn(where, kinds);
+            about += where + (' ' + kinds.join(' ').toStdString()) + ' ';
+        }
+        EXPECT_EQ(linesOfSaved(), lines) << about << saved().toStdString();
+        static const QRegularExpression call(R"(\nX\S+ .* inv\b)"), whole(R"(\nX\S+( \S+){4} inv\b)");
+        EXPECT_EQ(saved().count(whole), saved().count(call)) << about << saved().toStdString();
+        const bool isRow = QString(drawn) == "iii";
+        QList<QByteArray> decks{deck(isRow ? "iii" : "iiii"), deck(isRow ? "fff" : "ffff")};
+        if (!isRow) decks += {deck("pp"), deck("pp").replace("duo", "pair")};
+        for (const QByteArray& text : decks) EXPECT_EQ(findings(text).join("; "), right) << about << text.toStdString();
+        for (QByteArray text : {decks[0], decks.last()}) {
+            const qsizetype begin = text.indexOf(".subckt inv"), end = text.indexOf(".subckt", begin + 1);
+            text.remove(begin, end - begin);
+            if (cells == ofLibrary && text.count(" inv\n") > 2)
+                EXPECT_TRUE(findings(text).contains(right)) << about << text.toStdString();
+        }
+    }
+}
+
+// A fault is told once where blocks are alike, however often they stand.
+TEST_F(levels, aFaultInsideIsToldThere) {
+    drawTop("iii");
+    extractIn("inv");
+    EXPECT_EQ(findings(deck("iii").replace("w=8u", "w=9u")), QStringList("errors inside of the cell inv"));
 }
 
 TEST_F(levels, whatWasPlacedMayStandAtAnyAngle) {

@@ -33,12 +33,11 @@ cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) 
         if (!own.isFilled || !circuit || circuit->devices.isEmpty()) return;  // it may be no more than its ports
         netList wanted = *circuit;
         if (!wanted.included) wanted.included = reference.included;
-        const comparedResult both = comparedCircuit(c, *layout, wanted, run).compare();
+        const comparedResult both = comparedCircuit::compare(c, *layout, wanted, run);
         own.isWrong = both.errors > 0;
         run.groundPins.insert(c->cellName, both.groundPin(*layout));
         own.rest = both.rest;
         own.placed = both.cells;
-        if (own.isWrong || run.wrong.intersects(own.placed)) run.wrong.insert(c->cellName);
     });
 }
 

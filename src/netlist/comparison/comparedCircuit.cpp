@@ -33,8 +33,6 @@ static QSet<int> connectedNodes(const netList& list) {
 comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run,
                                  sameLevels::openings which)
     : comparedResult{.drawn = run.drawnIn(c, layout, reference), .wanted = reference},
-      source(c),
-      layout(layout),
       reference(reference),
       run(run),
       levels(&drawn, &wanted, run, which),
@@ -47,11 +45,14 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
         if (e->isText() && e->getNode() >= 0) labels.emplace_back(e->getName(), e->getNode());
     if (run.devices)
         for (const netListComparison::junction& j : run.devices->junctionsIn(c)) junctions.push_back(j);
+}
+
+// Nodes and devices get their names first, since those tell which cells the devices stand for; the pins of these cells
+// then tell where supplies are.
+void comparedCircuit::nameAlike() {
     for (const netListDevice& device : drawn.devices)
         if (!device.compared.leftOut) cells.insert(device.cellname);
     noteParts();
-    // Nodes and devices get their names first, since those tell which cells the devices stand for; the pins of these
-    // cells then tell where supplies are.
     takeElements();
     takeParameters();
     findGround();
@@ -521,20 +522,26 @@ void comparedCircuit::takeApart(const netListComparison& joined, netList* gates,
             for (netListDevice* device : parts) device->compared.isApart = true;
 }
 
-// The layout may have drawn one block flat, and the netlist another one of its kind: then all of them are alike without
-// any blocks. What is wrong inside of a cell stays there.
-comparedResult comparedCircuit::compare() {
-    compareOnce();
-    if (errors > 0 && !levels.areFlat && !run.wrong.intersects(cells)) {
-        comparedCircuit flat(source, layout, reference, run, sameLevels::all);
-        if (flat.levels.areFlat) flat.compareOnce();
-        if (flat.levels.areFlat && flat.errors < errors) return flat;
+// Blocks are a short cut: what they hide may only be right, or wrong, without them. Of equal results, the first one
+// tells it in the fewest words.
+comparedResult comparedCircuit::compare(cell* c, const netList& layout, const netList& reference, comparisonRun& run) {
+    std::optional<comparedResult> best;
+    for (const sameLevels::openings which : {sameLevels::none, sameLevels::others, sameLevels::all}) {
+        comparedCircuit both(c, layout, reference, run, which);
+        if (!both.levels.areCompared) continue;
+        both.compare();
+        // Each side's own block may have been taken for that of the other one.
+        if (which == sameLevels::none && both.errors == 0 && both.levels.areUnlike) continue;
+        comparedResult& found = both;
+        if (!best || found.errors < best->errors) best = std::move(found);
+        if (best->errors == 0) break;
     }
-    return std::move(*this);
+    return std::move(*best);
 }
 
 // A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.
-void comparedCircuit::compareOnce() {
+void comparedCircuit::compare() {
+    nameAlike();
     namesBefore = drawn.getNodes();
     netList gates = drawn, elements = wanted;  // each by itself
     const auto note = [this](const lvsEntry& entry) { findings.push_back(entry); };

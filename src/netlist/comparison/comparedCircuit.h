@@ -30,12 +30,11 @@ struct comparedResult {
 // them needs to know nothing of files.
 class comparedCircuit : comparedResult {
  public:
-    // Both netlists stay where they are until they are compared.
-    comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run,
-                    sameLevels::openings which = sameLevels::few);
-    comparedResult compare();  // once
+    static comparedResult compare(cell* c, const netList& layout, const netList& reference, comparisonRun& run);
 
  private:
+    comparedCircuit(cell* c, const netList& layout, const netList& reference, comparisonRun& run,
+                    sameLevels::openings which);
     struct placedCell {
         explicit placedCell(bool haveCase) : pins(haveCase) {}
         drawnNames pins;  // by its labels
@@ -50,6 +49,7 @@ class comparedCircuit : comparedResult {
         int passives = 0, others = 0;  // that the netlist has for it
     };
 
+    void nameAlike();
     void noteParts();
     void takeElements();
     void takeParameters();
@@ -72,12 +72,11 @@ class comparedCircuit : comparedResult {
     void dropBulks(const QSet<int>& before);
     void openPins();
     void dropNotes();
-    void compareOnce();
+    void compare();
     void noteNames(const netListComparison& comparison);
     void takeApart(const netListComparison& joined, netList* gates, netList* elements) const;
 
-    cell* const source;
-    const netList &layout, &reference;
+    const netList& reference;
     comparisonRun& run;
     const sameLevels levels;
     QSet<int> shapes;                                    // nodes on which one lies

@@ -124,6 +124,9 @@ std::vector<cell*> comparisonRun::cellsWithDevices(cell* top, const netList& ref
             names.contains((*c)->cellName) ? netlists.find(netList::extracted, (*c)->cellName) : nullptr;
         if (!layout) continue;
         found.push_back(*c);
+        for (const netListDevice& device : layout->devices)  // some come out of cells that are open
+            for (const int place : device.action.isEmpty() ? QList<int>() : device.covers)
+                names.insert(layout->parts[std::size_t(place)].cellname);
         std::ranges::for_each(layout->devices, look);
         std::ranges::for_each(layout->parts, look);
     }
@@ -135,28 +138,25 @@ netList comparisonRun::drawnIn(cell* c, netList layout, const netList& reference
     if (devices) netListComparison::joinNodes(&layout, devices->junctionsIn(c));
     const int count = int(layout.devices.size());
     QSet<int> whole;
-    const auto look = [&](const netListDevice& device, int place) {
-        const bool isCovered = device.kind == netListDevice::kinds::covered;
-        if ((isCovered || device.isShared) && isOnlyCalled(device, reference)) whole.insert(place);
-        return whole.contains(place) || (!isCovered && counts(device));
+    const auto isInside = [&whole](const netListDevice& device) {
+        return std::ranges::any_of(device.covers, [&whole](int place) { return whole.contains(place); });
     };
-    for (int i = 0; i < count; i++) look(layout.devices[i], i);
     std::vector<netListDevice> others;
-    for (int i = 0; i < int(layout.parts.size()); i++) {
+    for (int i = 0; i < int(layout.parts.size()); i++) {  // outer ones first
         netListDevice& part = layout.parts[i];
-        if (look(part, count + i)) {
-            for (const netListDeviceConnection& pin : part.connections) layout.addNode(pin.node);
-            layout.devices.append(std::move(part));
-        } else if (part.kind != netListDevice::kinds::covered) {
+        const bool isCovered = part.kind == netListDevice::kinds::covered;
+        if (isInside(part) || (isCovered && !isOnlyCalled(part, reference))) continue;
+        if (isCovered) whole.insert(i);
+        if (!isCovered && !counts(part)) {
             others.push_back(std::move(part));
+            continue;
         }
+        for (const netListDeviceConnection& pin : part.connections) layout.addNode(pin.node);
+        layout.devices.append(std::move(part));
     }
     layout.parts = std::move(others);
-    for (int i = 0; i < count && !whole.isEmpty(); i++) {
-        netListDevice& device = layout.devices[i];
-        const auto isInside = [&whole](int place) { return whole.contains(place); };
-        if (std::ranges::any_of(device.covers, isInside)) device.leaveOut();
-    }
+    for (int i = 0; i < count && !whole.isEmpty(); i++)
+        if (isInside(layout.devices[i])) layout.devices[i].leaveOut();
     return layout;
 }
 
@@ -171,13 +171,15 @@ bool comparisonRun::lacksDevices(cell* c) const {
 }
 
 void comparisonRun::lookInto(cell* c) {
-    QSet<const component*> found;
+    QSet<const component*> found, blocks;  // anywhere in the layout
     bottomUp(c, [&](cell* next) {
         below.insert(next->cellName, next);
         const netList* const layout = netlists.find(netList::extracted, next->cellName);
         if (!layout) return;
         const auto look = [&](const netListDevice& device) {
-            if (!device.libcomponent) plain.add(device.cellname);
+            const bool isBlock = device.kind != netListDevice::kinds::device;
+            if (isBlock || !device.libcomponent) plain.add(device.cellname);
+            if (isBlock) blocks.insert(device.libcomponent);
             if (device.libcomponent && !device.libcomponent->isOfSheet()) cellsOfDevices.insert(device.cellname);
             if (device.libcomponent && device.isExtracted) found.insert(device.libcomponent);
             if (counts(device)) filled.insert(next->cellName);
@@ -186,19 +188,18 @@ void comparisonRun::lookInto(cell* c) {
         std::ranges::for_each(layout->parts, look);
     });
     for (const component* own : std::as_const(found)) layersOfDevices += extractionMethodCore::ownLayersOf(*own);
-    findWrittenCalls();
+    findWrittenCalls(std::move(blocks));
 }
 
-void comparisonRun::findWrittenCalls() {
+void comparisonRun::findWrittenCalls(QSet<const component*> known) {
     netList examples{.origin = netList::extracted};
-    QSet<const component*> known;
     for (const cell* c : std::as_const(below)) {
         const netList* const layout = netlists.find(netList::extracted, c->cellName);
         if (!layout) continue;
         for (const netListDevice& device : layout->devices) {
-            if (!device.libcomponent || device.libcomponent->isOfSheet() || known.contains(device.libcomponent))
-                continue;
-            known.insert(device.libcomponent);
+            const component* const own = device.libcomponent;
+            if (!own || own->isOfSheet() || known.contains(own)) continue;
+            known.insert(own);
             examples.devices.append(device);
         }
     }

@@ -21,15 +21,14 @@ class outdatedDevices;
 // 1. The cells have their netlists from netListExtraction, in which each gate has one device (deviceTable).
 // 2. The run reads what the netlists to compare with say, looks into the cells, and has the devices searched for again.
 // 3. Each placed cell is compared with its own netlist, inner ones first (cellsBelow). That tells which of their pins
-// are
-//    ground, and in which of them the errors are.
-// 4. A comparedCircuit has copies of the cell and its netlist, and makes them alike: the same blocks are open
-//    (sameLevels), lines have the component that would write them (componentTexts), pins and nodes the names of the
-//    layout.
+//    are ground, and in which of them the errors are.
+// 4. A comparedCircuit has copies of the cell and its netlist, and makes them alike: lines have the component that
+//    would write them (componentTexts), pins and nodes the names of the layout.
 // 5. netListComparison pairs devices and nodes (deviceMatcher) and checks each pin. Where that finds errors, devices in
-//    several pieces are joined (oneCircuit), and then both sides are compared without any blocks. The fewer errors
-//    count.
-// 6. netListModule tells the findings, then what wasn't compared, then remarks.
+//    several pieces are joined (oneCircuit).
+// 6. Blocks are a short cut. Where the comparison of these as they are has errors, there is another one with those open
+//    that one side has more often, and then one without any (sameLevels). The fewest errors count.
+// 7. netListModule tells the findings, then what wasn't compared, then remarks.
 class comparisonRun {
  public:
     using search = std::function<const outdatedDevices*(const comparisonRun&)>;
@@ -64,7 +63,6 @@ class comparisonRun {
     drawnNames called, defined;                // by the netlists
     QHash<QString, QString> models = {};       // as modelsIn() has them
     QSet<QString> transistors = {};            // cells that components have for them
-    QSet<QString> wrong = {};                  // cells with errors inside, at whatever depth
     QHash<QString, QString> groundPins = {};   // by the cells of blocks whose ground no pin tells of
     const outdatedDevices* devices = nullptr;  // of the layout, as a search has found them again
 
@@ -72,7 +70,7 @@ class comparisonRun {
     void add(const netList& n);
     bool isOnlyCalled(const netListDevice& drawn, const netList& reference) const;
     void lookInto(cell* top);
-    void findWrittenCalls();
+    void findWrittenCalls(QSet<const component*> known);  // without these
 
     const arrayNodes& arrays;
     const netList& top;

@@ -281,7 +281,7 @@ std::vector<lvsEntry> netListModule::findingsOf(netList* reference) {
     comparisonRun run(netlists, drawing->joints, drawing->firstCell, drawing->currentCell, *reference,
                       [&](const comparisonRun& known) { return searchAgain(*reference, known); });
     cellsBelow blocks(drawing->currentCell, *reference, run);  // which tells their ground as well
-    comparedResult both = comparedCircuit(drawing->currentCell, *extracted, *reference, run).compare();
+    comparedResult both = comparedCircuit::compare(drawing->currentCell, *extracted, *reference, run);
     std::vector<lvsEntry> all;
     const auto found = [&all](const lvsEntry& entry) { all.push_back(entry); };
     for (const auto& [message, action] : run.devices->errors()) found({message, action});

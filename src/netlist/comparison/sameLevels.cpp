@@ -29,17 +29,14 @@ class side {
 
     void look();        // at what stands there,
     void lookInside();  // and at what that consists of
-    bool hasMoreBlocksThan(const side& other) const;
     bool knows(const QString& kind) const { return kinds.contains(kind); }
-    QString nextSurplus(const side& other) const;    // to open; empty for none
-    QStringList closed(const side& other) const;     // blocks that may be opened,
-    QStringList unknownTo(const side& other) const;  // and those of them that the other one lacks
-    void open(const QString& kind) { opened.insert(kind); }
-    void openEach(const side& other);
-    bool hasShared() const { return !shared.isEmpty(); }  // blocks that aren't complete by themselves
-    void openShared(const side& other);
+    QStringList surplus(const side& other) const;  // blocks that may be opened, and which the other one has less often
+    void open(const QStringList& kinds, const side& other);
+    void openEach(const side& other) { open(order, other); }
     void openAll();
-    QMap<QString, double> count() const;  // of what stands there by now
+
+    using counts = QMap<QString, double>;            // sorted: each start of the program opens the same blocks
+    counts count(bool isOnAllLevels = false) const;  // else of what stands there by now
 
  protected:
     using devices = std::vector<const netListDevice*>;
@@ -55,7 +52,6 @@ class side {
     comparisonRun& run;
 
  private:
-    using counts = QMap<QString, double>;  // sorted: each start of the program opens the same blocks
     struct block {
         counts inside = {};  // without what lies deeper
         bool callsItself = false;
@@ -70,7 +66,7 @@ class side {
 
     QHash<QString, block> blocks;  // by their kinds; the whole circuit has none
     QStringList order;             // inner ones first
-    QSet<QString> kinds, shared, opened;
+    QSet<QString> kinds, opened;
 };
 
 void side::enter(const QString& kind, const devices& contents) {
@@ -78,7 +74,6 @@ void side::enter(const QString& kind, const devices& contents) {
     for (const netListDevice* device : contents) {
         const QString inner = kindOf(*device);
         if (!inner.isEmpty()) own.inside[inner]++;
-        if (device->isShared) shared.insert(inner);
     }
     for (const QString& inner : own.inside.keys()) kinds.insert(inner);
     blocks.insert(kind, own);
@@ -91,12 +86,6 @@ void side::look() {
     enter({}, top);
 }
 
-bool side::hasMoreBlocksThan(const side& other) const {
-    const counts own = count(), others = other.count();
-    return std::ranges::any_of(
-        own.keys(), [&](const QString& kind) { return kind != ofComponent && own.value(kind) > others.value(kind); });
-}
-
 void side::lookInside() {
     struct place {
         QString kind;
@@ -107,7 +96,7 @@ void side::lookInside() {
     while (!path.empty()) {
         abortCheck::now();
         if (path.back().below.isEmpty()) {
-            order += path.back().kind;
+            if (path.size() > 1) order += path.back().kind;
             above.remove(path.back().kind);
             path.pop_back();
             continue;
@@ -123,24 +112,15 @@ void side::lookInside() {
     }
 }
 
-void side::openEach(const side& other) {
-    for (const QString& kind : std::as_const(order))
+void side::open(const QStringList& kinds, const side& other) {
+    for (const QString& kind : kinds)
         if (mayOpen(kind, other)) opened.insert(kind);
 }
 
-// What lies in such a block may lie in one further inside.
-void side::openShared(const side& other) {
-    for (auto kind = order.crbegin(); kind != order.crend(); ++kind) {
-        if (!shared.contains(*kind) || !mayOpen(*kind, other)) continue;
-        opened.insert(*kind);
-        for (const QString& inner : blocks[*kind].inside.keys()) shared.insert(inner);
-    }
-}
-
-side::counts side::count() const {
+side::counts side::count(bool isOnAllLevels) const {
     counts all = blocks[{}].inside;
     for (auto kind = order.crbegin(); kind != order.crend(); ++kind) {
-        const double times = opened.contains(*kind) ? all.take(*kind) : 0;
+        const double times = isOnAllLevels ? all.value(*kind) : opened.contains(*kind) ? all.take(*kind) : 0;
         const counts inside = blocks[*kind].inside;
         if (times > 0)
             for (const auto& [inner, number] : inside.asKeyValueRange()) all[inner] += times * number;
@@ -148,30 +128,10 @@ side::counts side::count() const {
     return all;
 }
 
-QString side::nextSurplus(const side& other) const {
-    const counts own = count(), others = other.count();
-    QSet<QString> wanted;
-    for (const QString& kind : order) {
-        const auto isWanted = [&](const QString& inner) {
-            return others.value(inner) > own.value(inner) || (wanted.contains(inner) && mayOpen(inner, other));
-        };
-        if (std::ranges::none_of(blocks[kind].inside.keys(), isWanted)) continue;
-        if (own.value(kind) > others.value(kind) && mayOpen(kind, other)) return kind;
-        wanted.insert(kind);
-    }
-    return {};
-}
-
-QStringList side::closed(const side& other) const {
-    QStringList kinds = count().keys();
-    kinds.removeIf([&](const QString& kind) { return !mayOpen(kind, other); });
-    return kinds;
-}
-
-QStringList side::unknownTo(const side& other) const {
-    const counts others = other.count();
-    QStringList kinds = closed(other);
-    kinds.removeIf([&](const QString& kind) { return others.value(kind) > 0; });
+QStringList side::surplus(const side& other) const {
+    const counts own = count(true), others = other.count(true);
+    QStringList kinds = own.keys();
+    kinds.removeIf([&](const QString& k) { return own.value(k) <= others.value(k) || !mayOpen(k, other); });
     return kinds;
 }
 
@@ -361,36 +321,37 @@ sameLevels::sameLevels(netList* drawn, netList* wanted, comparisonRun& run, open
     drawnSide layout(drawn, reference, *wanted, run, &inside);
     reference.look();
     layout.look();
-    if (which == few && !layout.hasShared() && !layout.hasMoreBlocksThan(reference) &&
-        !reference.hasMoreBlocksThan(layout))
-        return;
+    const auto blocks = [](side::counts all) {
+        all.remove(ofComponent);
+        return all;
+    };
+    areCompared = which == none;
+    if (which == none && blocks(layout.count()) == blocks(reference.count())) return;
     reference.lookInside();
+    layout.look();  // a device may be a block further inside of the netlist
     layout.lookInside();
-    if (which == few) layout.openShared(reference);
+    const QStringList own = layout.surplus(reference), others = reference.surplus(layout);
+    const auto hasAny = [](const side::counts& there, const QStringList& kinds) {
+        return std::ranges::any_of(kinds, [&there](const QString& kind) { return there.contains(kind); });
+    };
+    areUnlike = hasAny(layout.count(), own) && hasAny(reference.count(), others);
+    if (which == none) return;
+
+    const auto counts = [&] { return std::pair(layout.count(), reference.count()); };
+    auto before = counts();
+    layout.open(own + others, reference);
+    reference.open(own + others, layout);
     if (which == all) {
-        const bool areThere = !layout.closed(reference).isEmpty() || !reference.closed(layout).isEmpty();
+        before = counts();
         layout.openEach(reference);
         reference.openEach(layout);
-        QMap<QString, double> own = layout.count(), others = reference.count();
-        const double devices = own.take(ofComponent), wantedDevices = others.take(ofComponent);
-        // What is larger takes too long. One resistor may be many strips, but few large circuits have any.
-        const double most = devices == wantedDevices ? 100'000 : 10'000;
-        areFlat = areThere && own == others && std::max(devices, wantedDevices) < most;
-        if (!areFlat) return;
     }
-    while (which == few) {
-        if (const QString kind = layout.nextSurplus(reference); !kind.isEmpty()) {
-            layout.open(kind);
-        } else if (const QString other = reference.nextSurplus(layout); !other.isEmpty()) {
-            reference.open(other);
-        } else {
-            const QStringList own = layout.unknownTo(reference), others = reference.unknownTo(layout);
-            areFlat = layout.closed(reference).isEmpty() && reference.closed(layout).isEmpty();
-            if (own.isEmpty() || others.isEmpty()) break;
-            for (const QString& k : own) layout.open(k);
-            for (const QString& k : others) reference.open(k);
-        }
-    }
+    const auto after = counts();
+    const double devices = after.first.value(ofComponent), wantedDevices = after.second.value(ofComponent);
+    // What is larger takes too long. One resistor may be many strips, but few large circuits have any.
+    const double most = devices == wantedDevices ? 100'000 : 10'000;
+    areCompared = after != before && (which != all || std::max(devices, wantedDevices) < most);
+    if (!areCompared) return;
     layout.openAll();
     netListComparison::joinNodes(drawn, inside.junctions);
     reference.openAll();
