@@ -2,6 +2,7 @@
 #include "components/components.h"
 #include "geometry/rectangle.h"
 #include "geometry/strans.h"
+#include "schematic/componentPlacement.h"
 #include "schematic/connection.h"
 #include "schematic/modes/carry.h"
 #include "schematic/modes/deviceAxes.h"
@@ -241,6 +242,20 @@ TEST(randomWiring, staysWithItsPins) {
     }
     if (qEnvironmentVariableIsSet("RANDOM_RUNS"))
         std::cout << slanted << " slanted, " << left << " left out of " << moves << '\n';
+}
+
+// Source and drain of the two have exchanged places.
+TEST(wiring, aChangedComponentKeepsTheNetsOfItsPins) {
+    sheet s;
+    s.read(
+        "<Wire 16 32 16 96>\n<LabelWire 16 96 d>\n<Wire 16 -32 16 -96>\n<LabelWire 16 -96 s>\n<Wire -32 0 -96 0>\n"
+        "<LabelWire -96 0 g>");
+    auto& device = static_cast<componentPlacement&>(*s.addPlacement("nmos", "devices", {0, 0}, {}));
+    s.rebuildNetList();
+    carry(s, &device, [&] { device = componentPlacement("pmos", "devices", {0, 0}, {}); });
+    s.rebuildNetList();
+    for (const netListDeviceConnection& pin : s.netlist.devices[0].connections)
+        EXPECT_EQ(s.netlist.getNodeName(pin.node), pin.name);
 }
 
 // Buses go along like wires, and the wires that branch off from them stay on them.

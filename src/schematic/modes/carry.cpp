@@ -123,7 +123,7 @@ class carrier {
     QHash<QPoint, QPoint> goes;            // connections, with all that ends there
     std::vector<parted> left;              // what stays where a pin has gone
     QHash<QPoint, int> legs;
-    QSet<QPoint> pinPlaces, marks;  // with those of names
+    QSet<QPoint> pinPlaces, marks;  // of devices, and with those of names
     QList<pointArray> led;
     std::vector<sElement*> placed;
     QSet<QPoint> places;
@@ -153,7 +153,8 @@ void carrier::findConnections() {
     for (const sElement* e : s.elements()) {
         const pointArray line = isLine(*e) ? e->getPoints() : pointArray();
         for (qsizetype i = 0; i < line.size(); i++) legs[line[i]] += i == 0 || i + 1 == line.size() ? 1 : 2;
-        for (const pin& p : isLine(*e) ? std::vector<pin>() : pinsWithNames(*e)) pinPlaces += p.place;
+        for (const pin& p : isLine(*e) ? std::vector<pin>() : pinsWithNames(*e))
+            (e->isDevice() ? pinPlaces : marks) += p.place;
         if (e->isWireLabel()) marks += e->getPoint();
     }
     marks += pinPlaces;

@@ -17,11 +17,11 @@ class strans;
 // Of lines, what lies in the region goes, too.
 void carry(sheet& s, const std::vector<sElement*>& chosen, const strans& t, std::optional<QRect> region = {});
 
-// A device whose name stands at its usual place has it there afterwards, too.
-void turnWithName(sElement& e, const strans& t);
-
 // The same for a device that the change gives other pins: wires go to those of the same names.
 void carry(sheet& s, sElement* device, const std::function<void()>& change);
 
 // Moves the legs of a line aside. What hangs on them stays where it is, and connected.
 void slide(sheet& s, connection* line, QPoint offset);
+
+// A device whose name stands at its usual place has it there afterwards, too.
+void turnWithName(sElement& e, const strans& t);

@@ -15,7 +15,7 @@ class sheet;
 // drawn from one of its pins to the other.
 void joinPassingLines(sheet& s, const std::vector<sElement*>& placed);
 
-// The same where only some of their points have come, to these places.
+// The same for what was moved or copied. Only some of its points may have come, to these places.
 void joinPassingLines(sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places);
 
 pointArray connectionPoints(const sElement& e);  // where it can meet others

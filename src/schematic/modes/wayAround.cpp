@@ -147,23 +147,24 @@ bool surroundings::isOpen(const pointArray& way, bool ties) const {
 }  // namespace
 
 // Where a middle leg may lie: between two coordinates, or else beyond one.
-static std::vector<int> placesOfLeg(int from, int to) {
+static std::vector<int> placesOfLeg(int from, int to, double scale) {
     const double way = double(to) - from;
     std::vector<int> places;
     for (const int quarters : {2, 1, 3}) places.push_back(int(from + way * quarters / 4));
     for (const int detour : detours) {
-        places.push_back(saturate(double(std::min(from, to)) - detour));
-        places.push_back(saturate(double(std::max(from, to)) + detour));
+        places.push_back(saturate(std::min(from, to) - detour * scale));
+        places.push_back(saturate(std::max(from, to) + detour * scale));
     }
     return places;
 }
 
 // The ways that lead round something, from the shortest on.
-static std::vector<pointArray> waysRound(QPoint from, QPoint to) {
-    const std::vector<int> xs = placesOfLeg(from.x(), to.x()), ys = placesOfLeg(from.y(), to.y());
+static std::vector<pointArray> waysRound(QPoint from, QPoint to, double scale) {
+    const std::vector<int> xs = placesOfLeg(from.x(), to.x(), scale), ys = placesOfLeg(from.y(), to.y(), scale);
     std::vector<pointArray> ways;
-    for (const auto& [a, b] : starts)
+    for (const auto& [first, second] : starts)
         for (std::size_t i = 0; i < xs.size(); i++) {
+            const int a = int(first * scale), b = int(second * scale);
             const QPoint above = sum(from, {0, a}), last = sum(to, {0, b}), aside = sum(from, {a, 0}),
                          lastAside = sum(to, {b, 0});
             ways.push_back({from, above, {xs[i], above.y()}, {xs[i], last.y()}, last, to});
@@ -219,9 +220,14 @@ pointArray wayBetween(const sheet& s, QPoint from, QPoint to, const std::vector<
     for (const pointArray& way : wanted) area = rectangle::united(area, way.dimension());
     const surroundings around(s, from, to, area, isBus);
     if (isDrawn && around.isMeant(wanted[0])) return wanted[0];
-    for (const auto& ways : {wanted, bendsBetween(from, to), waysRound(from, to)})
+    for (const auto& ways : {wanted, bendsBetween(from, to), waysRound(from, to, 1)})
         for (const pointArray& way : ways)
             if (around.isFree(way)) return way;
+    // Through narrower places, or farther round.
+    const surroundings farther(s, from, to, rectangle::grown(area, 4 * std::end(detours)[-1]), isBus);
+    for (const double scale : {1 / 3., 2 / 3., 2., 4.})
+        for (const pointArray& way : waysRound(from, to, scale))
+            if (farther.isFree(way)) return way;
     return slanted(s, from, to);
 }
 
