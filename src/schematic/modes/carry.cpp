@@ -198,8 +198,10 @@ static pointArray cleaned(const pointArray& line) {
     return clean;
 }
 
-static int sign(int n) { return (n > 0) - (n < 0); }
-static QPoint directionOf(QPoint a, QPoint b) { return {sign(b.x() - a.x()), sign(b.y() - a.y())}; }
+static QPoint directionOf(QPoint a, QPoint b) {
+    const auto sign = [](int from, int to) { return (to > from) - (to < from); };
+    return {sign(a.x(), b.x()), sign(a.y(), b.y())};
+}
 
 // A straight line stays, unless one of the next connections on it goes as well.
 void carrier::leaveWhatPasses() {
@@ -305,11 +307,10 @@ void carrier::dropEmptyLines() {
 static std::vector<pointArray> steps(bool isUpright, QPoint from, QPoint to) {
     if (from.x() == to.x() || from.y() == to.y()) return {{from, to}};
     std::vector<pointArray> ways;
-    for (const int quarters : {2, 1, 3}) {
-        const QPoint p = from + (to - from) * quarters / 4;
+    const QPoint half = middle(from, to);
+    for (const QPoint p : {half, middle(from, half), middle(half, to)})
         ways.push_back(isUpright ? pointArray{from, {from.x(), p.y()}, {to.x(), p.y()}, to}
                                  : pointArray{from, {p.x(), from.y()}, {p.x(), to.y()}, to});
-    }
     return ways;
 }
 

@@ -1,5 +1,6 @@
 #include "schematic/modes/openPieces.h"
 
+#include "database/element.h"
 #include "geometry/rectangle.h"
 #include "schematic/connection.h"
 #include "schematic/modes/passingLines.h"
@@ -39,7 +40,7 @@ void openPieces::connect(QPoint place, QPoint pin, bool isBus) {
 }
 
 void openPieces::lead() {
-    std::ranges::stable_sort(all, {}, [](const gap& g) { return (g.part.last() - g.part.first()).manhattanLength(); });
+    std::ranges::stable_sort(all, {}, [](const gap& g) { return element::distance(g.part.first(), g.part.last()); });
     for (const gap& g : all) lay(g, wayOf(g));
 }
 
@@ -92,9 +93,9 @@ pointArray openPieces::placesBeside(const gap& g, QPoint end) const {
         for (qsizetype i = 0; i < line.size(); i++)
             for (qsizetype next : {i - 1, i + 1}) {
                 if (line[i] != end || next < 0 || next == line.size() || isSlanted({end, line[next]})) continue;
-                const QPoint way = line[next] - end;
+                const double length = element::distance(end, line[next]);
                 for (const int away : {24, 64})
-                    if (way.manhattanLength() >= away) places += end + way * away / way.manhattanLength();
+                    if (length >= away) places += end + ((QPointF(line[next]) - end) * away / length).toPoint();
             }
     }
     return places;
