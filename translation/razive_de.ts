@@ -11773,8 +11773,8 @@ Möchten Sie die Datei ersetzen?</translation>
         <translation>Formen, die sich nicht bearbeiten lassen, bleiben, wie sie waren: %1</translation>
     </message>
     <message>
-        <source>Shapes with different datatypes stay apart: masks have them on different layers.</source>
-        <translation>Formen mit verschiedenen Datentypen bleiben getrennt: in Masken liegen sie auf verschiedenen Ebenen.</translation>
+        <source>Some shapes stay apart, since their datatypes differ. Masks have them on different layers.</source>
+        <translation>Formen bleiben getrennt, weil ihre Datentypen verschieden sind. In Masken liegen sie auf verschiedenen Ebenen.</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>

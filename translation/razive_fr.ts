@@ -11745,8 +11745,8 @@ Voulez-vous le remplacer ?</translation>
         <translation>Formes impossibles à traiter, laissées telles quelles : %1</translation>
     </message>
     <message>
-        <source>Shapes with different datatypes stay apart: masks have them on different layers.</source>
-        <translation>Les formes de types de données différents restent séparées : dans les masques, elles sont sur des couches différentes.</translation>
+        <source>Some shapes stay apart, since their datatypes differ. Masks have them on different layers.</source>
+        <translation>Des formes restent séparées, car leurs types de données diffèrent. Les masques les ont sur des couches différentes.</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>

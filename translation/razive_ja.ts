@@ -11770,8 +11770,8 @@ Do you want to replace it?</source>
         <translation>処理できない図形は元のまま残しました: %1</translation>
     </message>
     <message>
-        <source>Shapes with different datatypes stay apart: masks have them on different layers.</source>
-        <translation>データタイプの異なる図形は別々のままです。マスクでは別のレイヤーにあります。</translation>
+        <source>Some shapes stay apart, since their datatypes differ. Masks have them on different layers.</source>
+        <translation>データタイプが異なるため、別々のままの図形があります。</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>

@@ -11742,8 +11742,8 @@ Do you want to replace it?</source>
         <translation>Фигуры, которые нельзя обработать, остались прежними: %1</translation>
     </message>
     <message>
-        <source>Shapes with different datatypes stay apart: masks have them on different layers.</source>
-        <translation>Фигуры с разными типами данных остаются раздельными: в масках они лежат на разных слоях.</translation>
+        <source>Some shapes stay apart, since their datatypes differ. Masks have them on different layers.</source>
+        <translation>Фигуры остались раздельными, так как их типы данных различны. В масках они лежат на разных слоях.</translation>
     </message>
     <message>
         <source>Slots need a length or a distance!</source>

@@ -30,7 +30,7 @@ void tellUntreated(layoutDesign& design, const std::function<void()>& work) {
     if (abortCheck::isAbortedNow()) return;
     if (left.ofOtherDatatype)
         design.tell(QCoreApplication::translate(
-            "razive", "Shapes with different datatypes stay apart: masks have them on different layers."));
+            "razive", "Some shapes stay apart, since their datatypes differ. Masks have them on different layers."));
     if (left.count == 0) return;
     const QString text =
         left.withoutWidth == left.count
