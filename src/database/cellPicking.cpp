@@ -2,14 +2,19 @@
 #include "database/hastyMeasures.h"
 #include "database/nearestSearch.h"
 #include "database/nodePicking.h"
+#include "database/outlineDistance.h"
 #include "database/reference.h"
 #include "database/textPicking.h"
 #include "database/visibility.h"
+#include "geometry/outlineExtent.h"
+#include "layers/layers.h"
 
 #include <QSet>
 
 #include <algorithm>
-#include <array>
+#include <cmath>
+#include <compare>
+#include <functional>
 #include <typeinfo>
 #include <unordered_map>
 #include <utility>
@@ -161,150 +166,187 @@ elementList* cell::identicalElementPoint(elementList* start, QPoint p) {
 
 // --- by the mouse
 
-// Whether the point lies in the frame of a placed cell.
-static bool surrounds(reference* r, QPoint p) {
-    if (r->isCellref()) return r->pointInsideElement(p);
-    bool found = false;
-    extent here;
-    here.add(p);
-    r->places().touching(here, r->instanceExtent(), [&](int, int) { found = true; });
-    return found;
-}
-
 namespace {
 
-// What the pointer touches. While there is nothing, a placed cell that it nearly does, then one around it, and without
-// any the nearest of all.
-struct pointerSearch {
-    enum rank { touched, close, around, elsewhere, none };
-    struct candidate : rankedSearch {
-        picked found;
-    };
+// What a click on an element would mean. The least is taken, and the first of equal ones.
+struct meaning {
+    enum group { touched, around, elsewhere, nowhere };
+    group where = nowhere;
+    int pixels = 0;  // to its outline; those outside count three times, and within letters every fourth
+    bool isNoText = false, isBeside = false, isPlaced = false;
 
-    const cell* const in;
-    const QPoint p;
-    const int reach;
-    std::array<candidate, none> best{};
-    std::unordered_map<cell*, bool> seen{};
-    // Where arrays of arrays lie over each other, millions of places may have the point.
-    std::shared_ptr<std::atomic<int>> left = std::make_shared<std::atomic<int>>(300'000);
+    auto operator<=>(const meaning&) const = default;
+};
 
-    rank found() const {
-        const auto isFound = [](const candidate& c) { return c.node; };
-        return rank(std::ranges::find_if(best, isFound) - best.begin());
+class pointerSearch {
+ public:
+    elementList* node = nullptr;  // of the element that is meant
+    meaning best;
+
+    pointerSearch(const cell* in, QPoint p, int reach, double scale) : in(in), p(p), reach(reach), scale(scale) {}
+
+    bool gaveUp() {  // to look at the clock takes longer than at a shape
+        constexpr unsigned often = 32;
+        return looks++ % often == 0 && hastyMeasures::areOver();
     }
-    bool gaveUp() const { return hastyMeasures::areOver(); }
-    void lookWithin(double known) { best[elsewhere].lookWithin(known); }
+    void lookWithin(double known) { within = std::min(within, known + 1); }
     double reached() const {
-        if (found() >= elsewhere) return std::max(best[elsewhere].distance, double(reach));
-        return std::min(best[touched].distance, double(reach));
-    }
-
-    // The markers of a rule check lie over the shapes that are to be mended.
-    rank rankOf(element* e) const {
-        auto* const placed = isReference(e) ? static_cast<reference*>(e) : nullptr;
-        if (!placed) return isSeenNear(e, p, reach, *left) ? touched : elsewhere;
-        if (placed->marksErrorsOf(in)) return elsewhere;
-        if (isSeenNear(e, p, 0, *left)) return touched;
-        return isSeenNear(e, p, reach, *left) ? close : surrounds(placed, p) ? around : elsewhere;
-    }
-    bool isHidden(element* e) {
-        if (!isReference(e)) return false;  // it tells by its distance
-        const auto [known, isNew] = seen.try_emplace(e->depend());
-        if (isNew) known->second = isSeen(e->depend());
-        return !known->second;
+        const double nearer = pixel * (best.pixels / 3 + 1), some = reach;
+        const double farthest[] = {std::min(nearer, some), some, std::max(nearer, some), 1.1e99};
+        return std::min(within, farthest[best.where]);
     }
     bool look(elementList* n) {
         element* const e = n->thisElement;
-        const candidate& nearest = best[elsewhere];
-        if (nearest.distance >= reach && !nearest.worthMeasuring(e, p) && !e->isPath()) return false;  // most are far
-        if (isReference(e) && e->nearestDistance(p) > best[touched].distance) return false;
-        const rank own = rankOf(e);
-        if (own > found() || (own == elsewhere && !nearest.worthMeasuring(e, p))) return false;
-        return offer(own, n);
-    }
-    bool offer(rank own, elementList* n) {
-        element* const e = n->thisElement;
-        QPoint corner;
-        const double d = e->nearestDistancePoint(p, &corner);
-        if (d > best[own].distance || (own != touched && isHidden(e)) || !best[own].compare(n, p, d)) return false;
-        best[own].found = {n, corner};
+        const meaning own = isReference(e) ? ofPlaced(static_cast<reference&>(*e)) : ofShape(*e);
+        if (own >= best) return false;
+        node = n;
+        best = own;
         return true;
     }
+
+ private:
+    meaning at(double away, bool isText, bool isPlaced) const {
+        if (away > 1e99) return {};
+        const double pixels = std::floor(std::abs(away) / pixel);
+        const int counted = saturate(away > 0 ? 3 * pixels : isText ? std::floor(pixels / 4) : pixels);
+        return {away <= reach ? meaning::touched : meaning::elsewhere, counted, !isText, away > 0, isPlaced};
+    }
+    meaning ofShape(element& e) const {
+        const double most = reached() + 1;
+        if (e.isText() && scale > 0) return at(letterDistance(*e.getText(), p, scale, most), true, false);
+        if (!layers::at(e.layerNum).visible || (e.isPolygon() && !e.nearPoint(p, saturate(most)))) return {};
+        return paintedExtent(e).distance(p) > most ? meaning() : at(outlineDistance(e, p), false, false);
+    }
+    // The markers of a rule check lie over the shapes that are to be mended. Whether something can be seen is asked
+    // only of what would else be the best.
+    meaning ofPlaced(reference& r) {
+        const bool isText = scale > 0 && *left > 0 && known(&named, showsOnlyTexts, r.refCell);
+        const double toLetters = isText ? letterDistance(&r, p, scale, *left) : 2e99;
+        meaning own = toLetters < 1e99 ? at(toLetters, true, true) : at(outlineDistance(r, p), false, true);
+        if (own >= best) return own;
+        if (own.where == meaning::touched && r.marksErrorsOf(in))
+            own.where = meaning::elsewhere;
+        else if (own.where == meaning::touched && own.isNoText && !isSeenNear(&r, p, reach, *left))
+            own.where = own.isBeside ? meaning::elsewhere : meaning::around;
+        return own.where == meaning::touched || known(&seen, isSeen, r.refCell) ? own : meaning();
+    }
+    using answers = std::unordered_map<cell*, bool>;
+    static bool known(answers* all, bool (*ask)(cell*), cell* c) {
+        const auto [answer, isNew] = all->try_emplace(c);
+        if (isNew) answer->second = ask(c);
+        return answer->second;
+    }
+
+    const cell* const in;
+    const QPoint p;
+    const int reach;     // four pixels
+    const double scale;  // 0: texts are where they begin
+    const double pixel = std::max(reach, 1) / 4.0;
+    double within = 1.1e99;
+    unsigned looks = 0;
+    answers seen, named;
+    // Where arrays of arrays lie over each other, millions of places may have the point.
+    std::shared_ptr<std::atomic<int>> left = std::make_shared<std::atomic<int>>(30'000);
+};
+
+// Gives up also within the cells that are placed there.
+class patience {
+ public:
+    explicit patience(bool isLimited)
+        : hasty([this, isLimited] { return isLimited && clock.elapsed() > nearestSearch::longest; }) {
+        clock.start();
+    }
+
+ private:
+    QElapsedTimer clock;
+    const hastyMeasures hasty;
 };
 
 }  // namespace
 
-// A limited one gives up also within the cells that are placed there.
-template <class IsOffered>
-static bool searchUnder(pointerSearch* search, cell* c, pickKinds kinds, bool limited, IsOffered isOffered) {
-    QElapsedTimer clock;
-    clock.start();
-    const hastyMeasures hasty([&] { return limited && clock.elapsed() > nearestSearch::longest; });
-    const auto look = [&](pointerSearch& s, elementList* n) { return isOffered(n->thisElement) && s.look(n); };
-    return searchAround(c, search->p, search, look, kinds) && !search->gaveUp();
-}
-
-// What may have letters at a point, unless that is too much to look at while the pointer moves.
-static std::vector<chainPart> textsAround(cell* c, QPoint p, int reach) {
-    constexpr quint64 tooMany = 100'000;
+// Letters may be far from the place of their text, by which the rows of a cell know it. Nothing where that is too much
+// to look at while the pointer moves.
+static std::vector<chainPart> textsAround(cell* c, QPoint p, double reach) {
+    constexpr std::size_t tooMany = 30'000, few = 256;
     if (c->isTextless()) return {};
-    const knownRows known(c);
-    std::vector<chainPart> parts = known.others();
-    quint64 count = c->nodeCount;
-    for (const knownRows::row& r : known) {
-        if (r->showsTexts && r->places.distance(p) <= reach)
-            parts.push_back({r->first, r->last->nextElement, r->elements()});
-        else
-            count -= std::min(count, quint64(r->elements()));
-    }
+    const knownRows known = knownRows::found(c);
+    if (known.empty()) return {};  // the search sees them all
+    std::vector<chainPart> parts;
+    std::size_t count = 0;
+    const auto addTexts = [&](const knownRows::row& r) {
+        if (!r->showsTexts || count > tooMany || r->places.distance(p) > reach) return;
+        std::vector<int> numbers(r->wide.begin(), r->wide.end());
+        const auto isName = [](const auto& placed) { return showsOnlyTexts(placed.first); };
+        if (numbers.size() > few || std::ranges::any_of(r->placed, isName)) {
+            const auto near = r->map.near(p, reach);
+            count += near.size() * std::size_t(r->elements()) / r->map.groups().size();
+            if (count > tooMany) return;
+            numbers.clear();
+            for (const auto& [away, group] : near)
+                r->map.eachNumber(group, [&](int number) { numbers.push_back(number); });
+            std::ranges::sort(numbers);
+        }
+        for (const int number : numbers) parts.push_back({r->map.node(number), nullptr, 1});
+    };
+    known.inOrder([&](const chainPart& part) { parts.push_back(part); }, addTexts);
     return count > tooMany ? std::vector<chainPart>() : parts;
 }
 
-// A text is touched where its letters are, and these may be far from its place.
-static void offerTexts(pointerSearch* search, cell* c, double scale) {
-    constexpr int longest = 500;  // pixels
-    const auto add = [=](std::vector<elementList*>& found, elementList* n) {
-        if (showsLettersAt(n->thisElement, search->p, scale)) found.push_back(n);
-    };
-    const std::vector<chainPart> parts = textsAround(c, search->p, saturate(longest / scale));
-    for (elementList* n : listInRuns<std::vector<elementList*>>(parts, add)) search->offer(search->touched, n);
+using offer = std::function<bool(element*)>;
+
+static bool isOf(pickKinds kinds, const element* e) {
+    return isReference(e) ? kinds & referencesOnly
+                          : kinds & shapesOnly || (kinds & linesOnly && !e->isText() && !e->isBox());
 }
 
-picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited, double scale) {
-    pointerSearch search{c, p, reach};
-    const auto isOffered = [kinds](element* e) {
-        return kinds == everything || kinds & (isReference(e) ? referencesOnly : shapesOnly);
+// False: it gave up.
+static bool searchUnder(pointerSearch* search, cell* c, QPoint p, double scale, pickKinds kinds,
+                        const offer& isOffered) {
+    const auto look = [&](pointerSearch& s, elementList* n) {
+        return isOf(kinds, n->thisElement) && (!isOffered || isOffered(n->thisElement)) && s.look(n);
     };
-    if (!searchUnder(&search, c, kinds, limited, isOffered)) return {};
-    if (scale > 0 && kinds & shapesOnly) offerTexts(&search, c, scale);
-    if (search.found() == search.none) return {};
-    return search.best[search.found()].found;
+    const auto lookAtText = [&](pointerSearch& s, elementList* n) { return !n->thisElement->isShape() && look(s, n); };
+    constexpr int longestText = 500;  // pixels
+    const bool findsTexts = scale > 0 && kinds != linesOnly;
+    if (findsTexts && !searchInRuns(textsAround(c, p, longestText / scale), search, lookAtText)) return false;
+    return searchAround(c, p, search, look, kinds) && !hastyMeasures::areOver();
+}
+
+static picked pickedBy(const pointerSearch& search, QPoint p) {
+    picked found{search.node, {}, search.best.where < meaning::elsewhere};
+    if (found.node) found.node->thisElement->nearestDistancePoint(p, &found.corner);
+    return found;
+}
+
+picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited, double scale,
+                           const offer& isOffered) {
+    const patience bounded(limited);
+    pointerSearch search(c, p, reach, scale);
+    return searchUnder(&search, c, p, scale, kinds, isOffered) ? pickedBy(search, p) : picked();
 }
 
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {
     return elementUnderPointer(c, p, reach, kinds, limited, 0);
 }
 
-bool touchesOnlyUnselected(cell* c, element* e, QPoint p, int reach) {
-    if (e->select) return false;
-    pointerSearch search{c, p, reach};
-    search.lookWithin(reach);
-    searchUnder(&search, c, everything, false, [](const element* other) { return other->select; });
-    return search.rankOf(e) < std::min(search.found(), search.elsewhere);
+bool touchesOnlyUnselected(cell* c, elementList* n, QPoint p, int reach, double scale) {
+    if (n->thisElement->select) return false;
+    pointerSearch own(c, p, reach, scale), selected = own;
+    own.look(n);
+    selected.lookWithin(reach);
+    searchUnder(&selected, c, p, scale, everything, [](const element* e) { return e->select; });
+    return own.best.where < std::min(selected.best.where, meaning::elsewhere);
 }
 
 picked nodeUnderPointer(cell* c, QPoint p, int reach, bool limited) {
-    pointerSearch search{c, p, reach};
-    search.lookWithin(reach);
-    const auto hasNode = [](element* e) { return !isReference(e) && e->getNode() >= 0; };
-    if (searchUnder(&search, c, shapesOnly, limited, hasNode) && search.found() == search.touched)
-        return search.best[search.touched].found;
-    for (const pickKinds kinds : {shapesOnly, referencesOnly}) {
-        pointerSearch other{c, p, reach};
-        other.lookWithin(reach);
-        if (!searchUnder(&other, c, kinds, limited, [](element*) { return true; })) return {};
-        if (other.found() <= other.close) return other.best[other.found()].found;
+    const patience bounded(limited);
+    const auto hasNode = [](element* e) { return e->getNode() >= 0; };
+    const std::pair<pickKinds, offer> wanted[] = {{shapesOnly, hasNode}, {shapesOnly, {}}, {referencesOnly, {}}};
+    for (const auto& [kinds, isOffered] : wanted) {
+        pointerSearch search(c, p, reach, 0);
+        search.lookWithin(reach);
+        if (!searchUnder(&search, c, p, 0, kinds, isOffered)) return {};
+        if (search.best.where == meaning::touched) return pickedBy(search, p);
     }
     return elementUnderPointer(c, p, reach, shapesOnly, limited);
 }

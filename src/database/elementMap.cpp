@@ -38,13 +38,18 @@ static void sortBy(const numbers& keys, std::span<std::uint16_t> order, std::spa
 
 static constexpr std::uint64_t references = 1;
 
-static std::uint64_t bitOf(int layer) { return layers::contains(layer) ? 4ull << layer % 62 : 2; }
+static std::uint64_t bitOf(int layer, bool isLine) {
+    constexpr int odd = 30;
+    return 2ull << (layers::contains(layer) ? layer % odd : odd) << (isLine ? odd + 1 : 0);
+}
 
 std::uint64_t elementMap::visible(pickKinds kinds) {
     std::uint64_t mask = kinds & referencesOnly ? references : 0;
-    if (kinds & shapesOnly)
-        for (int layer = -1; layer < layers::count; layer++)
-            if (layers::at(layer).visible) mask |= bitOf(layer);
+    for (int layer = -1; layer < layers::count; layer++) {
+        if (!layers::at(layer).visible) continue;
+        if (kinds & (shapesOnly | linesOnly)) mask |= bitOf(layer, true);
+        if (kinds & shapesOnly) mask |= bitOf(layer, false);
+    }
     return mask;
 }
 
@@ -69,7 +74,7 @@ elementMap::elementMap(elementList* first, const std::vector<extent>& places)
         if (behind == 0) marks.push_back(first);
         if (first != marks.back() + std::ptrdiff_t(behind) * way) strewn[marks.size() - 1] = true;
         const element* e = first->thisElement;
-        bits[i] = isReference(e) ? references : bitOf(e->layerNum);
+        bits[i] = isReference(e) ? references : bitOf(e->layerNum, e->isPath() || e->isPolygon());
         if (!isReference(e) && (used.empty() || used.back() != e->layerNum)) {
             std::erase(used, e->layerNum);
             used.push_back(e->layerNum);

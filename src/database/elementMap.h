@@ -74,7 +74,7 @@ class elementMap {
     std::size_t size;                  // of a group
     std::vector<std::uint16_t> order;  // numbers of the elements, group by group
     std::vector<extent> extents;
-    std::vector<std::uint64_t> masks;  // a bit for references, one for odd layers, and one for each 62nd layer
+    std::vector<std::uint64_t> masks;  // a bit for references; for lines and others, one for odd and each 30th layer
     std::vector<short> used;           // layers
     std::vector<elementList*> marks;   // nodes so far apart
     int way;                           // most nodes lie in the memory one after the other, upward or down

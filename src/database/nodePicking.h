@@ -6,3 +6,6 @@
 // any that it touches. Where that lies in a placed cell, the reference. Elsewhere the shape that elementUnderPointer()
 // takes.
 picked nodeUnderPointer(cell* c, QPoint p, int reach, bool limited);
+
+// The cell that has such a wire where the pointer touches a placed one: that one, or another that it places there.
+cell* cellWithNode(element* placed, QPoint p, int reach);

@@ -1,9 +1,15 @@
+#include "database/edgeTree.h"
+#include "database/outlineDistance.h"
 #include "database/outlines.h"
 #include "database/path.h"
 #include "database/polygon.h"
+#include "database/reference.h"
+#include "geometry/outlineExtent.h"
 #include "geometry/rectangle.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+
+#include <span>
 
 namespace {
 
@@ -33,7 +39,42 @@ struct direction {
     int across(QPoint p) const { return sideways ? p.y() : p.x(); }
 };
 
+// The outline of a long path that crosses itself takes seconds, and the pointer asks all the time: there, what lies
+// within half the width of the centre line will do.
+constexpr int manyPoints = 500;
+
 }  // namespace
+
+// --- outlines
+
+double outlineDistance(const extent& frame, QPoint p) {
+    if (!frame.contains(p)) return frame.distance(p);
+    return std::max({double(frame.lower.x()) - p.x(), double(p.x()) - frame.upper.x(), double(frame.lower.y()) - p.y(),
+                     double(p.y()) - frame.upper.y()});
+}
+
+static double lineDistance(std::span<const QPoint> line, QPoint p) {
+    double best = hidden;
+    for (std::size_t i = 0; i < line.size(); i++)
+        best = std::min(best, nearestOnSegment(line[i > 0 ? i - 1 : 0], line[i], p));
+    return best;
+}
+
+static double ringDistance(const pointArray& ring, QPoint p) {
+    const double d = lineDistance(ring, p);
+    return element::pointInPolygon(ring, p) ? -d : d;
+}
+
+double outlineDistance(element& e, QPoint p) {
+    if (e.depend()) return outlineDistance(static_cast<reference&>(e), p);
+    if (e.isText()) return element::distance(p, e.getPoints().first());
+    if (e.isBox()) return outlineDistance(paintedExtent(e), p);
+    const pointView points(static_cast<pointShape&>(e).points);
+    if (e.isPolygon()) return ringDistance(points, p);
+    const path& wire = *e.getPath();
+    if (wire.width != 0 && wire.points.size() <= manyPoints) return ringDistance(wire.toPolygon(false), p);
+    return lineDistance(std::span(points.begin(), points.end()), p) - std::abs(double(wire.width)) / 2;
+}
 
 // --- paths
 
@@ -55,10 +96,7 @@ double path::nearestDistance(element* other) {
     return polygon(toPolygon(false), layerNum).nearestDistance(other);
 }
 
-// The outline of a long path that crosses itself takes seconds, and the pointer asks all the time: there, what lies
-// within half the width of the centre line will do.
 bool path::pointInsideElement(QPoint p) {
-    constexpr int manyPoints = 500;
     if (width == 0 || points.size() <= manyPoints) return width != 0 && pointInPolygon(toPolygon(false), p);
     QPoint found;
     return 2 * std::min(nearestLine(p, &found, 0), nearestDistance(p)) <= std::abs(double(width));

@@ -3,8 +3,11 @@
 #include "database/cellref.h"
 #include "database/hastyMeasures.h"
 #include "database/nearestSearch.h"
+#include "database/nodePicking.h"
 #include "database/onceWithin.h"
+#include "database/outlineDistance.h"
 #include "database/visibility.h"
+#include "geometry/outlineExtent.h"
 #include "geometry/pointSum.h"
 #include "layers/layers.h"
 #include "setup/setup.h"
@@ -56,6 +59,22 @@ void instancesNear(const reference& r, QPoint a, QPoint b, double reach, Visit v
     });
 }
 
+// Whether an instance whose contents come near a point passes a test. It looks no further than the first one.
+template <class Test>
+bool anyNear(const reference& r, QPoint p, double reach, Test passes) {
+    const extent contents = r.instanceExtent();
+    if (contents.isEmpty()) return false;
+    const lattice places = r.places();
+    const extent origins = lattice::whereItTouches(around(p, p, reach + 2 * margin(r)), contents);
+    const lattice::span columns = places.columnsIn(origins);
+    for (std::int64_t i = columns.first; i <= columns.last; i++) {
+        const lattice::span rows = places.rowsIn(int(i), origins);
+        for (std::int64_t j = rows.first; j <= rows.last; j++)
+            if (passes(instance{r, places.at(int(i), int(j))})) return true;
+    }
+    return false;
+}
+
 // The centre of the painted contents, seen from the place of the instance.
 QPoint contentsCenter(const reference& r) {
     const extent contents = r.refCell->paintedExtent();
@@ -95,6 +114,16 @@ double reference::nearestDistancePoint(QPoint p, QPoint* found) const {
     return distance(p, *found);
 }
 
+double outlineDistance(const reference& r, QPoint p) {
+    const lattice places = r.places();
+    const extent contents = r.refCell->paintedExtent();
+    int column = 0, row = 0;
+    if (!places.nearest(difference(p, contentsCenter(r)), &column, &row)) return nothing;
+    const instance nearest{r, places.at(column, row)};
+    if (contents.isEmpty()) return element::distance(p, nearest.place);  // it has its name there
+    return outlineDistance(contents, nearest.out(p)) * r.trans->magnification;
+}
+
 bool cellref::pointInsideElement(QPoint p) {
     const extent contents = refCell->paintedExtent();
     if (contents.isEmpty()) return false;
@@ -115,11 +144,9 @@ namespace {
 template <class Ask>
 double nearestAnswer(const reference& r, QPoint p, QPoint* found, double reach, Ask ask) {
     const lattice places = r.places();
-    const extent contents = r.instanceExtent();
-    if (contents.isEmpty()) return nothing;
+    if (r.instanceExtent().isEmpty()) return nothing;
     double best = nothing;
-    const auto take = [&](int column, int row) {
-        const instance one{r, places.at(column, row)};
+    const auto take = [&](const instance& one) {
         const QPoint answer = ask(one, std::min(reach, best + margin(r)));
         if (answer == nowhere) return;
         const double d = element::distance(p, one.in(answer));
@@ -131,20 +158,16 @@ double nearestAnswer(const reference& r, QPoint p, QPoint* found, double reach, 
     double closeBy = nothing;
     int column = 0, row = 0;
     if (places.count() > 9 && places.nearest(difference(p, contentsCenter(r)), &column, &row)) {
-        take(column, row);
+        take(instance{r, places.at(column, row)});
         closeBy = std::exchange(best, nothing);
         reach = std::min(reach, closeBy + margin(r));
     }
-    const extent origins = lattice::whereItTouches(around(p, p, reach + 2 * margin(r)), contents);
-    const lattice::span columns = places.columnsIn(origins);
-    for (std::int64_t i = columns.first; i <= columns.last; i++) {
-        const lattice::span rows = places.rowsIn(int(i), origins);
-        for (std::int64_t j = rows.first; j <= rows.last; j++) {
-            if (hastyMeasures::areOver()) return best < nothing ? best : closeBy;
-            take(int(i), int(j));
-        }
-    }
-    return best;
+    const bool isOver = anyNear(r, p, reach, [&](const instance& one) {
+        if (hastyMeasures::areOver()) return true;
+        take(one);
+        return false;
+    });
+    return isOver && best == nothing ? closeBy : best;
 }
 
 }  // namespace
@@ -188,7 +211,7 @@ static bool isSeenNear(element* e, QPoint p, int reach, int level, std::atomic<i
 static bool isSeenNear(cell* c, QPoint p, int reach, int level, std::atomic<int>& left) {
     const extent contents = c->paintedExtent();
     if (contents.isEmpty() || contents.distance(p) > reach || hastyMeasures::areOver()) return false;
-    if (!showsContents(level) || --left < 0) return contents.contains(p);
+    if (!showsContents(level)) return contents.contains(p);
     const auto isNear = [&](element* e) { return isSeenNear(e, p, reach, level, left); };
     const auto hasNear = [&](const knownRows::row& r) {
         if (r->places.distance(p) > reach) return false;
@@ -208,47 +231,63 @@ static bool isSeenNear(cell* c, QPoint p, int reach, int level, std::atomic<int>
 
 // Of an element that lies so many levels below the cell that is shown.
 static bool isSeenNear(element* e, QPoint p, int reach, int level, std::atomic<int>& left) {
-    if (isReference(e)) {
-        const auto& r = static_cast<const reference&>(*e);
-        bool found = false;
-        instancesNear(r, p, p, reach, [&](const instance& one) {
-            found = found || isSeenNear(r.refCell, one.out(p), one.lengthOut(reach), level + 1, left);
-        });
-        return found;
-    }
-    if (!layers::at(e->layerNum).visible) return false;
-    if (!e->isPath() && !e->nearPoint(p, reach)) return false;  // a wire can be far from its points
-    QPoint found;
-    return e->nearestDistance(p, &found) <= reach || e->nearestLine(p, &found, reach) <= reach ||
-           e->pointInsideElement(p);
+    if (!isReference(e))
+        return layers::at(e->layerNum).visible && paintedExtent(*e).distance(p) <= reach &&
+               outlineDistance(*e, p) <= reach;
+    const auto& r = static_cast<const reference&>(*e);
+    return anyNear(r, p, reach, [&](const instance& one) {
+        return --left < 0 || isSeenNear(r.refCell, one.out(p), one.lengthOut(reach), level + 1, left);
+    });
 }
 
 bool isSeenNear(element* e, QPoint p, int reach, std::atomic<int>& left) { return isSeenNear(e, p, reach, 0, left); }
 
+cell* cellWithNode(element* placed, QPoint p, int reach) {
+    const auto& r = static_cast<const reference&>(*placed);
+    cell* holder = r.refCell;
+    std::atomic<int> left = 30'000;
+    anyNear(r, p, reach, [&](const instance& one) {
+        const QPoint there = one.out(p);
+        const int within = one.lengthOut(reach);
+        if (--left >= 0 && !isSeenNear(r.refCell, there, within, 1, left)) return false;
+        const picked wire = nodeUnderPointer(r.refCell, there, within, false);
+        if (wire.isHere && isReference(wire.node->thisElement))
+            holder = cellWithNode(wire.node->thisElement, there, within);
+        return true;
+    });
+    return holder;
+}
+
 // --- letters
 
-static bool showsOnlyTexts(cell* c) {
+static bool showsOnlyTexts(cell* c, int level) {
+    if (!showsContents(level)) return false;
     for (element* e : c->elements())
-        if (!e->isText() && !(e->depend() && showsOnlyTexts(e->depend()))) return false;
+        if (!e->isText() && !(e->depend() && showsOnlyTexts(e->depend(), level + 1))) return false;
     return true;
 }
 
-static bool showsLettersAt(element* e, QPoint p, double scale, int level) {
-    constexpr int longest = 500;  // pixels
-    if (!isReference(e)) return isWrittenAt(e, p, scale);
-    const auto& r = static_cast<const reference&>(*e);
-    const double inside = scale * r.trans->magnification;
-    if (inside == 0 || !showsContents(level + 1)) return false;
-    bool found = false;
-    instancesNear(r, p, p, longest / scale, [&](const instance& one) {
-        if (found || !showsOnlyTexts(r.refCell)) return;
-        for (element* text : r.refCell->elements())
-            found = found || showsLettersAt(text, one.out(p), inside, level + 1);
-    });
-    return found;
-}
+bool showsOnlyTexts(cell* placed) { return !placed->isTextless() && showsOnlyTexts(placed, 1); }
 
-bool showsLettersAt(element* e, QPoint p, double scale) { return showsLettersAt(e, p, scale, 0); }
+double letterDistance(element* placed, QPoint p, double scale, std::atomic<int>& left) {
+    constexpr int longest = 500;  // pixels
+    const auto& r = static_cast<const reference&>(*placed);
+    const double larger = r.trans->magnification;
+    double nearest = nothing;
+    if (larger == 0) return nearest;
+    anyNear(r, p, longest / scale, [&](const instance& one) {
+        const QPoint there = one.out(p);
+        const double inside = scale * larger;
+        for (element* e : r.refCell->elements()) {
+            if (--left < 0) return true;
+            const txt* const t = e->getText();
+            const double d = t ? letterDistance(*t, there, inside, nothing) : letterDistance(e, there, inside, left);
+            nearest = std::min(nearest, d * larger);
+        }
+        return nearest <= 0;
+    });
+    return nearest;
+}
 
 static bool showsAnything(cell* c, int level) {
     if (!showsContents(level)) return !c->paintedExtent().isEmpty();

@@ -2,5 +2,12 @@
 
 #include "database/pointerPicking.h"
 
-// As elementUnderPointer() does, and finds texts by their letters, too: a unit of the cell has so many pixels.
-picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited, double scale);
+#include <functional>
+
+// As elementUnderPointer() does, where a unit of the cell has so many pixels: texts are where their letters are. It
+// takes only what is offered, if somebody says what that is.
+picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited, double scale,
+                           const std::function<bool(element*)>& isOffered = {});
+
+// Whether the pointer touches an element of the cell, and nothing that is selected.
+bool touchesOnlyUnselected(cell* c, elementList* n, QPoint p, int reach, double scale);

@@ -292,8 +292,8 @@ class drawingField : public QWidget, public layoutDesign {
     int modeBeforeTab = 1;                         // while the user types a command
     void leavePoints();                            // before the user gives up those of a command
     void setElementMode312(QPoint vertex);
-    void setElementMode313(QPoint vertex);
-    void setElementMode314(QPoint vertex);
+    void setElementMode313(QPoint mouse);
+    void setElementMode314(QPoint mouse);
 
  signals:
     void requestFontSetup();

@@ -17,9 +17,7 @@ void linkMode::prepareOutput() {
     if (leftHeld(*drawing) && drawing->mouseMoved) return dragAtRest(*drawing);
     if (drawing->keyModifiers != Qt::NoModifier) return;
     cell* found = nullptr;
-    if (!leftHeld(*drawing))
-        hoverAnew(*drawing,
-                  [this] { drawing->hoverNode = drawing->currentCell->nearestCell(drawing->mousePos, false); });
+    if (!leftHeld(*drawing)) hoverAnew(*drawing, referencesOnly);
     withSearchedDesign(*drawing, [&] {
         if (drawing->hoverNode) found = drawing->hoverNode->thisElement->depend();
         if (found) emit drawing->message(found->cellName);
@@ -39,7 +37,7 @@ void linkMode::mouseReleased() {
     if (gesture(*drawing, Qt::MouseButton(drawing->mouseButtons.toInt())) != click) return;
     elementList* node = nullptr;
     const auto link = [&] {
-        node = drawing->currentCell->nearestCell(drawing->mousePos, false);
+        node = pickClicked(*drawing, referencesOnly).node;
         if (!node) return;
         netListModule::giveDevice(*drawing, node->thisElement, device);
         emit linked(node->thisElement);

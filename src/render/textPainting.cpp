@@ -1,3 +1,4 @@
+#include "database/outlineDistance.h"
 #include "database/txt.h"
 #include "database/visibility.h"
 #include "geometry/pointSum.h"
@@ -78,18 +79,23 @@ void addLetters(const txt* t, extent* shown, double scale) {
     if (!shown->contains(most.lower) || !shown->contains(most.upper)) shown->add(extentOf(*t, size, writtenLength(t)));
 }
 
-bool isWrittenAt(element* e, QPoint p, double scale) {
-    const txt* const t = e->getText();
-    const int letters = t && setup::displayText && layers::at(t->layerNum).visible ? letterSize(t) : 0;
-    if (letters == 0) return false;
+double letterDistance(const txt& t, QPoint p, double scale, double reach) {
+    constexpr double nothing = 2e99;
+    if (!layers::at(t.layerNum).visible) return nothing;
+    const double toPlace = element::distance(p, t.pos);
+    const int letters = setup::displayText ? letterSize(&t) : 0;
+    if (letters == 0) return toPlace;
+    const double height = letters < 0 ? -letters / scale : letters * t.trans->magnification;
+    if (toPlace - 2 * height * letterReach(&t) > reach) return nothing;  // most are far
     strans view;
     view.scale(scale);
-    const textSize size(*t, letters, view);
-    if (size.pixels <= smallest || !extentOf(*t, size, letterReach(t)).contains(p)) return false;
-    const range x(t->presentation & 3, truncate(writtenLength(t) * size.width)), y = heightOf(*t, size.width);
-    const QPoint there = size.trans.mapOut(difference(p, t->pos));
+    const textSize size(t, letters, view);
+    if (size.pixels <= smallest) return toPlace;
+    if (extentOf(t, size, letterReach(&t)).distance(p) > reach) return nothing;
+    const range x(t.presentation & 3, truncate(writtenLength(&t) * size.width)), y = heightOf(t, size.width);
     const int below = size.width / 3;  // some letters hang below their line
-    return x.low <= there.x() && there.x() <= x.high && y.low - below <= there.y() && there.y() <= y.high;
+    const extent frame{{x.low, saturatedSum(y.low, -below)}, {x.high, y.high}};
+    return outlineDistance(frame, size.trans.mapOut(difference(p, t.pos))) * size.trans.magnification;
 }
 
 void txt::paint(raziveImagePainter* painter) {

@@ -273,7 +273,7 @@ TEST(picking, takesWhatCanBeSeen) {
         {"a bar, with a dot close by", {14998, 0}, ofBar},
         {"a dot", {35050, 20050}, ofDots},
         {"between the dots", {35500, 20500}, ofFrame},
-        {"only frames", {5250, 5250}, ofPlates, 0, 0, false},
+        {"only frames: the smaller one", {5250, 5250}, ofWire, 0, 0, false},
         {"a frame in a cell", {5250, 5250}, ofWire, 0, 1},
         {"a hidden wire has a frame in a cell", {5800, 5300}, ofWire, 2, 1},
     };
@@ -290,6 +290,39 @@ TEST(picking, takesWhatCanBeSeen) {
     knownRows::length = usual;
     setup::displayCells = true;
     setup::depthOfCellrefs = 0;
+}
+
+// A unit is a pixel.
+TEST(picking, takesTheNearestOutline) {
+    cell c, block;
+    for (const int x : {0, 90}) block.addBox(x, 0, 10, 100, 1);
+    const auto box = [&c](int x, int y, int w, int h) { return c.addBox(x, y, w, h, 1); };
+    element *const large = box(0, 0, 600, 500), *const small = box(200, 200, 100, 100);
+    element *const left = box(1000, 0, 50, 50), *const right = box(1050, 0, 50, 50);
+    element *const cells = c.addCellref(&block, {2000, 0}), *const covered = c.addCellref(&block, {3000, 0});
+    element *const plate = box(3020, 20, 60, 60), *const wire = c.addPath({{1990, 70}, {2400, 70}}, 2);
+    element* const bend = c.addPath({{5000, 0}, {5500, 0}, {5500, 500}}, 2);
+    wire->setWidth(4);
+    bend->setWidth(100);
+    const struct {
+        const char* about;
+        QPoint click;
+        element* taken;
+    } cases[] = {
+        {"beside the large one", {-5, 250}, large},
+        {"in the small one", {250, 250}, small},
+        {"at its edge", {197, 250}, small},
+        {"a common edge", {1049, 25}, left},
+        {"from the other side", {1051, 25}, right},
+        {"between the shapes of a cell", {2050, 40}, cells},
+        {"where a plate lies there", {3050, 50}, plate},
+        {"in a shape of a cell", {3005, 50}, covered},
+        {"a wire over cells", {2095, 71}, wire},
+        {"the outer corner of a bend", {5545, -45}, bend},
+        {"nothing near", {4500, 2000}, bend},
+    };
+    for (const auto& t : cases)
+        EXPECT_EQ(elementUnderPointer(&c, t.click, 4, everything, false).node->thisElement, t.taken) << t.about;
 }
 
 // An implant over a wire has nearer corners.

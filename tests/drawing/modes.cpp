@@ -56,39 +56,47 @@ struct shape : design {
 };
 
 TEST(vertexModes, findTheNeighboursOfAPoint) {
-    const pointArray ring{{0, 0}, {100, 0}, {100, 100}, {0, 100}, {0, 0}};
     shape d;
-    d.hover(new ::polygon(ring, 1), QPoint(50, -5));
+    d.hover(new ::polygon({{0, 0}, {100, 0}, {100, 100}, {0, 100}, {0, 0}}, 1), {});
     d.setElementMode312({0, 0});
     EXPECT_EQ(d.points(), "0,0 100,0 0,100");
-    d.setElementMode313({0, 0});
-    EXPECT_EQ(d.points(), "0,0 100,0");
-    d.setElementMode314({0, 0});
-    EXPECT_EQ(d.points(), "50,-5 0,1 0,100 0,0 100,0 100,100");
-
-    d.hover(new ::path(pointArray({{0, 0}, {100, 0}, {200, 0}}), 1), QPoint(-20, 5));
+    d.hover(new ::path(pointArray({{0, 0}, {100, 0}, {200, 0}}), 1), {});
     d.setElementMode312({0, 0});
     EXPECT_EQ(d.points(), "0,0 100,0");
-    d.setElementMode313({0, 0});
-    EXPECT_EQ(d.points(), "0,0") << "beyond the end";
-    d.hover(new ::path(pointArray({{0, 0}, {100, 0}}), 1), QPoint(30, 0));
-    d.setElementMode314({0, 0});
-    EXPECT_EQ(d.points(), "30,0 0,1 0,0 100,0");
 }
 
-TEST(vertexModes, findTheNearestSideOfABox) {
-    const std::pair<QPoint, const char*> cases[] = {
-        {{5, 40}, "5,40 1,2 100,100 0,100 0,0 100,0"},   {{95, 40}, "95,40 0,2 0,100 100,100 100,0 0,0"},
-        {{40, 5}, "40,5 1,3 0,100 0,0 100,0 100,100"},   {{40, 95}, "40,95 0,3 0,0 0,100 100,100 100,0"},
-        {{50, 50}, "50,50 0,2 0,100 100,100 100,0 0,0"},
+TEST(vertexModes, findTheNearestSide) {
+    const auto ring = [] { return new ::polygon({{0, 0}, {100, 0}, {100, 100}, {0, 100}, {0, 0}}, 1); };
+    const auto line = [](const pointArray& points) { return new ::path(points, 1); };
+    const auto box = [] { return new ::box(0, 0, 100, 100, 1); };
+    const pointArray straight{{0, 0}, {100, 0}}, bent{{0, 0}, {100, 0}, {100, 100}, {200, 100}};
+    const struct {
+        element* e;
+        QPoint mouse;
+        const char *inserting, *moving;
+    } cases[] = {
+        {ring(), {50, -5}, "0,0 100,0", "50,-5 0,1 0,100 0,0 100,0 100,100"},
+        {ring(), {-5, 30}, "0,100 0,0", "-5,30 3,4 100,100 0,100 0,0 100,0"},
+        {ring(), {102, -9}, "0,0 100,0", "102,-9 0,1 0,100 0,0 100,0 100,100"},
+        {line(straight), {30, 3}, "0,0 100,0", "30,3 0,1 0,0 100,0"},
+        {line(straight), {3, 2}, "0,0 100,0", "3,2 0,1 0,0 100,0"},
+        {line(straight), {-20, 5}, "0,0", "-20,5 0,1 0,0 100,0"},
+        {line(straight), {100, 0}, "100,0", "100,0 0,1 0,0 100,0"},
+        {line(bent), {50, 5}, "0,0 100,0", "50,5 0,1 100,100 100,0 0,0"},
+        {line(bent), {105, 50}, "100,0 100,100", "105,50 1,2 0,0 100,0 100,100 200,100"},
+        {line(bent), {230, 90}, "200,100", "230,90 2,3 100,0 100,100 200,100"},
+        {box(), {5, 40}, nullptr, "5,40 1,2 100,0 0,0 0,100 100,100"},
+        {box(), {95, 40}, nullptr, "95,40 0,2 0,100 100,100 100,0 0,0"},
+        {box(), {40, 5}, nullptr, "40,5 1,3 100,100 100,0 0,0 0,100"},
+        {box(), {40, 95}, nullptr, "40,95 0,3 0,0 0,100 100,100 100,0"},
     };
-    for (const auto& [mouse, expected] : cases) {
+    for (const auto& c : cases) {
         shape d;
-        d.hover(new ::box(QRect(QPoint(0, 100), QPoint(100, 0)), 1), mouse);
-        d.setElementMode314({0, 0});
-        EXPECT_EQ(d.points(), expected);
-        d.setElementMode313({0, 0});
-        EXPECT_EQ(d.hoverNode, nullptr) << "only boxes there";
+        d.hover(c.e, c.mouse);
+        if (c.inserting) d.setElementMode313(c.mouse);
+        if (c.inserting) EXPECT_EQ(d.points(), c.inserting);
+        d.setElementMode314(c.mouse);
+        EXPECT_EQ(d.points(), c.moving);
     }
 }
 

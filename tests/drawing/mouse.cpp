@@ -21,6 +21,7 @@
 
 #include <chrono>
 #include <cmath>
+#include <random>
 #include <thread>
 
 namespace {
@@ -235,7 +236,7 @@ TEST(mouse, takesWhatLiesUnderThePointerAndSoDoesTheReplay) {
                        {"-325,75", "box 7"},
                        {"395,205", "part"},
                        {"14,200", "box 1"},
-                       {"100,-200", "box 2"},
+                       {"100,-200", "box 1"},
                        {"-325,99", "box 7"},
                        {"1,294", "box 1"},
                        {"505,294", "noname:distance"}};
@@ -251,6 +252,92 @@ TEST(mouse, takesWhatLiesUnderThePointerAndSoDoesTheReplay) {
         const program replay("int main(){" + clicked.macroText + "}", {}, &other);
         EXPECT_EQ(design::dump(other.drawing->currentCell), clicked.shapes()) << c.click << ": " << replay.report;
     }
+}
+
+// Shapes of all kinds, cells and arrays, over each other.
+static void fillAtRandom(drawingField& d, std::mt19937& random) {
+    const auto any = [&random](int from, int to) { return from + int(random() % unsigned(to - from)); };
+    const auto place = [&any] { return QPoint(any(-450, 450), any(-450, 450)); };
+    const auto shape = [&](cell* c, QPoint p, int size) {
+        const int w = any(1, size), h = any(1, size), layer = any(1, 9);
+        switch (any(0, 4)) {
+            case 0:
+                return void(c->addBox(p.x(), p.y(), w, h, layer));
+            case 1:
+                return void(c->addPolygon({p, p + QPoint(w, 0), p + QPoint(w, h), p}, layer));
+            case 2:
+                return c->addPath({p, p + QPoint(3 * w, 0), p + QPoint(3 * w, h)}, layer)->setWidth(any(0, 20));
+            default:
+                c->addText(layer, p, "vdd");
+        }
+    };
+    cell* const part = d.addCell(QString("part"));
+    for (int i = 0; i < 5; i++) shape(part, QPoint(any(0, 60), any(0, 60)), 40);
+    for (int i = 0; i < 30; i++) {
+        shape(d.currentCell, place(), 200);
+        if (i % 3 == 0) d.currentCell->addCellref(part, place())->rotate(any(0, 360));
+        if (i % 10 == 0) d.currentCell->addCellrefArray(part, place(), QPoint(any(20, 90), any(20, 90)), 3, 2);
+    }
+}
+
+TEST(mouse, takesWhatItHasHighlighted) {
+    std::mt19937 random(11);
+    const auto goTo = [](canvas& d, QPoint p) {
+        for (const int away : {5, 0}) d.send(QEvent::MouseMove, p + QPoint(away, 0), Qt::NoButton, {}, {});
+    };
+    void (drawingField::*const picking[])() = {&drawingField::setFselectMode, &drawingField::setCselectMode,
+                                               &drawingField::setLengthElementMode, nullptr};
+    void (drawingField::*const changing[])() = {&drawingField::setInsertPointMode, &drawingField::setMoveEdgeMode};
+    for (int i = 0; i < 10; i++) {
+        canvas d;
+        fillAtRandom(d, random);
+        for (int k = 0; k < 40; k++) {
+            const QPoint p(int(random() % 980) - 490, int(random() % 980) - 490);
+            const QString click = design::str(p).replace(' ', ',');
+            SCOPED_TRACE(click.toStdString());
+            for (const auto mode : picking) {
+                d.deselectAll();
+                mode ? (d.*mode)() : d.setDefaultMode();
+                goTo(d, p);
+                element* const shown = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+                ASSERT_TRUE(shown);
+                d.mouse(click);
+                const bool isTaken = d.mode == 182 ? d.pickedElements.value(0) == shown : shown->select;
+                EXPECT_TRUE(isTaken);
+            }
+            for (const auto mode : changing) {
+                (d.*mode)();
+                goTo(d, p);
+                EXPECT_TRUE(d.hoverNode);
+                EXPECT_FALSE(d.currentPoints().isEmpty());
+            }
+        }
+    }
+}
+
+// A block of routed cells. A click on a cell's own wires may take the cell.
+TEST(mouse, takesWiresOverPlacedCells) {
+    std::mt19937 random(2);
+    canvas d;
+    cell* const part = d.make("part");
+    for (int i = 0; i < 4; i++) part->addBox(10 * i, 0, 6, 50, 1);
+    for (int x = -480; x < 480; x += 40)
+        for (int y = -480; y < 480; y += 60) d.currentCell->addCellref(part, {x, y});
+    int taken = 0;
+    constexpr int all = 500;
+    for (int i = 0; i < all; i++) {
+        const int y = int(random() % 900) - 450, x = int(random() % 900) - 450;
+        element* const wire = d.currentCell->addPath({{-470, y}, {470, y}}, 2);
+        wire->setWidth(6);
+        d.deselectAll();
+        d.mouse(QString("%1,%2").arg(x).arg(y + int(random() % 5) - 2));
+        taken += wire->select;
+        d.selectAll();
+        d.currentCell->deselectAll();
+        wire->select = true;
+        d.deleteSelect();
+    }
+    EXPECT_GE(taken, all * 8 / 10);
 }
 
 TEST(mouse, aTremblingClickIsAClick) {

@@ -74,6 +74,40 @@ void placeDevice(drawingField& d) {
     mode->setPlaceCellMode(part, {}, netListDevice());
 }
 
+// Cells side by side, and a wire over all of them.
+void placeBlock(drawingField& d) {
+    cell* const part = d.addCell("part");
+    part->addBox(0, 0, 2000, 3000, 1);
+    for (int x = -3000; x < 3000; x += 2200) d.currentCell->addCellref(part, {x, 0});
+    d.currentCell->addPath({{-6600, 1300}, {6600, 1300}}, 2)->setWidth(300);
+}
+void placeSmallInLarge(drawingField& d) {
+    d.currentCell->addBox(-3000, -2500, 6000, 5000, 1);
+    d.currentCell->addBox(-1000, -500, 1000, 1000, 2);
+}
+void placeWireBesideABox(drawingField& d) {
+    d.currentCell->addPath({{0, 1400}, {6000, 1400}}, 1);
+    d.currentCell->addBox(2500, 1800, 1000, 600, 1);
+}
+void placeRails(drawingField& d) {
+    d.currentCell->addBox(0, 0, 6000, 400, 1);
+    d.currentCell->addBox(2500, 800, 1000, 400, 1);
+    d.currentCell->addBox(0, -1000, 6000, 20, 1);  // narrower than the grid
+}
+void placeSensor(drawingField& d) {
+    cell* const pixel = d.addCell("pixel");
+    pixel->addBox(0, 0, 1, 1, 1);
+    d.currentCell->addCellrefArray(pixel, {0, 0}, {2, 2}, 5000, 5000);
+    d.currentCell->addText(2, {-3000, 0}, "sensor");
+}
+void showNodesFurtherDown(drawingField& d) {
+    cell *const wire = d.addCell("wire"), *const block = d.addCell("block");
+    wire->addBox(0, -3000, 3000, 200, 2);
+    block->addCellref(wire, {0, 0});
+    d.currentCell->addCellref(block, {0, 0});
+    d.setNodeMode();
+}
+
 const char* const kept = "Nothing deleted. Press Escape, and click what is to go.";
 const char* const flat = "Nothing drawn: the points have no area.";
 
@@ -143,6 +177,24 @@ const gesture daily[] = {
      "The layer of this shape is locked.", false, lockLayer2},
     {"asksForANodeInACell", "1000,-2900", "box 2 0,2000 3000,0; wire 1 0,0", "This wire lies in the cell \"wire\".",
      false, showNodes},
+    {"asksForANodeFurtherDown", "1000,-2900", "block 1 0,0", "This wire lies in the cell \"wire\".", false,
+     showNodesFurtherDown},
+    {"takesAWireOverPlacedCells", "-2000,1350 Del", "part 1 1400,0; part 1 -800,0; part 1 -3000,0",
+     "Deleted. \"Undo\" brings it back.", false, placeBlock},
+    {"takesTheLargeShapeBesideIt", "-3050,0 Del", "box 2 -1000,500 0,-500", "Deleted. \"Undo\" brings it back.", false,
+     placeSmallInLarge},
+    {"insertsAPointIntoTheWireThere", "Ctrl+T 3000,1400 3000,1000",
+     "box 1 2500,2400 3500,1800; path 1 0,1400 3000,1000 6000,1400", "", false, placeWireBesideABox},
+    {"insertsAPointNearTheEnd", "Ctrl+T 300,1400 300,1000",
+     "box 1 2500,2400 3500,1800; path 1 0,1400 300,1000 6000,1400", "", false, placeWireBesideABox},
+    {"goesOnBeyondTheEnd", "Ctrl+T 6100,1400 7000,1000", "box 1 2500,2400 3500,1800; path 1 0,1400 6000,1400 7000,1000",
+     "", false, placeWireBesideABox},
+    {"movesTheSideThere", "Ctrl+U 3000,400 3000,600",
+     "box 1 0,-980 6000,-1000; box 1 2500,1200 3500,800; box 1 0,600 6000,0", "", false, placeRails},
+    {"movesTheEndOfANarrowRail", "Ctrl+U 6030,-990 7030,-990",
+     "box 1 0,-980 7000,-1000; box 1 2500,1200 3500,800; box 1 0,400 6000,0", "", false, placeRails},
+    {"takesATextBesideASensor", "-2800,-50 Del", "pixel 1 0,0 2,0 0,2", "Deleted. \"Undo\" brings it back.", false,
+     placeSensor},
     {"deletesANameInACell", "1300,950 Del", "box 2 0,2000 3000,0", "Deleted. \"Undo\" brings it back.", false,
      placeName},
     {"endsAPathByADoubleClick", "L 0,0 3000,0x2 5000,0x2 Esc", "path 1 0,0 3000,0"},

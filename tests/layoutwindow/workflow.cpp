@@ -85,7 +85,7 @@ TEST(workflow, opensDrawsMovesSavesAndCloses) {
         for (QPoint p : {QPoint(3000, 3000), QPoint(6000, 3000), QPoint(6000, 6000)}) u.click(u.pixel(p));
         u.click(u.pixel({5000, 4000}), Qt::MiddleButton);
         u.drawing->setDefaultMode();
-        u.click(u.pixel({5500, 3500}));
+        u.click(u.pixel({5800, 4000}));
         u.drawing->setMoveMode();
         u.click(u.pixel({3000, 3000}));
         u.click(u.pixel({4000, 5000}));

@@ -16,7 +16,7 @@ static void press(drawingField& d, Qt::MouseButton button) {
         element* const e = node ? node->thisElement : nullptr;
         found = e;
         if (!found) return;
-        if (e->depend()) inside = e->depend()->cellName;
+        if (e->depend()) inside = cellOfNode(d, e)->cellName;
         d.shownNode = e->depend() ? -1 : e->getNode();
     });
     if (!found) return;

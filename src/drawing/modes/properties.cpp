@@ -21,11 +21,10 @@ static void edit(drawingField& d, int g) {
     d.setFocus(Qt::OtherFocusReason);
 }
 
-// Another element that has a point here.
 static void cycle(drawingField& d) {
     if (!d.hoverNode) return startOver(d);
     d.pressState = cycling;
-    withDesign(d, [&] { d.hoverNode = d.currentCell->identicalElementPoint(d.hoverNode, d.enteredPoint(0)); });
+    withDesign(d, [&] { hoverPicked(d, pickNext(d, everything)); });
     d.prepareOutput();
     d.update();
 }

@@ -81,13 +81,8 @@ static QStringList pickCell(drawingField& d, QPoint p, bool select) {
 }
 
 static void offerNextCell(drawingField& d) {
-    withDesign(d, [&] {
-        if (d.hoverNode) d.pickedElements.emplace_back(d.hoverNode->thisElement);
-        QList<element*> offered(d.pickedElements.begin(), d.pickedElements.end());
-        offered.removeAll(nullptr);            // gone since
-        const bool otherCell = d.mode == 600;  // shows cells, not places
-        d.hoverNode = d.currentCell->nearestCell(d.mousePos, offered, otherCell);
-    });
+    const bool otherCell = d.mode == 600;  // shows cells, not places
+    withDesign(d, [&] { d.hoverNode = pickNext(d, referencesOnly, {}, otherCell).node; });
     if (d.hoverNode) tellCell(d);
     d.update();
 }

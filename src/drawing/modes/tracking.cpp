@@ -5,12 +5,12 @@
 #include "database/elementList.h"
 #include "database/nodePicking.h"
 #include "database/textPicking.h"
-#include "database/txt.h"
-#include "database/visibility.h"
 #include "drawing/handles.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "render/paintPixmapThread.h"
+
+#include <algorithm>
 
 int held(const drawingField& d) {
     const Qt::KeyboardModifiers keys = d.keyModifiers;
@@ -26,26 +26,41 @@ static int reachOf(const drawingField& d) {
     return scale > 0 ? saturate(pixels / scale) : 0;
 }
 
-static picked pick(drawingField& d, QPoint p, pickKinds kinds, bool limited) {
-    return elementUnderPointer(d.currentCell, p, reachOf(d), kinds, limited, d.paintThread->viewTrans.getScale());
+static picked pick(drawingField& d, QPoint p, pickKinds kinds, bool limited, const offer& isOffered = {}) {
+    const double scale = d.paintThread->viewTrans.getScale();
+    return elementUnderPointer(d.currentCell, p, reachOf(d), kinds, limited, scale, isOffered);
 }
 
 picked pickAt(drawingField& d, QPoint p, pickKinds kinds) { return pick(d, p, kinds, false); }
 picked pickClicked(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, false); }
 picked pickHovered(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, true); }
+picked pickOffered(drawingField& d, pickKinds kinds, bool limited, const offer& isOffered) {
+    return pick(d, d.mousePos, kinds, limited, isOffered);
+}
 picked pickNode(drawingField& d, bool limited) {
     return nodeUnderPointer(d.currentCell, d.mousePos, reachOf(d), limited);
 }
 
+cell* cellOfNode(drawingField& d, element* placed) { return cellWithNode(placed, d.mousePos, reachOf(d)); }
+
+picked pickNext(drawingField& d, pickKinds kinds, const offer& isOffered, bool otherCell) {
+    if (d.hoverNode) d.pickedElements.emplace_back(d.hoverNode->thisElement);
+    const auto isNew = [&](element* e) {
+        const auto repeats = [&](element* known) {
+            return known == e || (otherCell && known && known->depend() == e->depend());
+        };
+        return (!isOffered || isOffered(e)) && std::ranges::none_of(d.pickedElements, repeats);
+    };
+    const picked next = pick(d, d.mousePos, kinds, false, isNew);
+    if (next.isHere) return next;
+    d.pickedElements.clear();
+    return pick(d, d.mousePos, kinds, false, isOffered);
+}
+
 bool pointsPastSelection(drawingField& d) {
-    element* const e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
-    if (!e) return false;
-    QPoint place = d.mousePos;
-    if (showsLettersAt(e, place, d.paintThread->viewTrans.getScale())) {
-        place = QPoint(std::numeric_limits<int>::max(), std::numeric_limits<int>::max());
-        e->nearestDistance(d.mousePos, &place);  // letters may be far from the place of their text
-    }
-    return touchesOnlyUnselected(d.currentCell, e, place, reachOf(d));
+    if (!d.hoverNode || !d.hoverNode->thisElement) return false;
+    return touchesOnlyUnselected(d.currentCell, d.hoverNode, d.mousePos, reachOf(d),
+                                 d.paintThread->viewTrans.getScale());
 }
 
 bool yieldsToPicture(drawingField& d) {

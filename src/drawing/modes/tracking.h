@@ -6,6 +6,8 @@
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
 
+#include <functional>
+
 // How the modes follow the pointer: mousePos becomes the point that a click would enter, and the window is told.
 
 enum heldKeys { noKeys = 1, shiftHeld = 2, ctrlHeld = 4, ctrlShiftHeld = 8, otherHeld = 16, anyKeys = 31 };
@@ -49,8 +51,14 @@ void hoverAnew(drawingField& d, pickKinds kinds);
 picked pickAt(drawingField& d, QPoint p, pickKinds kinds);
 picked pickClicked(drawingField& d, pickKinds kinds);
 picked pickHovered(drawingField& d, pickKinds kinds);
+using offer = std::function<bool(element*)>;
+picked pickOffered(drawingField& d, pickKinds kinds, bool limited, const offer& isOffered);
+// The next of those that lie under the pointer, and behind the last one the first again. Of each cell, one place will
+// do for who wants to see another cell.
+picked pickNext(drawingField& d, pickKinds kinds, const offer& isOffered = {}, bool otherCell = false);
 bool pointsPastSelection(drawingField& d);       // at what is hovered, and at nothing that is selected
 picked pickNode(drawingField& d, bool limited);  // the same for a click that asks for a node
+cell* cellOfNode(drawingField& d, element* placed);  // where the node lies in a placed cell
 // For a click where nothing is hovered: the search has given up, or an edit has changed what lies there, and the
 // pointer rests since.
 void findHovered(drawingField& d, pickKinds kinds);

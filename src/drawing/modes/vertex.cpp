@@ -1,5 +1,6 @@
 #include "database/box.h"
 #include "database/cell.h"
+#include "database/edgeTree.h"
 #include "database/element.h"
 #include "database/elementList.h"
 #include "dialogs/pointEntry.h"
@@ -11,6 +12,10 @@
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/rounding.h"
+#include "layers/layers.h"
+
+#include <limits>
+#include <utility>
 
 // Moving and inserting points and moving edges of one shape. setElementMode312() to 314() lay out the entered points.
 
@@ -82,113 +87,68 @@ void drawingField::setElementMode312(QPoint vertex) {
     setEnteredPoints(points);
 }
 
-// How far a neighbour of the vertex is from the mouse; much less when the mouse lies in its direction.
-static double weightedDistance(QPoint mouse, QPoint vertex, QPoint neighbour) {
-    const auto ordered = [](int a, int b, int c) { return a <= b && b <= c; };
-    double distance = element::distance(mouse, neighbour);
-    for (bool between : {ordered(vertex.x(), mouse.x(), neighbour.x()), ordered(neighbour.x(), mouse.x(), vertex.x()),
-                         ordered(vertex.y(), mouse.y(), neighbour.y()), ordered(neighbour.y(), mouse.y(), vertex.y())})
-        if (between) distance *= 0.125;
-    return distance;
-}
-
-// A box can't take another vertex; another shape with a vertex there can.
-static elementList* beneathBoxes(cell* c, elementList* first, QPoint vertex) {
-    elementList* node = first;
-    for (int moves = 0; moves < 11 && node && node->thisElement; ++moves) {
-        if (!node->thisElement->isBox()) return node;
-        node = c->identicalPoint(node, vertex);
-        if (node == first) break;
+// The side of a line that is nearest to a point, by the number of its end. Where two sides are equally near, the point
+// lies beyond their corner: it means the one that it is farther in front of.
+static qsizetype sideNear(const pointArray& line, QPoint p) {
+    qsizetype best = 1;
+    std::pair least(std::numeric_limits<double>::max(), 0.0);
+    for (qsizetype i = 1; i < line.size(); i++) {
+        const QPoint a = line.at(i - 1), b = line.at(i);
+        const std::pair away(nearestOnSegment(a, b, p), a == b ? 0 : -std::abs(element::distance(a, b, p)));
+        if (away >= least) continue;
+        least = away;
+        best = i;
     }
-    return nullptr;
+    return best;
 }
 
-// The vertex and the other end of the side that the new point goes on; the vertex alone beyond the end of a path.
-void drawingField::setElementMode313(QPoint vertex) {
-    if (!hoverNode) return;
-    hoverNode = beneathBoxes(currentCell, hoverNode, vertex);
-    element* e = hoverNode ? hoverNode->thisElement : nullptr;
+static bool liesBeyond(QPoint end, QPoint before, QPoint p) {
+    const QPointF way(double(end.x()) - before.x(), double(end.y()) - before.y());
+    return QPointF::dotProduct(way, QPointF(double(p.x()) - end.x(), double(p.y()) - end.y())) >= 0;
+}
+
+// The two ends of the side that the new point goes on; the end of a path alone for a point beyond it.
+void drawingField::setElementMode313(QPoint mouse) {
+    element* const e = hoverNode ? hoverNode->thisElement : nullptr;
     if (!e) return;
-    if (!e->isPolygon() && !e->isPath()) {
-        hoverNode = nullptr;
-        return;
-    }
     const pointArray line = e->getPoints();
-    pointArray points{vertex};
-    double best = 1e99;
-    for (qsizetype i = 0; i < line.size(); ++i) {
-        if (line.at(i) != vertex) continue;
-        for (qsizetype k : {i - 1, i + 1}) {
-            if (k < 0 || k >= line.size()) continue;
-            const double distance = weightedDistance(mousePos, vertex, line.at(k));
-            if (distance >= best) continue;
-            best = distance;
-            points = {vertex, line.at(k)};
-        }
-    }
-    const bool atEnd = e->isPath() && !line.isEmpty() && (line.first() == vertex || line.last() == vertex);
-    if (atEnd && element::distance(mousePos, vertex) < best) points = {vertex};
-    setEnteredPoints(points);
+    const qsizetype n = line.size(), side = sideNear(line, mouse);
+    if (n < 2) return;
+    const bool hasEnds = e->isPath() && line.first() != line.last();
+    if (hasEnds && side == n - 1 && liesBeyond(line.last(), line.at(n - 2), mouse))
+        setEnteredPoints({line.last()});
+    else if (hasEnds && side == 1 && liesBeyond(line.first(), line.at(1), mouse))
+        setEnteredPoints({line.first()});
+    else
+        setEnteredPoints({line.at(side - 1), line.at(side)});
 }
 
-// [0] the mouse, [1] which edge, [2] to [5] the outer neighbour, the two ends and the other neighbour.
-static pointArray outlineEdge(const pointArray& line, bool isPath, QPoint mouse, QPoint snapped, QPoint vertex) {
-    const qsizetype n = line.size();
-    qsizetype first = -1, second = -1, before = 0, behind = 0;
-    double best = 1e99;
-    for (qsizetype i = 0; i < n; ++i) {
-        if (line.at(i) != vertex) continue;
-        for (int side : {-1, 1}) {
-            const qsizetype k = i + side;
-            if (k < 0 || k >= n) continue;
-            const double distance = weightedDistance(mouse, vertex, line.at(k));
-            if (distance >= best) continue;
-            best = distance;
-            first = i;
-            second = k;
-            // Beyond the ends of the list a ring goes on behind its closing point.
-            const auto wrapped = [n](qsizetype at) { return at < 0 ? n - 2 : at >= n ? 1 : at; };
-            before = wrapped(i - side);
-            behind = wrapped(k + side);
-        }
-    }
-    if (first < 0) return {snapped};
-    const QPoint edge{int(first), int(second)};
-    const QPoint end = line.at(second);
-    if (isPath && n == 2) return {snapped, QPoint(0, 1), line.at(0), line.at(1)};
-    if (isPath && first != 0 && (second == n - 1 || second == 0)) return {snapped, edge, line.at(before), vertex, end};
-    if (isPath && (first == 0 || first == n - 1)) return {snapped, edge, line.at(behind), end, vertex};
-    return {snapped, edge, line.at(before), vertex, end, line.at(behind)};
-}
-
-// The side of a box nearest to the mouse, whatever vertex was found. The edge is told as (1: the smaller coordinate, 0:
-// the larger one) and (2: moves in x, 3: moves in y).
-static pointArray boxEdge(const pointArray& corners, QPoint mouse) {
-    const int left = corners.at(0).x(), top = corners.at(0).y(), right = corners.at(1).x(), bottom = corners.at(1).y();
-    const QPoint a(left, bottom), b(left, top), c(right, top), d(right, bottom);
-    const QPoint centre(roundUp(right / 2.0) + roundUp(left / 2.0), roundUp(bottom / 2.0) + roundUp(top / 2.0));
-    const auto distance = [](int p, int q) { return std::abs(std::int64_t(p) - q); };
-    const bool atLeft = mouse.x() < centre.x(), atBottom = mouse.y() < centre.y();
-    if (distance(mouse.y(), atBottom ? bottom : top) < distance(mouse.x(), atLeft ? left : right)) {
-        if (atBottom) return {mouse, QPoint(1, 3), b, a, d, c};
-        return {mouse, QPoint(0, 3), a, b, c, d};
-    }
-    if (atLeft) return {mouse, QPoint(1, 2), c, b, a, d};
-    return {mouse, QPoint(0, 2), b, c, d, a};
-}
-
-void drawingField::setElementMode314(QPoint vertex) {
-    element* e = hoverNode ? hoverNode->thisElement : nullptr;
+// [0] where the side is taken, [1] which one, [2] to [5] the outer neighbour, the two ends and the other neighbour, as
+// far as there are any. A side of a box is told as (1: the smaller coordinate, 0: the larger one) and (2: moves in x,
+// 3: moves in y), others by the numbers of their ends.
+void drawingField::setElementMode314(QPoint mouse) {
+    element* const e = hoverNode ? hoverNode->thisElement : nullptr;
     if (!e) return;
-    const QPoint snapped = snap(mousePos);
-    if (e->isPolygon() || e->isPath()) {
-        setEnteredPoints(outlineEdge(e->getPoints(), e->isPath(), mousePos, snapped, vertex));
-    } else if (e->isBox()) {
-        mousePos = snapped;
-        setEnteredPoints(boxEdge(e->getPoints(), snapped));
-    } else {
-        hoverNode = nullptr;
+    pointArray line = e->getPoints();
+    if (e->isBox()) {
+        const QPoint a = line.at(0), b = line.at(1);
+        line = {a, {b.x(), a.y()}, b, {a.x(), b.y()}, a};
     }
+    const int n = int(line.size()), end = int(sideNear(line, mouse)), start = end - 1;
+    if (n < 2) return;
+    static constexpr QPoint boxSides[] = {{0, 3}, {0, 2}, {1, 3}, {1, 2}};
+    pointArray points{mouse, e->isBox() ? boxSides[start] : QPoint(start, end)};
+    const QPoint a = line.at(start), b = line.at(end);
+    if (!e->isPath())
+        points << line.at(start > 0 ? start - 1 : n - 2) << a << b << line.at(end + 1 < n ? end + 1 : 1);
+    else if (n == 2)
+        points << a << b;
+    else if (start == 0)
+        points << line.at(end + 1) << b << a;
+    else
+        points << line.at(start - 1) << a << b;
+    if (e->isPath() && start > 0 && end + 1 < n) points << line.at(end + 1);
+    setEnteredPoints(points);
 }
 
 // --- Changing the shape ---
@@ -275,19 +235,42 @@ static void moveEdgeBy(drawingField& d, QPoint way) {
 
 // --- Presses ---
 
-static void pick(drawingField& d, void (drawingField::*layOut)(QPoint)) {
-    QPoint found = d.enteredPoint(0);
-    d.hoverNode = d.currentCell->nearestPoint(d.mousePos, &found, false);
-    (d.*layOut)(found);
+struct vertexMode {
+    int vertex;       // which of the entered points is the picked one
+    pickKinds kinds;  // of which an outline is picked; everything: a corner
+    void (drawingField::*layOut)(QPoint);
+    void (*finish)(drawingField&, QPoint);
+    QPoint (*clicked)(const drawingField&, QPoint);  // what a click at a point passes on
+    QPoint (*offered)(const drawingField&, QPoint);  // and what Shift lets the user type instead
+};
+
+static bool hasSides(const element* e) { return e->isShape(); }
+
+// A locked shape is picked where nothing else lies: the user is told then.
+static elementList* pickSides(drawingField& d, pickKinds kinds, bool limited) {
+    const auto isLocked = [](const element* e) { return layers::at(e->layerNum).locked; };
+    const picked any = pickOffered(d, kinds, limited, hasSides);
+    if (!any.node || !isLocked(any.node->thisElement)) return any.node;
+    const auto isFree = [&](const element* e) { return hasSides(e) && !isLocked(e); };
+    const picked free = pickOffered(d, kinds, limited, isFree);
+    return free.node && (free.isHere || !any.isHere) ? free.node : any.node;
 }
 
-// Another shape that has a point here.
-static void cycle(drawingField& d, int vertex, void (drawingField::*layOut)(QPoint)) {
+static void pick(drawingField& d, const vertexMode& m, bool limited) {
+    const bool isCorner = m.kinds == everything;
+    QPoint p = isCorner ? d.enteredPoint(0) : d.mousePos;
+    d.hoverNode = isCorner ? d.currentCell->nearestPoint(d.mousePos, &p, false) : pickSides(d, m.kinds, limited);
+    (d.*m.layOut)(p);
+}
+
+// Another shape that lies here.
+static void cycle(drawingField& d, const vertexMode& m) {
     d.pressState = cycling;
     withDesign(d, [&] {
-        const QPoint p = d.enteredPoint(vertex);
-        d.hoverNode = d.currentCell->identicalPoint(d.hoverNode, p);
-        (d.*layOut)(p);
+        const bool isCorner = m.kinds == everything;
+        const QPoint p = isCorner ? d.enteredPoint(0) : d.mousePos;
+        d.hoverNode = isCorner ? d.currentCell->identicalPoint(d.hoverNode, p) : pickNext(d, m.kinds, hasSides).node;
+        (d.*m.layOut)(p);
     });
     d.update();
 }
@@ -306,29 +289,23 @@ static bool isThere(drawingField& d, QPoint vertex) {
 // The preview tells the sides of a box by the step.
 static int grab(drawingField& d) {
     int step = 1;
-    if (d.mode == 314)
-        withDesign(d, [&] {
-            element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
-            if (e && e->isBox()) step = d.enteredPoint(1).y();
-        });
+    if (d.mode != 314) return step;
+    withDesign(d, [&] {
+        element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+        if (e && e->isBox()) step = d.enteredPoint(1).y();
+    });
+    d.setEnteredPoint(0, snapPointer(d));
     return step;
 }
 
 static QPoint vertex(const drawingField& d, QPoint) { return d.enteredPoint(0); }
 static QPoint target(const drawingField&, QPoint p) { return p; }
 static QPoint way(const drawingField& d, QPoint p) { return offset(d.enteredPoint(0), p); }
+static QPoint noWay(const drawingField&, QPoint) { return {}; }
 
-struct vertexMode {
-    int vertex;  // which of the entered points is the picked one
-    void (drawingField::*layOut)(QPoint);
-    void (*finish)(drawingField&, QPoint);
-    QPoint (*clicked)(const drawingField&, QPoint);  // what a click at a point passes on
-    QPoint (*offered)(const drawingField&, QPoint);  // and what Shift lets the user type instead
-};
-
-static constexpr vertexMode moving{0, &drawingField::setElementMode312, movePointTo, target, vertex};
-static constexpr vertexMode inserting{0, &drawingField::setElementMode313, insertPointAt, target, target};
-static constexpr vertexMode edgeMoving{3, &drawingField::setElementMode314, moveEdgeBy, way, way};
+static constexpr vertexMode moving{0, everything, &drawingField::setElementMode312, movePointTo, target, vertex};
+static constexpr vertexMode inserting{0, linesOnly, &drawingField::setElementMode313, insertPointAt, target, target};
+static constexpr vertexMode edgeMoving{3, shapesOnly, &drawingField::setElementMode314, moveEdgeBy, way, noWay};
 
 static void type(drawingField& d, const vertexMode& m) {
     QPoint p = m.offered(d, snapPointer(d));
@@ -347,10 +324,10 @@ static void press(drawingField& d, Qt::MouseButton button) {
     }
     if (!d.hoverNode || (d.step != 0 && !isThere(d, d.enteredPoint(m.vertex)))) {
         d.step = 0;
-        withDesign(d, [&] { pick(d, m.layOut); });
+        withDesign(d, [&] { pick(d, m, false); });
     }
     if (!d.hoverNode) return;
-    if (!goesOn) return cycle(d, m.vertex, m.layOut);
+    if (!goesOn) return cycle(d, m);
     if (d.step == 0 && g == shiftClick) return type(d, m);
     if (d.step == 0) {
         d.step = grab(d);
@@ -364,11 +341,11 @@ static void press(drawingField& d, Qt::MouseButton button) {
 // --- Following the mouse ---
 
 // An edit, an undo or another cell can take the shape away between two events.
-template <void (drawingField::*layOut)(QPoint)>
+template <const vertexMode& m>
 static void hover(drawingField& d) {
     if (d.step != 0 && d.hoverNode) return;
     d.step = 0;
-    hoverAnew(d, [&] { pick(d, layOut); });
+    hoverAnew(d, [&] { pick(d, m, true); });
 }
 
 template <bool tellsWay>
@@ -417,7 +394,7 @@ static constexpr mouseHelpStep moveEdgeHelp[] = {
 const mouseMode modes::movePoint{.number = 312,
                                  .endsAtOnce = true,
                                  .press = press<moving>,
-                                 .hover = hover<&drawingField::setElementMode312>,
+                                 .hover = hover<moving>,
                                  .output = track<true>,
                                  .preview = previewMovePoint,
                                  .marks = markMovePoint,
@@ -425,7 +402,7 @@ const mouseMode modes::movePoint{.number = 312,
 const mouseMode modes::insertPoint{.number = 313,
                                    .endsAtOnce = true,
                                    .press = press<inserting>,
-                                   .hover = hover<&drawingField::setElementMode313>,
+                                   .hover = hover<inserting>,
                                    .output = track<false>,
                                    .preview = previewInsertPoint,
                                    .marks = markInsertPoint,
@@ -433,7 +410,7 @@ const mouseMode modes::insertPoint{.number = 313,
 const mouseMode modes::moveEdge{.number = 314,
                                 .endsAtOnce = true,
                                 .press = press<edgeMoving>,
-                                .hover = hover<&drawingField::setElementMode314>,
+                                .hover = hover<edgeMoving>,
                                 .output = track<false>,
                                 .preview = previewMoveEdge,
                                 .marks = markMoveEdge,
