@@ -103,15 +103,6 @@ int smallAgainst(int fillSize, int grid) {
     return grid;
 }
 
-// The less is missing of what is free, the fewer steps are filled.
-bool fillsStep(double ratio, int step) {
-    if (ratio < 0.1) return step % 5 == 1;
-    if (ratio < 0.2) return step % 3 == 1;
-    if (ratio < 0.35) return step % 2 == 1;
-    if (ratio < 0.55) return step % 3 != 0;
-    return true;
-}
-
 }  // namespace
 
 struct densityFillShapes::wishes {
@@ -240,17 +231,18 @@ void densityFillShapes::fillWindow(cell* all, const std::vector<surroundings>& l
     regions.removeIf([fillSize](const pointArray& region) { return region.minSize() < fillSize; });
     double later = 0;
     for (const pointArray& region : regions) later += region.area();
+    const double share = missing / later;
 
     for (const pointArray& region : regions) {
         if (missing <= 0) return;
         later -= region.area();
         const int grid = isUpright(region) ? wanted.grid : smallAgainst(fillSize, wanted.grid);
         const QRect box = region.dimension();
-        int step = 0;
         for (auto x = std::int64_t(gridAbove(box.left(), grid)); x + fillSize <= box.right();) {
             abortCheck::now();
-            const double free = later + areaRightOf(region, double(x));
-            if (!fillsStep(free > 0 ? missing / free : 1, ++step)) {
+            // Each part of the window gets the same share, since who checks the density may lay other windows over it.
+            // A gap is left where enough is filled up to its end.
+            if (missing < share * (later + areaRightOf(region, double(x) + wanted.spacing))) {
                 x += wanted.spacing;
                 continue;
             }

@@ -233,6 +233,8 @@ TEST_F(tools, fillsStayInTheDesign) {
     };
     EXPECT_NEAR(densityIn({0, 0}, 10300, 20100), 0.3, 0.01);
     EXPECT_NEAR(densityIn({0, 0}, 650, 20100), 0.3, 0.03) << "at the border";
+    for (int x = 0; x <= 9300; x += 100)
+        EXPECT_NEAR(densityIn({x, 0}, 1000, 20100), 0.3, 0.01) << "a check has other windows: " << x;
 }
 
 TEST_F(tools, fillsFindRoomBesideRoundShapes) {
