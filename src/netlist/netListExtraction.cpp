@@ -130,7 +130,7 @@ std::vector<netListExtraction::placement> netListExtraction::placementsOf(cell* 
 
 // Returns the names of the global nodes. Of several labels on a node the last one names it: one that is nowhere else,
 // in whatever order they were drawn.
-QStringList netListExtraction::addLabels(cell* c, netList* list) const {
+QStringList netListExtraction::addLabels(cell* c, netList* list) {
     QHash<QString, QSet<int>> places;
     std::vector<element*> texts;
     for (element* e : c->elements()) {
@@ -147,6 +147,9 @@ QStringList netListExtraction::addLabels(cell* c, netList* list) const {
         list->setNodeGlobal(name);
         if (!globals.contains(name)) globals += name;
     }
+    for (element* e : texts)
+        if (e->getNode() >= 0 && places[e->getName()].size() == 1 && list->getNode(e->getName()) < 0)
+            otherLabels[c->cellName].insert(e->getNode(), e->getName());
     return globals;
 }
 
@@ -205,7 +208,8 @@ void netListExtraction::joinPorts(std::vector<placement>* placed, int* unused, Q
     }
 }
 
-// Pins are the nodes that are connected to something, and ports.
+// Pins are the nodes that are connected to something, and ports. A conductor may be several pins of a component, such
+// as a source with the bulk.
 netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& used) {
     netListDevice device;
     device.devicename = p.reference->getDeviceName();
@@ -217,10 +221,16 @@ netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& u
     device.isExtracted = isFoundBySearch(p.reference);
     const auto* const placed = static_cast<reference*>(p.reference);
     device.place = placed->origin(int(p.place / placed->rows()), int(p.place % placed->rows()));
+    const QMultiHash<int, QString> others =
+        device.libcomponent ? otherLabels.value(device.cellname) : QMultiHash<int, QString>();
+    const QStringList pins = others.isEmpty() ? QStringList() : device.libcomponent->getPortnames();
     if (p.used)
-        for (joint j : p.joints)
-            if (used.contains(j.node) || p.used->isExternalNode(j.inner))
-                device.addConnection(p.used->addNode(j.inner), j.node);
+        for (joint j : p.joints) {
+            if (!used.contains(j.node) && !p.used->isExternalNode(j.inner)) continue;
+            device.addConnection(p.used->addNode(j.inner), j.node);
+            for (const QString& name : others.values(j.inner))
+                if (pins.contains(name)) device.addConnection(name, j.node);
+        }
     const bool isKnownByPlace = device.devicename.isEmpty() && !device.connections.isEmpty();
     if (isKnownByPlace) device.extent = rectOf(placed->instanceExtent(), device.place);
     return device;

@@ -37,7 +37,7 @@ class netListExtraction {
     void findLoads(cell* top);
     bool isPartOfLoad(cell* c, element* device) const;
     std::vector<placement> placementsOf(cell* c);
-    QStringList addLabels(cell* c, netList* list) const;
+    QStringList addLabels(cell* c, netList* list);
     void markTiedPorts(const std::vector<placement>& placed, const netList& list, const QStringList& globals);
     void nameGlobalNodes(const std::vector<placement>& placed, const QSet<int>& used, netList* list);
     static void joinPorts(std::vector<placement>* placed, int* unused, QSet<int>* used);
@@ -74,6 +74,7 @@ class netListExtraction {
     std::map<QString, std::vector<row>> rows;               // of the devices and the parts of each cell
     QHash<QString, QSet<QString>> prefixes;                 // of the devices in each cell, on whatever level
     QHash<QString, QSet<int>> outside;                      // nodes of cells that go on around them
+    QHash<QString, QMultiHash<int, QString>> otherLabels;   // of nodes of cells that have another one's name
     // Nodes of cells whose capacitance to ground a device around them has, by the components of such devices.
     std::map<cell*, QHash<const component*, QSet<int>>> loads;
 };
