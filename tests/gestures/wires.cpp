@@ -131,6 +131,8 @@ const drawing table[] = {
      "D1 ab R1 ba | 0,32 100,32 | 0,-32 100,-32"},
     {"rotatesADiodeTwice", "D1@0,0 R1@100,0", "W 0,32 100,32 0,-32 100,-32 Esc r0,0 #Rotate r0,0 #Rotate",
      "D1 ab R1 ba | 0,32 100,32 | 0,-32 100,-32"},
+    {"rotatesADiodeTwiceAlsoBehindUndo", "D1@0,0 R1@100,0 R2@-100,0",
+     "W 0,32 100,32 -100,-32 100,-32 Esc r0,0 #Rotate r0,0 #Rotate F6 r0,0 #Rotate", "?"},
     {"rotatesADiodeOnce", "D1@0,0 R1@100,0", "W 0,32 100,32 0,-32 100,-32 Esc r0,0 #Rotate",
      "D1 ab R1 ab | -32,0 -32,32 100,32 | 32,0 32,-32 100,-32"},
     {"mirrorsATransistorFromLeftToRight", "N1@0,0 R1@-100,0",
@@ -168,7 +170,7 @@ TEST_P(wires, are) {
         window->drawing->setPlaceComponentMode(components::findComponent(d.hangs, "devices"));
         user(d.further);
     }
-    EXPECT_EQ(dump(*s), d.result);
+    EXPECT_EQ(dump(*window->drawing->currentSheet), d.result);
     EXPECT_EQ(user.status(), d.status);
     delete window;
 }

@@ -7,8 +7,8 @@
 
 #include <QSet>
 
+#include <algorithm>
 #include <memory>
-#include <utility>
 #include <vector>
 
 // Each acts before those that the transformation has already.
@@ -24,11 +24,16 @@ strans turnedAbout(QPoint centre, void (*turn)(strans&)) {
     return t;
 }
 
+struct oneTurn {
+    QPoint centre;
+    void (*turn)(strans&);
+    std::size_t after = 0;  // the sheet's state: nobody has changed it since, or Undo has led back there
+};
+
 static struct {
     quint64 device = 0;
-    std::vector<std::pair<QPoint, void (*)(strans&)>> turns;  // newest first
+    std::vector<oneTurn> turns;  // newest first
     std::shared_ptr<const sheet> before;
-    std::size_t after = 0;  // the sheet's state: nobody has changed it since
 } last;
 
 static QSet<QPoint> pinsOf(const sElement& device, const strans& t) {
@@ -59,16 +64,19 @@ static void restore(sheet& s, const sheet& before, componentPlacement& device) {
 void turnDevice(schematicDisplay& d, sElement& e, QPoint centre, void (*turn)(strans&)) {
     auto& device = static_cast<componentPlacement&>(e);
     sheet& s = *d.currentSheet;
-    if (last.device == device.identity && last.after == s.state())
+    const auto newest = std::ranges::find(last.turns, s.state(), &oneTurn::after);
+    if (last.device == device.identity && newest != last.turns.end()) {
+        last.turns.erase(last.turns.begin(), newest);
         restore(s, *last.before, device);
-    else
+    } else {
         last = {device.identity, {}, s.copy()};
+    }
     last.turns.insert(last.turns.begin(), {centre, turn});
     strans t;
-    for (const auto& [c, one] : last.turns) add(&t, c, one);
+    for (const oneTurn& one : last.turns) add(&t, one.centre, one.turn);
     if (pinsOf(device, t) == pinsOf(device, {}))
         turnWithName(device, t);
     else
         carry(s, {&device}, t);
-    last.after = s.state();
+    last.turns[0].after = s.state();
 }
