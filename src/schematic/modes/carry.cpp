@@ -51,7 +51,7 @@ struct parted {
 class carrier {
  public:
     carrier(sheet& s, const std::vector<sElement*>& chosen, std::optional<QRect> region, const strans& t)
-        : s(s), region(region), t(t), open(s) {
+        : s(s), region(region), t(t), nets(s.nodeAtPoint), open(s) {
         for (sElement* e : chosen)
             if (!isLine(*e) && !e->isWireLabel()) whole.push_back(e);
     }
@@ -99,10 +99,14 @@ class carrier {
         bool isBus;
     };
 
+    // Who moves a device puts its pins where he wants them, but not who turns or changes it.
+    bool isTurned() const { return whole.size() == 1 && (t == strans() || t.getAngle() != 0 || t.getMirror_x()); }
+    bool meetsOtherPin(const pointArray& piece) const;
     bool isChosen(QPoint p) const { return region && element::pointInRect(p, *region); }
     QPoint placeOf(QPoint p) const { return goes.value(p, p); }
 
     void findPins();
+    void makeWay();
     void findConnections();
     void leaveWhatIsHeld();
     void leaveWhatPasses();
@@ -122,6 +126,10 @@ class carrier {
     std::vector<std::vector<pin>> before;  // of them
     QHash<QPoint, QPoint> goes;            // connections, with all that ends there
     std::vector<parted> left;              // what stays where a pin has gone
+    const QHash<QPoint, int> nets;         // as they were
+    QSet<QPoint> held;                     // by pins of other devices
+    // New places of pins; the nets of the device's other pins, and where those are now.
+    QHash<QPoint, QHash<int, QPoint>> avoided;
     QHash<QPoint, int> legs;
     QSet<QPoint> pinPlaces, marks;  // of devices, and with those of names
     QList<pointArray> led;
@@ -134,19 +142,41 @@ class carrier {
 void carrier::findPins() {
     for (std::size_t i = 0; i < whole.size(); i++) {
         std::vector<pin> now = pinsWithNames(*whole[i]);
+        std::vector<std::pair<int, QPoint>> own;  // nets of the pins, and their new places
         for (const pin& p : before[i]) {
             const auto same =
                 std::ranges::find_if(now, [&](const pin& q) { return q.name == p.name && q.isBus == p.isBus; });
             if (same == now.end()) continue;
+            if (!p.isBus) own.emplace_back(nets.value(p.place, -1), same->place);
             if (const auto here = goes.find(p.place); here != goes.end())
                 *here = same->place;
             else
                 left.push_back({p.place, same->place, p.isBus});
             now.erase(same);
         }
+        for (const auto& [net, place] : isTurned() ? own : decltype(own)())
+            for (const auto& [other, otherPlace] : own)
+                if (other != net) avoided[place][other] = otherPlace;
         placed.push_back(whole[i]);
         for (QPoint p : pinsOf(*whole[i])) places += p;
     }
+    makeWay();
+}
+
+// What lies where a pin has come goes to the one of its own net.
+void carrier::makeWay() {
+    for (const auto& [place, others] : avoided.asKeyValueRange())
+        if (const auto pin = others.constFind(nets.value(place, -2));
+            pin != others.constEnd() && !held.contains(place) && !goes.contains(place))
+            goes[place] = *pin;
+    std::erase_if(left, [this](const parted& l) { return !l.isBus && goes.contains(l.place); });
+}
+
+bool carrier::meetsOtherPin(const pointArray& piece) const {
+    for (const auto& [p, others] : avoided.asKeyValueRange())
+        for (qsizetype i = 1; i < piece.size() && others.contains(nets.value(piece[0], -2)); i++)
+            if (connection::isInside(piece[i - 1], piece[i], p) || (i + 1 < piece.size() && piece[i] == p)) return true;
+    return false;
 }
 
 void carrier::findConnections() {
@@ -171,7 +201,10 @@ void carrier::leaveWhatIsHeld() {
     const QSet<const sElement*> own(whole.begin(), whole.end());
     for (const sElement* e : s.elements())
         if (e->isDevice() && !own.contains(e))
-            for (const pin& p : pinsWithNames(*e)) goes.remove(p.place);
+            for (const pin& p : pinsWithNames(*e)) {
+                goes.remove(p.place);
+                held += p.place;
+            }
 }
 
 // The ends of lines, and where something hangs on them or branches off.
@@ -251,7 +284,9 @@ void carrier::findLedPieces() {
 void carrier::moveLine(connection* line) {
     const pointArray before = line->points;
     const std::vector<qsizetype> joints = jointsOf(before);
-    if (std::ranges::none_of(joints, [&](qsizetype i) { return goes.contains(before[i]); })) return;
+    const auto isInTheWay = [&](const pointArray& piece) { return !line->isBus() && meetsOtherPin(piece); };
+    if (std::ranges::none_of(joints, [&](qsizetype i) { return goes.contains(before[i]); }) && !isInTheWay(before))
+        return;
     pointArray now{placeOf(before[0])};
     for (std::size_t k = 1; k < joints.size(); k++) {
         const pointArray piece = before.mid(joints[k - 1], joints[k] - joints[k - 1] + 1);
@@ -262,7 +297,7 @@ void carrier::moveLine(connection* line) {
             goes.contains(piece.first()) && goes.contains(piece.last()) && moved.first() == from && moved.last() == to;
         if (goesWhole && std::ranges::all_of(piece, [this](QPoint p) { return isChosen(p); })) {
             now += moved.mid(1);
-        } else if (!goes.contains(piece.first()) && !goes.contains(piece.last())) {
+        } else if (!goes.contains(piece.first()) && !goes.contains(piece.last()) && !isInTheWay(piece)) {
             now += piece.mid(1);
         } else {
             now += to;
