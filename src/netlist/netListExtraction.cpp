@@ -147,9 +147,9 @@ QStringList netListExtraction::addLabels(cell* c, netList* list) {
         list->setNodeGlobal(name);
         if (!globals.contains(name)) globals += name;
     }
-    for (element* e : texts)
-        if (e->getNode() >= 0 && places[e->getName()].size() == 1 && list->getNode(e->getName()) < 0)
-            otherLabels[c->cellName].insert(e->getNode(), e->getName());
+    for (const auto& [name, nodes] : places.asKeyValueRange())
+        if (const int node = *nodes.begin(); nodes.size() == 1 && node >= 0 && list->getNode(name) < 0)
+            otherLabels[c->cellName].insert(node, name);
     return globals;
 }
 
@@ -228,8 +228,8 @@ netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& u
         for (joint j : p.joints) {
             if (!used.contains(j.node) && !p.used->isExternalNode(j.inner)) continue;
             device.addConnection(p.used->addNode(j.inner), j.node);
-            for (const QString& name : others.values(j.inner))
-                if (pins.contains(name)) device.addConnection(name, j.node);
+            for (const QString& pin : pins)
+                if (others.contains(j.inner, pin)) device.addConnection(pin, j.node);
         }
     const bool isKnownByPlace = device.devicename.isEmpty() && !device.connections.isEmpty();
     if (isKnownByPlace) device.extent = rectOf(placed->instanceExtent(), device.place);

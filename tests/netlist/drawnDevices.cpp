@@ -193,13 +193,14 @@ TEST_F(drawnDevices, areTurnedOnlyOnAChip) {
     }
 }
 
-// Its cell joins the bulk with one end, whichever of the two labels was drawn first.
+// Its cell joins the bulk with one end, whichever of the labels was drawn first, and however often.
 TEST_F(drawnDevices, mayHaveTwoPinsOnOneConductor) {
     const QString text = "$spicename(M) $node(d) $node(g) $node(s) $node(b) nch|.model nch nmos";
     for (const QString first : {"s", "b"}) {
         clear();
         place("M1", "tied", {"d", "g", first}, define("unit", text, ""));
-        e.drawing->findCell("tied")->addText(metal, QPoint(240, 25), first == u"s" ? "b" : "s");
+        for (const int x : {230, 240})
+            e.drawing->findCell("tied")->addText(metal, QPoint(x, 25), first == u"s" ? "b" : "s");
         for (const auto& [line, expected] : {std::pair("M1 a b c c nch", right),
                                              {"M1 c b a c nch", right},
                                              {"M1 c b a a nch", QString("misconnection M1/b")}})
