@@ -1,11 +1,31 @@
+#include "components/components.h"
 #include "macro/macro.h"
 
 #include <gtest/gtest.h>
 
 #include <QApplication>
+#include <QFileInfo>
+#include <QKeyEvent>
 #include <QTemporaryDir>
+#include <QWidget>
 
 #include <limits>
+
+// What the program and Qt remember of a test that is over: libraries in its folder, which has gone, and held keys.
+struct forgetting : testing::EmptyTestEventListener {
+    void OnTestEnd(const testing::TestInfo&) override {
+        if (components::selfpointer)
+            for (const QString& library : components::getLibs()) {
+                const QFileInfo folder(components::getPath(library));
+                if (components::isOpenAccess(library) || (folder.isAbsolute() && !folder.exists()))
+                    components::removeLib(library);
+            }
+        if (!QGuiApplication::keyboardModifiers()) return;
+        QWidget any;
+        QKeyEvent press(QEvent::KeyPress, Qt::Key_unknown, Qt::NoModifier);
+        QCoreApplication::sendEvent(&any, &press);
+    }
+};
 
 // Tests run without a display and with settings of their own, so that they neither see nor change the user's.
 int main(int argc, char** argv) {
@@ -16,5 +36,6 @@ int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     QApplication application(argc, argv);
     application.setProperty("showsReports", true);
+    testing::UnitTest::GetInstance()->listeners().Append(new forgetting);
     return RUN_ALL_TESTS();
 }

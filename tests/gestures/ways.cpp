@@ -8,7 +8,7 @@
 #include <vector>
 
 // A command does the same whichever way it is reached, and whatever the user has done before. Nobody writes down what
-// it does: the first way tells.
+// it does: the first way tells, and that something has changed.
 
 namespace {
 
@@ -28,7 +28,7 @@ struct command {
     const char* name;
     std::vector<const char*> ways;
     const char* then = "";  // the same for all
-    bool isAboutElement = false;
+    bool isAboutElement = false, changes = true;
 };
 
 void PrintTo(const command& c, std::ostream* out) { *out << c.name; }
@@ -43,13 +43,15 @@ const command commands[] = {
      {"-50,60>50,-60 Ctrl+C Ctrl+V", "-50,60>50,-60 #Copy_to_Clipboard r0,5 #Paste_from_Clipboard"},
      "o300,-100 300,0"},
     {"deletesAFrame", {"-50,60>50,-60 Del", "-50,60>50,-60 #Delete"}},
-    {"editsParameters", {"r0,5 #Edit_Parameter", "0,5x2", "s0,5 #Edit_Parameter"}, "Esc", true},
+    {"editsParameters", {"r0,5 #Edit_Parameter", "0,5x2", "s0,5 #Edit_Parameter"}, "Esc", true, false},
     {"takesBack", {"F6", "Ctrl+Z", "#Sheet #Undo", "#Undo"}},
-    {"takesBackADelete", {"Del F6", "Del #Sheet #Undo", "Del #Undo"}},
+    {"takesBackADelete", {"Del F6", "Del #Sheet #Undo", "Del #Undo"}, "", false, false},
     {"repeats", {"Del F6 F7", "Del Ctrl+Z Ctrl+Shift+Z", "Del F6 #Sheet #Redo", "Del F6 #Redo"}},
     {"takesBackAWireThatHasBegun",
      {"W 200,0 o240,0 F6", "W 200,0 o240,0 #Sheet #Undo", "W 200,0 o240,0 #Undo", "W 200,0 o240,0 Esc"},
-     "Esc"},
+     "Esc",
+     false,
+     false},
     {"drawsAWire", {"W", "#Draw #Wire", "#Wire"}, "200,0 304,0 m304,0 Esc"},
     {"labelsANode", {"A", "#Draw #Label_Node", "#Label_Node"}, "200,96 'in' Return Esc"},
     {"placesAPort", {"P", "#Draw #Port", "#Port"}, "200,0 'in' Return Esc"},
@@ -93,6 +95,7 @@ struct ways : testing::TestWithParam<command> {
 // What is about the element under the pointer is tried in all situations, of the others each one in turn.
 TEST_P(ways, areTheSame) {
     const command& c = GetParam();
+    const std::string untouched = outcome(situations[0]);
     std::string usual;
     for (std::size_t i = 0; i < std::size(situations); i++)
         for (std::size_t k = 0; k < c.ways.size(); k++) {
@@ -103,6 +106,7 @@ TEST_P(ways, areTheSame) {
             if (usual.empty()) usual = now;
             EXPECT_EQ(now, usual);
         }
+    EXPECT_EQ(usual != untouched, c.changes) << usual;
 }
 
 INSTANTIATE_TEST_SUITE_P(ofSheets, ways, testing::ValuesIn(commands), [](const auto& row) { return row.param.name; });
