@@ -320,6 +320,15 @@ TEST_F(levels, aCellForAnyWidthHasThatOfItsGate) {
         EXPECT_EQ(findings(deck("i").replace("w=4u", "w=5u")).join("; "), "errors inside of the cell inv") << how;
         extractIn("inv top");
     }
+    for (element* r : e.drawing->findCell("inv")->elements()) {  // in micrometres, which only the models know
+        QList<componentParameter> values = r->getParameter();
+        const QString width = r->getDeviceName() == "M1" ? "4" : "8";
+        for (componentParameter& p : values) p.setString(p.name == "w" ? width : "1");
+        if (!values.isEmpty() && !r->getDeviceName().isEmpty()) r->setParameter(values);
+    }
+    const QByteArray text = deck("i").replace("4u", "4").replace("8u", "8").replace("1u", "1");
+    EXPECT_EQ(findings(text).join("; "), right);
+    EXPECT_EQ(findings(text + ".option scale=1u\n").join("; "), right);
 }
 
 // A file may have the extracted devices, too: doubles.

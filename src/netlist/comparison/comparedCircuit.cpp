@@ -16,6 +16,7 @@
 #include "netlist/pinNames.h"
 
 #include <algorithm>
+#include <cmath>
 #include <optional>
 #include <utility>
 
@@ -186,9 +187,11 @@ bool comparedCircuit::isTransistor(const netListDevice& device) const {
     return bulkPorts::isTransistor(device, circuit && !circuit->devices.isEmpty());
 }
 
-// A transistor from the sheet has the W and L of its gate, where one cell stands for any.
+// A transistor from the sheet has the W and L of its gate, where one cell stands for any. The sheet may leave it to the
+// models that its sizes are micrometres: those that agree so stay.
 void comparedCircuit::measureDrawn() {
     cellRules rules;
+    const bool hasScale = lineReader(wanted, {}).scale != 1;
     for (netListDevice& device : drawn.devices) {
         component* const c = device.libcomponent;
         cell* const own = c && !device.isExtracted && run.devices ? run.cellNamed(device.cellname) : nullptr;
@@ -196,10 +199,18 @@ void comparedCircuit::measureDrawn() {
         if (measured.isEmpty()) continue;
         const cellRules::choice rule = rules.find(c, device);
         if (!rule.isForAny || rule.cell != device.cellname) continue;
+        device.compared.isMeasured = true;
+        const auto isInMicrometres = [&device](const componentParameter& value) {
+            const double metres = numberIn(value.getValue(), false).value_or(0);
+            return std::ranges::any_of(device.parameters, [&](const componentParameter& p) {
+                const double size = numberIn(p.getValue(), false).value_or(0) / 1e6;
+                return p.name == value.name && metres > 0 && std::abs(size / metres - 1) < 0.001;
+            });
+        };
+        if (!hasScale && std::ranges::all_of(measured, isInMicrometres)) continue;
         for (const componentParameter& value : measured)
             for (componentParameter& p : device.parameters)
                 if (p.name == value.name) p = value;
-        device.compared.isMeasured = true;
     }
 }
 
