@@ -1,6 +1,7 @@
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "database/element.h"
+#include "database/textPicking.h"
 
 #include <benchmark/benchmark.h>
 
@@ -23,20 +24,32 @@ static std::unique_ptr<cell> references(cell* inner, int count) {
 constexpr int million = 1000000;
 constexpr QPoint mouse(50010, 50010);
 
+static elementList* point(cell* c) {
+    constexpr double scale = 0.01;  // pixels for a unit
+    return elementUnderPointer(c, mouse, int(4 / scale), everything, false, scale).node;
+}
+
 static void pickShape(benchmark::State& state) {
     const auto c = shapes(million);
-    QPoint found;
-    for (auto _ : state) benchmark::DoNotOptimize(c->nearestElement(mouse, &found, false));
+    for (auto _ : state) benchmark::DoNotOptimize(point(c.get()));
 }
 BENCHMARK(pickShape)->Unit(benchmark::kMillisecond);
 
 static void pickReference(benchmark::State& state) {
     const auto inner = shapes(4);
     const auto c = references(inner.get(), million);
-    QPoint found;
-    for (auto _ : state) benchmark::DoNotOptimize(c->nearestElement(mouse, &found, false));
+    for (auto _ : state) benchmark::DoNotOptimize(point(c.get()));
 }
 BENCHMARK(pickReference)->Unit(benchmark::kMillisecond);
+
+static void pickInASensor(benchmark::State& state) {
+    const auto pixel = shapes(1);
+    cell c;
+    c.addCellrefArray(pixel.get(), {0, 0}, {100, 100}, 10000, 10000);
+    c.addText(1, {-1000, 0}, "sensor");
+    for (auto _ : state) benchmark::DoNotOptimize(point(&c));
+}
+BENCHMARK(pickInASensor)->Unit(benchmark::kMillisecond);
 
 static void snapThroughReferences(benchmark::State& state) {
     const auto inner = shapes(4);

@@ -72,8 +72,10 @@ double outlineDistance(element& e, QPoint p) {
     const pointView points(static_cast<pointShape&>(e).points);
     if (e.isPolygon()) return ringDistance(points, p);
     const path& wire = *e.getPath();
-    if (wire.width != 0 && wire.points.size() <= manyPoints) return ringDistance(wire.toPolygon(false), p);
-    return lineDistance(std::span(points.begin(), points.end()), p) - std::abs(double(wire.width)) / 2;
+    const double half = std::abs(double(wire.width)) / 2,
+                 away = lineDistance(std::span(points.begin(), points.end()), p);
+    const bool isBeside = away >= 4 * half;  // its bends and ends don't matter, and most wires are far
+    return isBeside || wire.points.size() > manyPoints ? away - half : ringDistance(wire.toPolygon(false), p);
 }
 
 // --- paths
