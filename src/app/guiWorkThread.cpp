@@ -10,6 +10,7 @@
 #include "drc/drc.h"
 #include "drawing/drawingField.h"
 #include "fileio/fileFailure.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
 #include "macro/macro.h"
@@ -119,6 +120,7 @@ void guiWorkThread::run() {
     isFull = false;
     limit.begin();
     const auto end = qScopeGuard([this] { limit.end(); });
+    const layersOfDesign::forRun own(window->drawing);
     try {
         windowWorker::run();
     } catch (const std::exception& e) {

@@ -16,7 +16,7 @@ enum class macroOrigin : unsigned char;
 // do belongs in here.
 struct workContext {
     workerThread* worker = nullptr;                // for whom the user can end it (database/abortCheck.h)
-    layerTable* layers;                            // those of the file that it reads or writes, or the program's
+    layerTable* layers;                            // of the design that it works for (layers/layersOfDesign.h)
     int unrecorded = 0;                            // design/recording.h
     int markers = 0;                               // design/markerChange.h
     const std::function<bool()>* hasty = nullptr;  // database/hastyMeasures.h

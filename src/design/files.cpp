@@ -39,7 +39,7 @@ static void disableUnusedLayers(const layoutDesign& loaded) {
 
 static fileResult load(const fileFormat& format, const QString& fileName, layoutDesign* design, fileOpenType type) {
     const bool opens = type == fileOpenType::open || filegeneral::replacesDesign(fileName);
-    const bool isOfOther = workContext::own.layers != &layers::ofProgram;  // which goes on with its layers
+    const bool isOfOther = workContext::own.layers->isCopy;  // which goes on with its layers
     fileResult result;
     {
         layersOfDesign::atWork table(*design, opens ? layersOfDesign::work::open : layersOfDesign::work::join, fileName,

@@ -183,7 +183,7 @@ void layerManager::reject() {
     QDialog::reject();
     const auto before = std::exchange(beforeImport, nullptr);
     if (!before || !project::validRazive(raziveWindow)) return;
-    raziveWindow->drawing->layersOfFiles->putBack(*before);
+    layersOfDesign::putBack(*before);
     raziveWindow->showLayerTable();
 }
 

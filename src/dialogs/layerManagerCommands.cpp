@@ -52,7 +52,7 @@ void layerManager::resetLayer() {
 
 void layerManager::importLayerSettings() {
     if (!project::validRazive(raziveWindow)) return;
-    const auto before = raziveWindow->drawing->layersOfFiles->now();
+    const auto before = layersOfDesign::now();
     if (!raziveWindow->chooseLayerSettings()) return;  // what was edited here stays
     if (!beforeImport) beforeImport = before;
     QElapsedTimer clock;

@@ -5,6 +5,7 @@
 #include "app/widgets/timewidget.h"
 #include "extraction/extractionModule.h"
 #include "extraction/extractionThread.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
 
 #include <QPushButton>
@@ -34,7 +35,10 @@ bool extractionModule::startCalculation(std::unique_ptr<extractionThread<Model>>
     if (thread->isPending) return false;
     thread->isPending = true;
     thread->model = *this;
-    thread->work = std::move(work);
+    thread->work = [own = &design(), work = std::move(work)](Model& model) {
+        const layersOfDesign::forRun layers(own);
+        work(model);
+    };
     thread->start(QThread::InheritPriority);
     button->setText(timewidget::tr("Abort"));
     return true;

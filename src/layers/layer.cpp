@@ -1,8 +1,8 @@
 #include "layers/layer.h"
 
-#include <mutex>
+static std::recursive_mutex turn;
 
-static std::mutex turn;
+std::unique_lock<std::recursive_mutex> layer::hold() { return std::unique_lock(turn); }
 
 QString layer::getName() const {
     const std::lock_guard guard(turn);

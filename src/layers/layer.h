@@ -4,6 +4,8 @@
 #include <QPen>
 #include <QString>
 
+#include <mutex>
+
 class QBrush;
 
 // Who has named a layer. A user's macros, technologies and dialogs do it for him.
@@ -40,12 +42,14 @@ class layer {
     void setName(QString text);
     layer copy() const;  // also while another thread names it
     void become(const layer& other);
+    static std::unique_lock<std::recursive_mutex> hold();  // nobody does so as long as this is kept
 
     namer namedBy = namer::nobody;
     // By which the drawings of a design find it again, whatever it is called by then. What has one was chosen by them.
     // "#3": there lies what was copied from the layer 3 of another design, which has no name.
     QString inDrawings;
-    // What has been said of the layer where it stands: in a design's table by its files, in the program's by the user.
+    // What has been said of the layer: in a copy of a design's table by the files of that, else since others know of
+    // it.
     bool isNamed = false, isPainted = false, isMapped = false;
     bool isMappedByName = false;  // the user has named it in a mask, and it has its number from there
 

@@ -7,7 +7,7 @@
 #include <algorithm>
 #include <cstdlib>
 
-layers::table layers::ofProgram;
+layers::lasting layers::users;
 // File layer n feeds layer n also before any settings are loaded.
 [[maybe_unused]] static const bool mapped = [] {
     for (int n = 0; n < layers::count; ++n) layers::num[n].mapToLayer = n;

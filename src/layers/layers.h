@@ -9,6 +9,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <iterator>
+#include <vector>
 
 class QBitArray;
 class layoutDesign;
@@ -17,13 +18,14 @@ class layoutDesign;
 struct layerTable {
     static constexpr int count = 1024;
     layer records[count];
+    std::vector<layer> known;  // as they were when somebody has last looked what was set
     std::uint32_t colors[count], surroundColors[count];
     std::int16_t fileMap[count][257];
+    bool isCopy = false;  // for a picture or a file
 };
 
-// The layer table of the program, with the lookups, the colours and the file layer map derived from it. Everything is
-// static. The table is the user's, with what the files of one design say of their layers: that of the active window.
-// While a thread reads, saves or paints a design, it finds the layers of that here (layersOfDesign).
+// The layers of the design that the calling thread works for (layersOfDesign), with the lookups, the colours and the
+// file layer map derived from them. Everything is static.
 //
 // A layer number that comes from a file, a macro or an element can lie outside 0 to 1023. Such numbers go through at(),
 // getNum() or the operations below, never straight into num.
@@ -32,7 +34,13 @@ class layers : public QObject {
  public:
     static constexpr int count = layerTable::count;
     using table = layerTable;
-    static table ofProgram;
+    // The user's: designs begin with it, and the settings store it. It outlives them all.
+    static union lasting {
+        lasting() : table() {}
+        ~lasting() {}
+        layerTable table;
+    } users;
+    static constexpr table& ofProgram = users.table;
 
     // An array of the table that the calling thread works with.
     template <auto part>

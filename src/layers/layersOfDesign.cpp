@@ -3,46 +3,139 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
-#include "database/workerThread.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFormat.h"
 #include "layers/freeLayer.h"
 #include "layers/layerMacro.h"
 #include "layers/namesOfFiles.h"
-#include "layers/sharedLevels.h"
 #include "setup/layerTable.h"
 #include "setup/setup.h"
 
 #include <QBitArray>
-#include <QCoreApplication>
 #include <QScopedValueRollback>
 
 #include <algorithm>
+#include <atomic>
+#include <mutex>
 #include <new>
-#include <tuple>
 #include <utility>
 
-std::shared_ptr<layersOfDesign::layersOfFiles> layersOfDesign::shown = std::make_shared<layersOfFiles>();
-std::shared_ptr<layersOfDesign::layersOfFiles> layersOfDesign::active = shown;
-thread_local std::shared_ptr<layersOfDesign::layersOfFiles> layersOfDesign::ofThread;
-std::map<int, layersOfDesign::shownLayer> layersOfDesign::covered;
+static std::mutex turn;  // guards the list of tables, and what goes from one to others
 
-static std::mutex turn;  // guards all that designs say, what is shown, and the program's table where that changes it
-static int runs = 0;     // of macros and scripts
+namespace {
 
-struct layersOfDesign::state {
-    std::vector<layer> users;
-    layersOfFiles all;
+struct marks {
+    bool isNamed = false, isPainted = false, isMapped = false;
+    void giveTo(layer* l) const { l->isNamed = isNamed, l->isPainted = isPainted, l->isMapped = isMapped; }
 };
 
-// --- What of a layer is whose ---
+// What is set as one.
+template <auto... parts>
+struct value {
+    static bool isSame(const layer& a, const layer& b) { return ((a.*parts == b.*parts) && ...); }
+    // Where it has changed, for a layer that had the same, or in any case.
+    static void change(layer* l, const layer& from, const layer& to, bool inAnyCase) {
+        if (!isSame(from, to) && (inAnyCase || isSame(*l, from))) ((l->*parts = to.*parts), ...);
+    }
+};
+template <class... values>
+struct all {
+    static bool isSame(const layer& a, const layer& b) { return (values::isSame(a, b) && ...); }
+    static void change(layer* l, const layer& from, const layer& to, bool inAnyCase) {
+        (values::change(l, from, to, inAnyCase), ...);
+    }
+};
+using naming = value<&layer::name, &layer::namedBy>;
+using color = value<&layer::pen>;
+using numbers = value<&layer::mapToLayer, &layer::mapToDatatype>;
+using states = all<value<&layer::visible>, value<&layer::enabled>, value<&layer::locked>>;
+using role = value<&layer::type, &layer::typeParameters>;
+using looks = all<value<&layer::style>, value<&layer::shortkey>>;
+using heights = all<value<&layer::level3d>, value<&layer::thickness3d>>;
+using rest = all<looks, heights, role>;
+using everything = all<naming, color, numbers, states, rest>;
+
+}  // namespace
+
+struct layersOfDesign::ownTable : layerTable {
+    unsigned design = 0;
+    struct {
+        std::vector<marks> said = std::vector<marks>(count);  // by the files of the design
+        QString file;                                         // opened or saved last
+        // Of the bundle that the design was opened from or saved to: how many layers it has, and which are in use.
+        int displayedInBundle = 0;
+        QBitArray inUse;
+    } own;
+    std::atomic<bool> hasChanged = true;  // since the window has looked
+
+    bool isOfBundle() const { return own.displayedInBundle > 0; }
+};
+
+// --- The tables ---
+
+// By the numbers of their designs. Some end with the program, after all that is static.
+static std::map<unsigned, std::shared_ptr<layerTable>>& tables() {
+    static auto* const open = new std::map<unsigned, std::shared_ptr<layerTable>>;
+    return *open;
+}
+
+thread_local unsigned layersOfDesign::ofScript = 0;
+thread_local layersOfDesign::atHand* layersOfDesign::innermost = nullptr;
+
+static std::atomic<unsigned> designs = 0;
+
+layersOfDesign::layersOfDesign() : number(++designs) {}
+
+layersOfDesign::~layersOfDesign() {
+    const std::lock_guard guard(turn);
+    if (designAtHand() == number) workContext::own.layers = &layers::ofProgram;
+    tables().erase(number);
+}
+
+unsigned layersOfDesign::designOf(const layerTable& table) {
+    const bool isOfDesign = &table != &layers::ofProgram && !table.isCopy;
+    return isOfDesign ? static_cast<const ownTable&>(table).design : 0;
+}
+
+unsigned layersOfDesign::designAtHand() { return designOf(*workContext::own.layers); }
+
+std::shared_ptr<layersOfDesign::ownTable> layersOfDesign::tableOf(unsigned design) {
+    const auto found = tables().find(design);
+    return found == tables().end() ? nullptr : std::static_pointer_cast<ownTable>(found->second);
+}
+
+static void forgetMarks(layer* l) { marks().giveTo(l); }
+
+static void beginKnowing(layerTable* table) {
+    table->known.assign(std::begin(table->records), std::end(table->records));
+}
+
+void layersOfDesign::beginAnew(ownTable* table) {
+    const auto still = layer::hold();
+    for (int n = 0; n < layers::count; ++n) {
+        table->records[n] = layers::ofProgram.records[n];
+        forgetMarks(&table->records[n]);
+    }
+    beginKnowing(table);
+    table->own = {};
+}
+
+std::shared_ptr<layersOfDesign::ownTable> layersOfDesign::made() const {
+    if (auto table = tableOf(number)) return table;
+    if (layers::ofProgram.known.empty()) beginKnowing(&layers::ofProgram);
+    auto table = std::make_shared_for_overwrite<ownTable>();
+    table->design = number;
+    beginAnew(table.get());
+    tables()[number] = table;
+    return table;
+}
+
+// --- What is set ---
 
 static void takeNumbers(layer* l, const layer& from) {
     l->mapToLayer = from.mapToLayer;
     l->mapToDatatype = from.mapToDatatype;
 }
-
-static void forgetMarks(layer* l) { l->isNamed = l->isPainted = l->isMapped = false; }
 
 // A number in masks that has come with a name or a role goes with it.
 static void dropNumber(int n, layer* l) {
@@ -52,296 +145,254 @@ static void dropNumber(int n, layer* l) {
     l->isMappedByName = false;
 }
 
-// What has no mark of its own, as far as it has changed.
-static void changeRest(layer* l, const layer& from, const layer& to) {
-    const auto set = [&](auto... part) { ((from.*part == to.*part ? void() : void(l->*part = to.*part)), ...); };
-    set(&layer::style, &layer::visible, &layer::enabled, &layer::locked, &layer::level3d, &layer::thickness3d,
-        &layer::shortkey, &layer::type, &layer::typeParameters);
-}
-
-// What the files say of a layer, on top of what the user does. The number in masks that he has set is for his name:
-// where a drawing calls the layer otherwise, it isn't meant. One that has only come with the name, from a mask of
-// another window, isn't for layers that this design has in files.
-layer layersOfDesign::withFiles(layer l, const own& inDesign) {
-    const layer& own = inDesign.is;
-    const bool isOther = own.isNamed && own.name != l.name && l.namedBy == namer::user && !own.inDrawings.isEmpty();
-    if (isOther || own.isMapped || (inDesign.isInUse && l.isMappedByName)) takeNumbers(&l, own);
-    if (own.isNamed) l.name = own.name, l.namedBy = own.namedBy;
-    if (own.isPainted) l.pen.setColor(own.pen.color());
-    l.isNamed = own.isNamed, l.isPainted = own.isPainted, l.isMapped = own.isMapped;
-    l.inDrawings = own.inDrawings;
-    changeRest(&l, inDesign.was, own);
-    if (const auto& said = inDesign.inBundle; said && said->isNamed) l.name = said->name, l.namedBy = said->namedBy;
-    if (const auto& said = inDesign.inBundle; said && said->isPainted) l.pen.setColor(said->pen.color());
-    return l;
-}
-
-// --- What a bundle says ---
-
-// Of a layer that it has only put out of use, it says nothing else.
-static bool saysAll(const layer& said) { return said.enabled || said.isNamed; }
-
-static void takeRest(layer* l, const layer& from) {
-    l->style = from.style;
-    l->level3d = from.level3d;
-    l->thickness3d = from.thickness3d;
-    l->shortkey = from.shortkey;
-    l->type = from.type;
-    l->typeParameters = from.typeParameters;
-}
-
-// Names and colours are there already. Nobody would see what lies on a layer that is out of use.
-void layersOfDesign::putIntoBundle(int n, layer* shown, const layer& said, bool hasShapes) {
-    const bool isInUse = said.enabled || (shown->enabled && shown->visible && hasShapes);
-    if (!isInUse || saysAll(said)) takeRest(shown, said);
-    if (!isInUse && !saysAll(said)) shown->name = standardLayerName(n), shown->namedBy = namer::nobody;
-    shown->enabled = isInUse;
-}
-
-// The levels of a technology follow each other: those of another one say nothing of this.
-static void changeRole(layer* said, const layer& from, const layer& to, bool isOfOther) {
-    const QList<int>&before = from.typeParameters, &now = to.typeParameters;
-    QList<int>& own = said->typeParameters;
-    if (said->type != to.type || own.size() != now.size()) {
-        if (from.type == to.type) return;
-        said->type = to.type;
-        own = now;
+void layersOfDesign::takeOver(layerTable& at, by who) {
+    if (at.isCopy) return;
+    if (at.known.empty()) return beginKnowing(&at);
+    std::vector<int> changed;
+    {
+        const auto still = layer::hold();
+        for (int n = 0; n < layers::count; ++n)
+            if (at.records[n] != at.known[n]) changed.push_back(n);
     }
-    const bool hasLevel = !isOfOther || now.value(0) < 0;  // a global via has none
-    for (qsizetype i = !hasLevel; i < now.size(); ++i)
-        if (from.type != to.type || now[i] != before.value(i)) own[i] = now[i];
+    for (const int n : changed) {
+        const layer from = at.known[n];
+        take(at, n, from, at.records[n].copy(), who);
+    }
 }
 
-// As far as it was set in the design's window, or by a file that has joined the design. Who names and paints a layer
-// anew, as technologies do, means all of it, also what was so already.
-void layersOfDesign::changeInBundle(layersOfFiles* of, int n, const layer& from, const layer& to, bool isInDialog) {
-    if (!of->displayedInBundle) return;
-    const bool isAll = to.isNamed && to.isPainted && !(from.isNamed && from.isPainted) && !isInDialog;
-    const auto isSet = [&](auto... part) { return ((from.*part != to.*part) || ...); };
-    const bool isNamed = to.name != from.name || to.isNamed > from.isNamed;
-    const bool isPainted = to.pen.color() != from.pen.color() || to.isPainted > from.isPainted;
-    const bool isLevelOfOther = of->isOfOther && to.type == from.type && to.getTypeParameter(0) >= 0 &&
-                                to.typeParameters.sliced(1) == from.typeParameters.mid(1);
-    const bool isFilled = isSet(&layer::style), hasKey = isSet(&layer::shortkey),
-               hasRole = isSet(&layer::type, &layer::typeParameters) && !isLevelOfOther,
-               hasHeight = isSet(&layer::level3d, &layer::thickness3d);
-    const bool isSetUp = isNamed || isPainted || isFilled || hasKey || hasHeight || hasRole;
-    const bool isUse = to.enabled != from.enabled || (isInDialog && isSetUp && to.enabled);
+// Setting up a layer brings it into use, also where it is only shown. That its level follows those of others doesn't.
+void layersOfDesign::useInBundle(ownTable* bundle, int n, const layer& from, const layer& to, by who) {
+    const bool isSetUp = to.isNamed > from.isNamed || to.isPainted > from.isPainted || !naming::isSame(from, to) ||
+                         !color::isSame(from, to) || !heights::isSame(from, to) || !looks::isSame(from, to) ||
+                         from.type != to.type || from.typeParameters.mid(1) != to.typeParameters.mid(1);
+    const bool isUse = from.enabled != to.enabled || (who == by::dialog && isSetUp && to.enabled);
     if (!isSetUp && !isUse) return;
-    std::optional<layer>& inBundle = (*of)[n].inBundle;
-    const layer before = inBundle.value_or(layer());
-    if (!inBundle || !saysAll(before)) {
-        const bool isInUse = isUse || !inBundle ? to.enabled : false;
-        inBundle = to;
-        inBundle->isNamed = inBundle->isPainted = true;
-        inBundle->enabled = isInUse;
-    }
-    layer& said = *inBundle;
-    if (isNamed) said.name = to.name, said.namedBy = to.namedBy, said.isNamed = true;
-    if (isPainted) said.pen.setColor(to.pen.color()), said.isPainted = true;
-    if (isFilled) said.style = to.style;
-    if (hasKey) said.shortkey = to.shortkey;
-    const bool isPair = hasHeight && !isInDialog;  // set3dView() means both
-    if (isPair || isSet(&layer::level3d)) said.level3d = to.level3d;
-    if (isPair || isSet(&layer::thickness3d)) said.thickness3d = to.thickness3d;
-    if (isAll) takeRest(&said, to);
-    if (hasRole && !isAll) changeRole(&said, from, to, of->isOfOther);
-    if (isUse) said.enabled = to.enabled;
-    of->displayedInBundle = std::max(of->displayedInBundle, n + 1);
-    if (!of->isOfOther || isAll || said.getTypeParameter(0) < 0) return;
-    const bool isNew = before.type != said.type, hasHeights = said.level3d || said.thickness3d;
-    int top = -1;
-    for (const auto& [other, own] : *of)
-        if (own.inBundle && other != n) top = std::max(top, own.inBundle->getTypeParameter(0));
-    if (isNew) said.setTypeParameter(0, top + 1);
-    of->needsLevels |=
-        hasHeights && (isNew || before.level3d != said.level3d || before.thickness3d != said.thickness3d);
+    int& displayed = bundle->own.displayedInBundle;
+    if (isUse || n >= displayed) bundle->own.inUse.setBit(n, to.enabled);
+    displayed = std::max(displayed, n + 1);
 }
 
-// Who displays more layers than the bundle leaves them out, unless they are used.
-int layersOfDesign::countInBundle(const layoutDesign& design) const {
+// What has been set of a layer, for the tables that follow.
+struct layersOfDesign::news {
+    const int n;
+    const layer &from, &to;
+    const bool isNamed, isPainted, isMapped;
+
+    // `ofDrawing`: what one has brought. Returns whether its number in masks was the same, too.
+    bool giveTo(layer* l, bool inAnyCase, const marks& ofDrawing = {}) const {
+        const bool hadNumber = numbers::isSame(*l, from), hadName = l->name == from.name;
+        const bool hadColor = color::isSame(*l, from);
+        if (isNamed && (inAnyCase || (hadName && !ofDrawing.isNamed))) l->name = to.name, l->namedBy = to.namedBy;
+        if (isPainted && (inAnyCase || (hadColor && !ofDrawing.isPainted))) l->pen = to.pen;
+        states::change(l, from, to, inAnyCase);
+        rest::change(l, from, to, inAnyCase);
+        return hadNumber;
+    }
+};
+
+// In a dialog, what a drawing has brought changes for that only.
+void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer& to, by who) {
+    ownTable* const design = designOf(at) ? static_cast<ownTable*>(&at) : nullptr;
+    marks said = design ? design->own.said[n] : marks();
+    const bool isOfDrawing = who == by::dialog && !from.inDrawings.isEmpty();
+    const bool isNamed = to.isNamed > from.isNamed || !naming::isSame(from, to);
+    const bool isPainted = to.isPainted > from.isPainted || !color::isSame(from, to);
+    const bool isUsersName = isNamed && !(isOfDrawing && said.isNamed);
+    const bool isUsersColor = isPainted && !(isOfDrawing && said.isPainted);
+    const bool isMapped = !numbers::isSame(from, to);
+    const bool hasRole = to.type != from.type && to.type != layerTypesType::none;
+    const bool isOfMask = said.isMapped && from.inDrawings.isEmpty();
+    const bool isMappedByName = !isMapped && isOfMask && ((isUsersName && isNamedLayer(n, to)) || hasRole);
+
+    layer now = to;
+    if (isNamed && !isUsersName) now.namedBy = from.namedBy;
+    if (isUsersName && now.namedBy == namer::file) now.namedBy = namer::user;
+    if (isUsersName) said.isNamed = false;
+    if (isUsersColor) said.isPainted = false;
+    const auto still = layer::hold();
+    for (layer* l : {&at.records[n], &at.known[n]}) {
+        everything::change(l, from, now, true);
+        l->inDrawings = now.inDrawings;
+        if (isMapped) l->isMappedByName = false;
+        dropNumber(n, l);
+        forgetMarks(l);
+    }
+    if (design) {
+        design->own.said[n] = said;
+        design->hasChanged = true;
+        said.giveTo(&now);
+        if (isPainted) namesOfFiles::paint(design->own.file, n, now);
+        if (design->isOfBundle() && (who == by::macro || who == by::dialog)) useInBundle(design, n, from, to, who);
+    }
+    if (who == by::shapes) return;
+    const news set{n, from, now, isUsersName, isUsersColor, isMapped};
+    // Who names and paints a layer anew, as technologies do, means all of it, also what was so already.
+    if (design) tellUser(set, !design->isOfBundle(), to.isNamed && to.isPainted && who != by::dialog, isMappedByName);
+    tellOthers(set, at);
+}
+
+void layersOfDesign::tellUser(const news& set, bool inAnyCase, bool isAll, bool isMappedByName) {
+    for (layer* l : {&layers::ofProgram.records[set.n], &layers::ofProgram.known[set.n]}) {
+        const bool hadNumber = set.giveTo(l, inAnyCase);
+        if (isAll && inAnyCase) rest::change(l, layer(*l), set.to, true);
+        if ((set.isMapped || isMappedByName) && (inAnyCase || hadNumber)) {
+            takeNumbers(l, set.to);
+            l->isMappedByName = isMappedByName;
+        }
+        dropNumber(set.n, l);
+    }
+}
+
+void layersOfDesign::tellOthers(const news& set, const layerTable& at) {
+    for (const auto& [number, table] : tables()) {
+        ownTable& other = static_cast<ownTable&>(*table);
+        if (&other == &at || other.isOfBundle()) continue;
+        const layer before = other.known[set.n];
+        marks& said = other.own.said[set.n];
+        for (layer* l : {&other.records[set.n], &other.known[set.n]}) {
+            const bool hadNumber = set.giveTo(l, false, before.inDrawings.isEmpty() ? marks() : said);
+            if (set.isMapped && hadNumber && l->name == set.to.name && !said.isMapped) takeNumbers(l, set.to);
+        }
+        const layer& now = other.known[set.n];
+        if (now == before) continue;
+        other.hasChanged = true;
+        said.isNamed &= now.name == before.name;
+        said.isPainted &= now.pen == before.pen;
+    }
+}
+
+// --- Which table a thread has at hand ---
+
+void layersOfDesign::goOn(unsigned design) {
+    const std::shared_ptr<ownTable> table = tableOf(design);
+    workContext::own.layers = table ? table.get() : &layers::ofProgram;
+    if (!innermost) return;
+    innermost->kept = table;
+    ofScript = design;
+}
+
+void layersOfDesign::becomeActive() {
+    if (workContext::own.layers->isCopy) return;
     const std::lock_guard guard(turn);
-    const int own = all->displayedInBundle;
-    int count = layers::displayedCount();
-    if (!own || count <= own) return own ? own : count;
-    const QBitArray used = layersIn(design.firstCell);
-    while (count > own && !used[count - 1]) --count;
-    return count;
+    takeOver(*workContext::own.layers);
+    made();
+    if (!innermost) return goOn(number);
+    atHand* first = innermost;
+    while (first->outer) first = first->outer;
+    first->before = number;
 }
 
-layer& layersOfDesign::ofUser(int n) {
-    const auto found = covered.find(n);
-    return found == covered.end() ? layers::ofProgram.records[n] : found->second.users;
+void layersOfDesign::openedByThread() { ofScript = number; }
+
+layersOfDesign::atHand::atHand(const layoutDesign* design) : outer(std::exchange(innermost, this)) {
+    begin(design ? design->layersOfFiles->number : ofScript);
 }
 
-// The user has changed a layer, and saw it with what his files say. Of that, nothing becomes his that he hasn't set,
-// but that the layer of a pair keeps it. In a dialog, what a drawing has brought changes for that only.
-void layersOfDesign::take(int n, const layer& seen, const layer& now, layer* users, layersOfFiles* of, by who) {
-    const bool isInDialog = who == by::dialog;
-    auto& [own, was, isInUse, inBundle] = (*of)[n];
-    const bool isOfDrawing = isInDialog && !own.inDrawings.isEmpty();
-    const bool isNamed = now.name != seen.name || now.namedBy != seen.namedBy || now.isNamed > seen.isNamed;
-    const bool isUsers = isNamed && !(isOfDrawing && own.isNamed);
-    const bool isPainted = now.pen.color() != seen.pen.color() || now.isPainted > seen.isPainted;
-    const bool isMapped =
-        std::pair(now.mapToLayer, now.mapToDatatype) != std::pair(seen.mapToLayer, seen.mapToDatatype);
-    const bool hasRole = now.type != seen.type && now.type != layerTypesType::none;
-    const bool isOfMask = own.isMapped && own.inDrawings.isEmpty();
-    if (isMapped || (isOfMask && ((isUsers && isNamedLayer(n, now)) || hasRole))) {
-        takeNumbers(users, now);
-        takeNumbers(&own, now);
-        users->isMappedByName = !isMapped;
-    }
-    if (isUsers) {
-        users->name = now.name;
-        users->namedBy = now.namedBy == namer::file ? namer::user : now.namedBy;
-        own.isNamed = false;
-    } else if (isNamed) {
-        own.name = now.name;
-    }
-    if (isPainted && !(isOfDrawing && own.isPainted)) own.isPainted = false;
-    if (isPainted) (own.isPainted ? own : *users).pen.setColor(now.pen.color());
-    if (isPainted) namesOfFiles::paint(of->file, n, own);
-    const bool isLess = who == by::shapes && !now.visible;
-    if (isLess) changeRest(&own, seen, now), changeRest(&was, now, seen);
-    for (layer* l : {users, &own, &was})
-        if (!isLess) changeRest(l, seen, now);
-    dropNumber(n, users);
-    if (who == by::macro || isInDialog) changeInBundle(of, n, seen, now, isInDialog);
+layersOfDesign::atHand::atHand(const layerTable& ofWaiting) : outer(std::exchange(innermost, this)) {
+    begin(designOf(ofWaiting));
 }
 
-// --- The table of the program ---
+// What reads a file goes on with that.
+void layersOfDesign::atHand::begin(unsigned design) {
+    isIdle = workContext::own.layers->isCopy;
+    if (isIdle) return;
+    before = designAtHand();
+    if (!design || design == before) return;
+    const std::lock_guard guard(turn);
+    kept = tableOf(design);
+    workContext::own.layers = kept ? kept.get() : &layers::ofProgram;
+}
 
-void layersOfDesign::takeOver(by who) {
-    for (auto& [n, l] : covered) {
-        const layer now = layers::ofProgram.records[n].copy();
-        if (now == l.seen) continue;
-        take(n, l.seen, now, &l.users, shown.get(), who);
-        l.seen = now;
-    }
-    for (int n = 0; n < layers::count; ++n)
-        if (!covered.contains(n)) dropNumber(n, &layers::ofProgram.records[n]);
+layersOfDesign::atHand::~atHand() {
+    innermost = outer;
+    if (!isIdle) workContext::own.layers = tableAgain(before);
+}
+
+layerTable* layersOfDesign::tableAgain(unsigned design) {
+    if (!design) return &layers::ofProgram;
+    const std::lock_guard guard(turn);
+    const auto found = tables().find(design);
+    return found == tables().end() ? &layers::ofProgram : found->second.get();
+}
+
+const layoutDesign* layersOfDesign::forRun::begun(const layoutDesign* design) {
+    if (!design) return design;
+    const std::lock_guard guard(turn);
+    takeOver(*workContext::own.layers);
+    design->layersOfFiles->made();
+    return design;
+}
+
+layersOfDesign::forRun::forRun(const layoutDesign* design) : before(ofScript), own(begun(design)) {
+    if (design) ofScript = design->layersOfFiles->number;
+}
+
+layersOfDesign::forRun::~forRun() {
+    const std::lock_guard guard(turn);
+    takeOver(*workContext::own.layers);
+    ofScript = before;
+}
+
+layersOfDesign::forUser::forUser() : before(std::exchange(workContext::own.layers, &layers::ofProgram)) {}
+
+layersOfDesign::forUser::~forUser() {
+    const std::lock_guard guard(turn);
+    takeOver(layers::ofProgram);
+    workContext::own.layers = before;
 }
 
 layersOfDesign::forEye::forEye(bool goesByShapes) : goesByShapes(goesByShapes) {
     const std::lock_guard guard(turn);
-    takeOver();
-    if (!goesByShapes) return;
-    for (int n = 0; n < layers::count; ++n) (*shown)[n];
-    show(shown);
+    takeOver(*workContext::own.layers);
 }
 
 layersOfDesign::forEye::~forEye() {
     const std::lock_guard guard(turn);
-    takeOver(goesByShapes ? by::shapes : by::eye);
+    takeOver(*workContext::own.layers, goesByShapes ? by::shapes : by::eye);
 }
 
-void layersOfDesign::show(const std::shared_ptr<layersOfFiles>& next) {
-    takeOver();
-    std::map<int, shownLayer> before = std::exchange(covered, {}), wanted;
-    next->isOfOther = false;
-    const auto become = [](int n, const layer& l) {
-        if (layer& there = layers::ofProgram.records[n]; there != l) there.become(l);
-    };
-    for (const auto& [n, own] : *next) {
-        const auto known = before.find(n);
-        const layer users = known == before.end() ? layers::ofProgram.records[n].copy() : known->second.users;
-        layer seen = withFiles(users, own);
-        forgetMarks(&seen);
-        wanted[n] = {users, seen};
-        if (own.inBundle &&
-            std::tie(own.inBundle->type, own.inBundle->typeParameters) != std::tie(users.type, users.typeParameters))
-            next->isOfOther = true;
-    }
-    for (const auto& [n, l] : before)
-        if (!wanted.contains(n)) become(n, l.users);
-    for (const auto& [n, l] : wanted) become(n, l.seen);
-    covered = std::move(wanted);
-    shown = next;
-}
-
-void layersOfDesign::showActive() {
-    if (!runs && shown != active) show(active);
-}
-
-void layersOfDesign::becomeActive() {
+bool layersOfDesign::haveChanged() {
     const std::lock_guard guard(turn);
-    active = all;
-    showActive();
-}
-
-// Beside the user, whose windows have the table again as soon as they look.
-void layersOfDesign::showToThread() {
-    static bool isAsked = false;
-    show(ofThread);
-    if (runs || !setup::loaded || shown == active || isAsked) return;
-    isAsked = QMetaObject::invokeMethod(
-        QCoreApplication::instance(),
-        [] {
-            const std::lock_guard guard(turn);
-            isAsked = false;
-            showActive();
-        },
-        Qt::QueuedConnection);
-}
-
-void layersOfDesign::openedByThread() {
-    const std::lock_guard guard(turn);
-    ofThread = all;
-    showToThread();
-}
-
-layersOfDesign::forRun::forRun(const layoutDesign* design) : isInFile(workContext::own.layers != &layers::ofProgram) {
-    if (isInFile) return;
-    const std::lock_guard guard(turn);
-    before = ofThread;
-    if (design || !before) ofThread = design ? design->layersOfFiles->all : active;
-    ++runs;
-    show(ofThread);
-}
-
-layersOfDesign::forRun::~forRun() {
-    if (isInFile) return;
-    const std::lock_guard guard(turn);
-    ofThread = before;
-    --runs;
-    if (ofThread)
-        showToThread();
-    else if (!runs)
-        show(active);
-}
-
-std::unique_lock<std::mutex> layersOfDesign::showThoseOfThread() {
-    std::unique_lock guard(turn);
-    if (ofThread && shown != ofThread) showToThread();
-    return guard;
-}
-
-void layersOfDesign::copyUsers(layer* to) {
-    for (int n = 0; n < layers::count; ++n) to[n].become(layers::ofProgram.records[n]);
-    for (const auto& [n, l] : covered) to[n] = l.users;
+    takeOver(*workContext::own.layers);
+    return made()->hasChanged.exchange(false);
 }
 
 std::vector<layer> layersOfDesign::ofUser() {
     const std::lock_guard guard(turn);
-    takeOver();
-    std::vector<layer> all(layers::count);
-    copyUsers(all.data());
-    return all;
+    takeOver(*workContext::own.layers);
+    const auto still = layer::hold();
+    return {std::begin(layers::ofProgram.records), std::end(layers::ofProgram.records)};
 }
 
-std::shared_ptr<const layersOfDesign::state> layersOfDesign::now() const {
-    std::vector<layer> users = ofUser();
+struct layersOfDesign::state {
+    std::map<unsigned, std::pair<std::vector<layer>, decltype(ownTable::own)>> designs;
+    std::vector<layer> users;
+};
+
+std::shared_ptr<const layersOfDesign::state> layersOfDesign::now() {
+    auto all = std::make_shared<state>();
+    all->users = ofUser();
     const std::lock_guard guard(turn);
-    return std::make_shared<state>(state{std::move(users), *all});
+    for (const auto& [design, table] : tables())
+        all->designs[design] = {table->known, static_cast<const ownTable&>(*table).own};
+    return all;
 }
 
 void layersOfDesign::putBack(const state& before) {
     const std::lock_guard guard(turn);
-    takeOver();
-    *all = before.all;
-    for (int n = 0; n < layers::count; ++n) ofUser(n).become(before.users[n]);
-    show(shown);
+    const auto still = layer::hold();
+    const auto set = [](layerTable& table, const std::vector<layer>& all) {
+        std::ranges::copy(all, table.records);
+        table.known = all;
+    };
+    set(layers::ofProgram, before.users);
+    for (const auto& [design, its] : before.designs) {
+        const std::shared_ptr<ownTable> table = tableOf(design);
+        if (!table) continue;
+        set(*table, its.first);
+        table->own = its.second;
+        table->hasChanged = true;
+    }
 }
 
 // --- Files ---
@@ -364,37 +415,50 @@ layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QStr
       kind(kind),
       tellsLayers(tellsLayers),
       isBundle((kind == work::open || kind == work::save) && design.hasWindow() && isOfBundle(file)) {
-    if (workContext::own.layers != &layers::ofProgram) return;  // a file that opens another one goes on with it
+    if (workContext::own.layers->isCopy) return;  // a file that opens another one goes on with it
     if (kind != work::look) beginMapping();
     {
         const std::lock_guard guard(turn);
-        takeOver();
+        takeOver(*workContext::own.layers);
+        before = designAtHand();
         table = of->spare ? std::move(of->spare) : std::make_unique_for_overwrite<layerTable>();
-        copyUsers(table->records);
-        for (layer& l : table->records) forgetMarks(&l);
-        for (const auto& [n, own] : *of->all) {
-            table->records[n] = withFiles(layersOfDesign::ofUser(n).copy(), own);
-            if (kind == work::setUp) forgetMarks(&table->records[n]);
+        const std::shared_ptr<ownTable> own = kind == work::look ? tableOf(of->number) : of->made();
+        const layerTable& from = own ? *own : layers::ofProgram;
+        const auto still = layer::hold();
+        for (int n = 0; n < layers::count; ++n) {
+            table->records[n] = from.records[n];
+            (own && kind != work::setUp ? own->own.said[n] : marks()).giveTo(&table->records[n]);
         }
     }
-    if (kind == work::save && isBundle) writeBundle();
+    table->isCopy = true;
+    if (kind == work::save && isBundle) useAsInBundle();
     workContext::own.layers = table.get();
     layers::calLayerColor();
-    if (kind != work::look) before.assign(layers::num.begin(), layers::num.end());
+    if (kind != work::look) beginKnowing(table.get());
     if (!tellsLayers && (kind == work::open || kind == work::join)) recall();
 }
 
-void layersOfDesign::atWork::writeBundle() {
+// Nobody would see what lies on a layer that is out of use.
+void layersOfDesign::atWork::useAsInBundle() {
     const std::lock_guard guard(turn);
-    QBitArray used;
-    for (const auto& [n, own] : *of->all) {
-        if (!own.inBundle) continue;
-        if (used.isEmpty() && !own.inBundle->enabled) used = layersIn(design.firstCell);
-        putIntoBundle(n, &table->records[n], *own.inBundle, !own.inBundle->enabled && used[n]);
+    const auto& own = of->made()->own;
+    const QBitArray used = layersIn(own.displayedInBundle ? design.firstCell : nullptr);
+    for (int n = 0; n < own.displayedInBundle; ++n) {
+        layer& l = table->records[n];
+        l.enabled = own.inUse[n] || (l.enabled && l.visible && used[n]);
     }
-    if (!std::exchange(of->all->needsLevels, false)) return;
-    const QScopedValueRollback own(workContext::own.layers, table.get());
-    sharedLevels::followHeights();
+}
+
+// What a file has said of a layer. The number in masks that the user has set is for his name: where a drawing calls the
+// layer otherwise, it isn't meant.
+static void say(layer* l, const layer& said) {
+    const bool isOther =
+        said.isNamed && said.name != l->name && l->namedBy == namer::user && !said.inDrawings.isEmpty();
+    if (isOther || said.isMapped) takeNumbers(l, said);
+    if (said.isNamed) l->name = said.name, l->namedBy = said.namedBy;
+    if (said.isPainted) l->pen.setColor(said.pen.color());
+    marks{said.isNamed, said.isPainted, said.isMapped}.giveTo(l);
+    l->inDrawings = said.inDrawings;
 }
 
 // What the program remembers of a file. One that joins a design leaves the layers alone that this has.
@@ -403,10 +467,10 @@ void layersOfDesign::atWork::recall() {
     if (known.empty()) return;
     const QBitArray used = layersIn(kind == work::join ? design.firstCell : nullptr);
     QBitArray taken = used;
-    for (const auto& [n, own] : *of->all) {
-        layer said = own.is;
-        said.enable();
-        taken.setBit(n, taken[n] || said != layer());  // not only the bundle's, or whether it is in use
+    const std::vector<layer>& before = table->known;
+    for (int n = 0; n < layers::count; ++n) {
+        const layer& l = before[n];
+        if (l.isNamed || l.isPainted || l.isMapped || !l.inDrawings.isEmpty()) taken.setBit(n);
     }
     const auto isMappedByUser = [&](int n) {
         return !mapsPairs() && (before[n].mapToLayer != n || before[n].mapToDatatype >= 0);
@@ -435,7 +499,7 @@ void layersOfDesign::atWork::recall() {
         l.namedBy = namer::file;
         if (l.name == mappedLayerName(l) && isNamedLayer(on) && pairInMasks(table->records[on]) == pair)
             l.isNamed = false;  // the user has called it otherwise since
-        table->records[on] = withFiles(table->records[on], {l, l});
+        say(&table->records[on], l);
     }
 }
 
@@ -446,13 +510,13 @@ void layersOfDesign::atWork::repaint() {
             layer& there = table->records[i];
             if (there.inDrawings != known.inDrawings) continue;
             there.isPainted = known.isPainted;
-            there.pen.setColor((known.isPainted ? known : before[i]).pen.color());
+            there.pen.setColor((known.isPainted ? known : table->known[i]).pen.color());
         }
 }
 
 layersOfDesign::atWork::~atWork() {
     if (!table) return;
-    workContext::own.layers = &layers::ofProgram;
+    workContext::own.layers = tableAgain(before);
     if (kind == work::look) {
         const std::lock_guard guard(turn);
         of->spare = std::move(table);
@@ -464,13 +528,6 @@ layersOfDesign::atWork::~atWork() {
     }
 }
 
-// What the user opens shows in its window only. A script has a thread of its own, or a worker that isn't one.
-bool layersOfDesign::isOfUser() {
-    if (!setup::loaded || ofThread) return false;
-    const QThread* const worker = workContext::own.worker;
-    return QThread::currentThread() == (worker ? worker : QCoreApplication::instance()->thread());
-}
-
 void layersOfDesign::atWork::keep() {
     const QBitArray used = layersIn(setup::mapsLayers() && kind != work::setUp ? design.firstCell : nullptr);
     const QBitArray inPairs = kind == work::save ? standingForPairs(used) : used;
@@ -478,67 +535,58 @@ void layersOfDesign::atWork::keep() {
     if (kind == work::save) remember(inPairs);
     if (kind == work::open && tellsLayers) repaint();
     const std::lock_guard guard(turn);
-    takeOver();
-    if (kind == work::open || kind == work::save) of->all->file = file;
-    if (isBundle) keepBundle(displayed);
-    for (int n = 0; n < layers::count && kind != work::save; ++n) {
-        if (table->records[n] != before[n]) keep(n);
-    }
+    takeOver(*workContext::own.layers);
+    const std::shared_ptr<ownTable> own = of->made();
+    own->hasChanged = true;
+    if (kind == work::open || kind == work::save) own->own.file = file;
+    if (isBundle) keepBundle(own.get(), displayed);
+    for (int n = 0; n < layers::count && kind != work::save; ++n)
+        if (table->records[n] != table->known[n]) keep(own.get(), n);
     for (int n = 0; n < layers::count; ++n) {
         if (!used[n]) continue;
-        own& inDesign = (*of->all)[n];
-        inDesign.isInUse = true;
-        takeNumbers(&inDesign.is, table->records[n]);
-        if (kind != work::save) continue;
-        const layer& saved = table->records[n];
-        inDesign.is.isMapped = saved.isMapped || (mapsPairs() && inPairs[n] && saved.inDrawings.isEmpty());
+        const layer& now = table->records[n];
+        for (layer* l : {&own->records[n], &own->known[n]}) takeNumbers(l, now), l->isMappedByName = false;
+        if (kind == work::save)
+            own->own.said[n].isMapped = now.isMapped || (mapsPairs() && inPairs[n] && now.inDrawings.isEmpty());
     }
-    const bool isLoad = kind == work::open || kind == work::join;
-    if (isLoad && !isOfUser()) {
-        ofThread = of->all;
-        showToThread();
-    } else {
-        show(isLoad && !workContext::own.worker ? of->all : shown);  // the thread of the windows goes on with it
-    }
+    if (kind == work::open || kind == work::join) goOn(of->number);
 }
 
-void layersOfDesign::atWork::keep(int n) {
-    const bool hasWindow = setup::loaded;
+// A standard name stands for none, but in a bundle, which names all layers.
+void layersOfDesign::atWork::keep(ownTable* own, int n) {
+    const layer& before = table->known[n];
     layer& now = table->records[n];
-    layer users = layersOfDesign::ofUser(n).copy();
-    own& inDesign = (*of->all)[n];
-    if (kind == work::setUp || (isTechnology && hasWindow)) {
-        take(n, before[n], now, &users, of->all.get(), kind == work::setUp ? by::dialog : by::macro);
-    } else {
-        now.isNamed &= !isStandardLayerName(n, now.name);  // a bundle names all layers
-        if (now.isNamed) now.namedBy = namer::file;
-        layer common = hasWindow ? now : users;
-        std::tie(common.visible, common.enabled, common.locked) = std::tie(users.visible, users.enabled, users.locked);
-        changeRest(&users, before[n], common);
-        if (kind != work::open) {
-            layer joined = now;
-            if (!now.isNamed) joined.name = before[n].name;
-            changeInBundle(of->all.get(), n, before[n], joined, false);
-        }
-        inDesign = {now, common, false, inDesign.inBundle};
+    if (kind == work::setUp) return take(*own, n, before, now, by::dialog);
+    if (isTechnology && setup::loaded) return take(*own, n, before, now, by::macro);
+    const bool isStandard = isStandardLayerName(n, now.name);
+    if (now.isNamed && !isStandard) now.namedBy = namer::file;
+    if (isStandard && isBundle) now.namedBy = namer::nobody;
+    if (now.isNamed && isStandard && !isBundle) now.name = before.name, now.namedBy = before.namedBy;
+    now.isNamed &= !isStandard;
+    own->own.said[n] = {now.isNamed, now.isPainted, now.isMapped};
+    const auto still = layer::hold();
+    for (layer* l : {&own->records[n], &own->known[n]}) {
+        everything::change(l, before, now, true);
+        l->inDrawings = now.inDrawings;
+        l->isMappedByName = now.isMappedByName;
     }
-    if (layer& there = layersOfDesign::ofUser(n); there != users) there.become(users);
+    if (kind != work::open && own->isOfBundle()) useInBundle(own, n, before, now, by::macro);
 }
 
-// What its macro has just said, or was written into it.
-void layersOfDesign::atWork::keepBundle(int displayed) {
+// What its macro has just said, or was written into it. It says nothing else of layers that are only out of use.
+void layersOfDesign::atWork::keepBundle(ownTable* own, int displayed) {
+    own->own.displayedInBundle = 0;
+    own->own.inUse = QBitArray(layers::count, true);
     for (int n = 0; n < displayed; ++n) {
-        layer l = table->records[n];
-        if (kind == work::save) l.isNamed = l.isPainted = l.enabled || isSetUp(n, l);
-        const bool isSaid = l.isNamed || !l.enabled;  // others display fewer layers
-        if (!isSaid && n >= layers::displayedCount()) continue;
-        own& inDesign = (*of->all)[n];
-        inDesign.inBundle = std::nullopt;
-        if (!isSaid) continue;
-        if (kind == work::open) l.namedBy = isStandardLayerName(n, l.name) ? namer::nobody : namer::file;
-        if (!saysAll(l)) takeRest(&l, layer());
-        inDesign.inBundle = l;
-        of->all->displayedInBundle = n + 1;
+        layer& l = table->records[n];
+        if (kind == work::open && !l.isNamed && l.enabled) continue;  // others display fewer layers
+        own->own.displayedInBundle = n + 1;
+        own->own.inUse.setBit(n, l.enabled);
+        if (kind != work::open || l.isNamed) continue;
+        l.name = standardLayerName(n);
+        l.shortkey.clear();
+        l.set3dView(0, 0);
+        l.setType(layerTypesType::none);
     }
 }
 
@@ -562,29 +610,44 @@ void layersOfDesign::atWork::remember(const QBitArray& inPairs) const {
     namesOfFiles::remember(file, known);
 }
 
+// Who displays more layers than the bundle leaves them out, unless they are used.
+int layersOfDesign::countInBundle(const layoutDesign& design) const {
+    const std::lock_guard guard(turn);
+    const int own = made()->own.displayedInBundle;
+    int count = layers::displayedCount();
+    if (!own || count <= own) return own ? own : count;
+    const QBitArray used = layersIn(design.firstCell);
+    while (count > own && !used[count - 1]) --count;
+    return count;
+}
+
 QString layersOfDesign::nameInDrawings(int n) const {
     const std::lock_guard guard(turn);
-    takeOver();
-    const auto found = all->find(n);
-    if (found == all->end()) return {};
-    const auto isCalledSo = [&name = found->second.is.name](const auto& other) {
-        const layer& l = other.second.is;
-        return l.isNamed && isOfDrawing(l) && l.name == name;
-    };
-    return std::ranges::find_if(*all, isCalledSo) == found ? found->second.is.name : QString();
+    takeOver(*workContext::own.layers);
+    const std::shared_ptr<ownTable> own = tableOf(number);
+    if (!own || !layers::contains(n)) return {};
+    const auto isCalledByDrawing = [&](int i) { return own->own.said[i].isNamed && isOfDrawing(own->known[i]); };
+    if (!isCalledByDrawing(n)) return {};
+    const QString name = own->known[n].name;
+    for (int i = 0; i < n; ++i)
+        if (isCalledByDrawing(i) && own->known[i].name == name) return {};
+    return name;
 }
 
 void layersOfDesign::forgetEmptied(layoutDesign& design) {
     const std::lock_guard guard(turn);
-    for (auto& [n, own] : *all)
-        if (own.is.inDrawings.startsWith('#') && !design.useLayer(n)) own.is.inDrawings.clear();
+    const std::shared_ptr<ownTable> own = tableOf(number);
+    for (int n = 0; own && n < layers::count; ++n)
+        if (own->known[n].inDrawings.startsWith('#') && !design.useLayer(n))
+            for (layer* l : {&own->records[n], &own->known[n]}) l->inDrawings.clear();
 }
 
 void layersOfDesign::forget() {
     const std::lock_guard guard(turn);
     libraries = std::nullopt;
-    if (all->empty()) return;
-    takeOver();
-    *all = {};
-    show(shown);
+    const std::shared_ptr<ownTable> own = tableOf(number);
+    if (!own) return;
+    takeOver(*own);
+    beginAnew(own.get());
+    own->hasChanged = true;
 }

@@ -5,36 +5,32 @@
 
 #include <map>
 #include <memory>
-#include <mutex>
 #include <optional>
 #include <vector>
 
 class QBitArray;
 class layoutDesign;
 
-// What the files of a design say of its layers: names, colours, numbers in masks, and which are in use. That stands on
-// top of the user's table, for this design only. What else a file sets, such as fills and heights, is the user's, too;
-// without a window, it is the design's. A bundle keeps all that it says of its layers until that is set in its own
-// window, whatever the windows have in common by then.
+// The layer table of a design: all that its files say of layers, and that the user sets. It is made from the user's own
+// table when it is first asked for.
+//
+// What the user sets at one table goes to his own, and to those of the other open designs that had the same there. A
+// bundle keeps its layers: it changes in its own window only. From there, the user's table takes what it had in common.
 class layersOfDesign {
-    struct own {
-        layer is, was;         // what isn't told apart by a mark is the design's where the two differ
-        bool isInUse = false;  // with a layer mapping: when a file was read or saved last
-        std::optional<layer> inBundle{};
-    };
-    struct layersOfFiles : std::map<int, own> {
-        QString file;               // opened or saved last
-        int displayedInBundle = 0;  // 0: the design has none
-        // The windows have the technology of another file in common: levels that are set by that have to be found anew.
-        bool isOfOther = false, needsLevels = false;
-    };
+    struct ownTable;
 
  public:
+    layersOfDesign();
+    ~layersOfDesign();
+    layersOfDesign(const layersOfDesign&) = delete;
+    layersOfDesign& operator=(const layersOfDesign&) = delete;
+
     // To look at them, for a picture or a list: what is changed is lost. To set them up, as the user does in a dialog.
     // To open, join or save a file. To take shapes of another design.
     enum class work { look, setUp, open, join, save, receive };
 
-    // While it lives, layers::num has the layers of the design, for the calling thread and those that help it.
+    // While it lives, the calling thread and those that help it work on a copy. What a file says of layers is the
+    // design's when it ends.
     class atWork {
      public:
         // `tellsLayers`: the file has their names, colours and numbers in masks by itself.
@@ -51,9 +47,9 @@ class layersOfDesign {
         void recall();
         void repaint();
         void keep();
-        void keep(int n);  // of a layer that has changed
-        void writeBundle();
-        void keepBundle(int displayed);
+        void keep(ownTable* own, int n);  // of a layer that has changed
+        void useAsInBundle();
+        void keepBundle(ownTable* own, int displayed);
         QBitArray standingForPairs(QBitArray used) const;
         void remember(const QBitArray& inPairs) const;
 
@@ -63,8 +59,8 @@ class layersOfDesign {
         const work kind;
         const bool tellsLayers, isBundle;
         bool isRefused = false;
+        unsigned before = 0;
         std::unique_ptr<layerTable> table;
-        std::vector<layer> before;
     };
 
     // What its drawings call a layer whose number they have chosen: elsewhere, that name is on another one. Else null.
@@ -76,26 +72,59 @@ class layersOfDesign {
 
     void forget();                             // its cells go
     void forgetEmptied(layoutDesign& design);  // where copies have lain, others may
+    bool haveChanged();                        // since the window has asked last
 
-    // --- The table of the program shows one design's layers ---
+    // --- Which table a thread has at hand ---
 
-    void becomeActive();  // its window has
+    void becomeActive();  // its window has: the calling thread goes on with them until it ends
 
-    // While it lives, a macro or a script of the calling thread finds those of the design, or of one that it opens.
-    // Without a design, it begins with what the caller finds.
+    // While it lives, the calling thread works for the design, and finds its layers; without one, those of the design
+    // that its script has opened last. Designs may end meanwhile: who comes back to one finds the user's.
+    class atHand {
+     public:
+        explicit atHand(const layoutDesign* design);
+        explicit atHand(const layerTable& ofWaiting);  // of a thread that waits for this one
+        ~atHand();
+        atHand(const atHand&) = delete;
+        atHand& operator=(const atHand&) = delete;
+
+     private:
+        friend layersOfDesign;
+        void begin(unsigned design);
+
+        std::shared_ptr<ownTable> kept;
+        unsigned before = 0;
+        bool isIdle = false;
+        atHand* const outer;
+    };
+    // The same for a macro or a script, which goes on with each design that it opens.
     class forRun {
      public:
         explicit forRun(const layoutDesign* design);
         ~forRun();
-        forRun(const forRun&) = delete;
-        forRun& operator=(const forRun&) = delete;
 
      private:
-        std::shared_ptr<layersOfFiles> before;
-        const bool isInFile;
+        static const layoutDesign* begun(const layoutDesign* design);
+
+        const unsigned before;
+        const atHand own;
     };
-    // While it lives, the user brings layers into use or out of it only to see less: bundles keep theirs. Those without
-    // shapes in the design at hand are missing there only (`goesByShapes`).
+    void openedByThread();  // by a script
+
+    // While it lives, the calling thread finds the user's own table, whatever it works for.
+    class forUser {
+     public:
+        forUser();
+        ~forUser();
+        forUser(const forUser&) = delete;
+        forUser& operator=(const forUser&) = delete;
+
+     private:
+        layerTable* const before;
+    };
+
+    // While it lives, the user brings layers into use or out of it only to see less: bundles keep theirs. Where he goes
+    // by the shapes of the design, others keep theirs, too.
     class forEye {
      public:
         explicit forEye(bool goesByShapes = false);
@@ -106,37 +135,32 @@ class layersOfDesign {
      private:
         const bool goesByShapes;
     };
-    void openedByThread();  // by a script, whose thread finds its layers from now on
-    // Before a script looks at the table, and until it has: another thread may have opened a file since.
-    static std::unique_lock<std::mutex> showThoseOfThread();
 
-    static std::vector<layer> ofUser();  // the table without what files say
-    // Both as they are: what a dialog does until it is cancelled.
+    static std::vector<layer> ofUser();
+    // All tables as they are: what a dialog does until it is cancelled.
     struct state;
-    std::shared_ptr<const state> now() const;
-    void putBack(const state& before);
+    static std::shared_ptr<const state> now();
+    static void putBack(const state& before);
 
  private:
-    struct shownLayer {
-        layer users, seen;
-    };
-    static layer withFiles(layer users, const own& inDesign);
-    static void putIntoBundle(int n, layer* shown, const layer& said, bool hasShapes);
-    static void changeInBundle(layersOfFiles* of, int n, const layer& from, const layer& to, bool isInDialog);
-    static layer& ofUser(int n);
-    static void copyUsers(layer* to);
     enum class by { macro, dialog, eye, shapes };  // the last two: forEye
-    static void take(int n, const layer& seen, const layer& now, layer* users, layersOfFiles* of, by who);
-    static void takeOver(by who = by::macro);
-    static void show(const std::shared_ptr<layersOfFiles>& next);
-    static void showActive();
-    static void showToThread();
-    static bool isOfUser();
+    struct news;
+    static void takeOver(layerTable& at, by who = by::macro);
+    static void take(layerTable& at, int n, const layer& from, const layer& to, by who);
+    static void useInBundle(ownTable* bundle, int n, const layer& from, const layer& to, by who);
+    static void tellUser(const news& set, bool inAnyCase, bool isAll, bool isMappedByName);
+    static void tellOthers(const news& set, const layerTable& at);
+    static std::shared_ptr<ownTable> tableOf(unsigned design);
+    static layerTable* tableAgain(unsigned design);
+    static unsigned designOf(const layerTable& table);
+    static unsigned designAtHand();
+    static void goOn(unsigned design);
+    static void beginAnew(ownTable* table);
+    std::shared_ptr<ownTable> made() const;
 
-    static std::shared_ptr<layersOfFiles> shown, active;
-    static thread_local std::shared_ptr<layersOfFiles> ofThread;
-    static std::map<int, shownLayer> covered;  // of the table, by layers of the design that is shown
+    static thread_local unsigned ofScript;  // opened by it last, or 0
+    static thread_local atHand* innermost;
 
-    const std::shared_ptr<layersOfFiles> all = std::make_shared<layersOfFiles>();
+    const unsigned number;              // no other design ever has it
     std::unique_ptr<layerTable> spare;  // for the next picture: making one takes longer than filling it
 };

@@ -1,4 +1,5 @@
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/changeSettings.h"
 #include "setup/knownSettings.h"
 
@@ -11,8 +12,9 @@ static QString parameterKey(int n, int index) { return key(n, "typeparameter") +
 static QVariantMap allValues() {
     QVariantMap values;
     QStringList types;
+    const std::vector<layer> table = layersOfDesign::ofUser();
     for (int n = 0; n < layers::count; ++n) {
-        const layer& l = layers::num[n];
+        const layer& l = table[n];
         types << QString::number(l.getType());
         for (int i = 0; l.getType() && i < l.typeParameters.size(); ++i)
             values[parameterKey(n, i)] = l.typeParameters[i];

@@ -15,7 +15,6 @@
 #include "setup/macroLiteral.h"
 
 #include <utility>
-#include <vector>
 
 // --- The layer dock ---
 
@@ -32,12 +31,12 @@ static QString call(const drawingField* drawing, const char* function, int layer
     return onDrawing(macroCall(function, macroLayer(*drawing, layer)));
 }
 
-// Most of the layer table is every window's.
-static void refreshOthers(razive* window) {
-    for (razive* other : project::layoutWindows()) {
-        if (other == window) continue;
-        other->updateSetupLayerbutton();
-        other->paint();
+// Macros, scripts, typed statements and other windows change the layers without a word to this one.
+static void showChangedLayers() {
+    for (razive* window : project::layoutWindows()) {
+        if (!window->drawing->layersOfFiles->haveChanged()) continue;
+        window->paint();
+        window->updateSetupLayerbutton();
     }
 }
 
@@ -52,7 +51,7 @@ void razive::layerButtonAction(int layer, char action) {
             return;
         case 'p':
             paint();
-            return refreshOthers(this);
+            return showChangedLayers();
         case 's':
             return updateSetupLayerbutton();
         case 'u':
@@ -64,18 +63,8 @@ void razive::updateLayerbutton() {
     for (int n = 0; layerTools && n < layerTools->buttonCount; n++) layerTools->buttons[n]->updateButton();
 }
 
-// Macros, scripts and typed statements change the table without a word to the windows.
-static void followLayerTable(razive* window) {
-    static std::vector<layer> shown;
-    std::vector<layer> now = layersOfDesign::ofUser();
-    if (now == shown) return;
-    shown = std::move(now);
-    window->paint();
-    refreshOthers(window);
-}
-
 void razive::updateSetupLayerbutton() {
-    followLayerTable(this);
+    showChangedLayers();
     if (!layerTools) return;
     for (int n = 0; n < layerTools->buttonCount; n++) layerTools->buttons[n]->aktive = n == drawing->activeLayer;
     layerTools->updateAllButtons();
@@ -93,10 +82,10 @@ static void leaveDisabledLayer(razive* window) {
 }
 
 void razive::showLayerTable() {
+    const layersOfDesign::atHand own(drawing);
     leaveDisabledLayer(this);
     updateSetupLayerbutton();
-    paint();
-    refreshOthers(this);
+    for (razive* window : project::layoutWindows()) window->paint();
 }
 
 void razive::openLayerManager() { project::showLayerManager(this); }

@@ -2,6 +2,7 @@
 
 #include "database/abortCheck.h"
 #include "design/workForThread.h"
+#include "layers/layersOfDesign.h"
 #include "macro/macroOrigin.h"
 
 #include <QCoreApplication>
@@ -16,8 +17,10 @@ template <class F>
 auto inGui(F f) {
     using R = std::invoke_result_t<F>;
     if (QThread::currentThread() == qApp->thread()) return f();
-    const auto work = [&f, origin = worksFor::origin(), caller = std::this_thread::get_id()] {
+    const auto work = [&f, origin = worksFor::origin(), layers = workContext::own.layers,
+                       caller = std::this_thread::get_id()] {
         const worksFor sender(origin);
+        const layersOfDesign::atHand own(*layers);
         const toTheEnd whole;  // the user of a script there has nothing to do with it
         const workForThread waiting(caller);
         const QScopedValueRollback inside(workForOthers, workForOthers + 1);

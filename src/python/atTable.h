@@ -2,10 +2,23 @@
 
 #include "layers/layersOfDesign.h"
 
-// What a script does at the layer table: another thread may have opened a file since, or do it now. f calls no Python,
-// which may be waiting for this thread.
+#include <functional>
+
+// What a script reads in the layer table, or sets there. f calls no Python, which may be waiting for this thread.
 template <class F>
 auto atTable(F f) {
-    const auto turn = layersOfDesign::showThoseOfThread();
+    const layersOfDesign::atHand own(nullptr);
     return f();
+}
+template <class F>
+void setAtTable(F f) {
+    const layersOfDesign::forRun own(nullptr);
+    f();
+}
+
+// A script's layer stands for its number.
+inline layer* atHand(const layer* l) { return &layers::num[l - layers::ofProgram.records]; }
+template <class part>
+auto readLayer(const layer* l, part read) {
+    return atTable([=] { return std::invoke(read, *atHand(l)); });
 }

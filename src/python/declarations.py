@@ -29,7 +29,7 @@ without them, "unused variable 'effectOfCall'" ends the build, unless the call i
 
 /InWorker/ is for commands that only start the window's worker: it has ended when the call returns.
 /InWindow/ is for what makes widgets or shows a dialog: it runs in the thread of the windows, whichever thread calls.
-/AtTable/ is for what reads or sets more than a number of the layer table, which other threads may be changing.
+/AtTable/ is for what reads or sets something in the layer table that the script has at hand.
 """
 
 import importlib.util
@@ -111,13 +111,13 @@ class Method:
         if "InWindow" in self.notes:
             place = "inWindow(sipCpp, "
         elif "AtTable" in self.notes:
-            place = "atTable("
+            place = "setAtTable(" if self.type.split()[-1] == "void" else "atTable("
         else:
             return []
         is_plain = re.compile(r"int|double|bool|.*\*|Qt::.*")
         values = ", ".join(f"{'' if is_plain.fullmatch(a['type']) else '*'}a{i}" for i, a in enumerate(self.arguments))
         result = "" if self.type.split()[-1] == "void" else "sipRes = "
-        target = f"{owner}::" if "static" in self.type else "sipCpp->"
+        target = f"{owner}::" if "static" in self.type else "atHand(sipCpp)->" if "AtTable" in self.notes else "sipCpp->"
         return ["%MethodCode", f"    {result}{place}[&] {{ return {target}{self.name}({values}); }});", "%End"]
 
 

@@ -38,7 +38,11 @@ bool scriptChange::enter(const scriptCalls* calls) {
     return entered == calls;
 }
 
-bool scriptChange::enter(const layoutDesign* design) { return enter(&design->scripts); }
+bool scriptChange::enter(const layoutDesign* design) {
+    const bool isOpen = enter(&design->scripts);
+    if (isOpen) own = design;
+    return isOpen;
+}
 
 void scriptChange::use() {
     mayBeGone = true;
@@ -324,6 +328,7 @@ const char* scriptCall::refusalOfGiven() const {
 }
 
 void scriptCall::end() {
+    layers.reset();
     others.clear();
     own->end();
 }

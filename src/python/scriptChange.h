@@ -5,6 +5,7 @@
 #include "database/abortCheck.h"
 #include "design/locksOfScripts.h"
 #include "drawing/scriptPoints.h"
+#include "layers/layersOfDesign.h"
 #include "netlist/toolMutex.h"
 #include "python/home.h"
 #include "python/interruptible.h"
@@ -136,6 +137,7 @@ class scriptChange {
     const char* refusal(PyObject* self) const;
     const char* refusal(std::nullptr_t = {}) const;
     const char* refusal(sipSimpleWrapper*) const { return nullptr; }  // is being made
+    const layoutDesign* design() const { return own; }                // that the call is for
 
  private:
     bool enter(const scriptCalls* calls);
@@ -147,6 +149,7 @@ class scriptChange {
     void unlock();
 
     const scriptCalls* entered = nullptr;
+    const layoutDesign* own = nullptr;
     layoutDesign* locked = nullptr;
     layoutDesign* held = nullptr;  // by its script, for several calls
     struct {
@@ -191,6 +194,7 @@ class scriptCall {
     scriptCall(scriptEffect effect, const part& subject, std::span<const givenPart> parts) : given(parts) {
         do own.emplace(effect, subject);
         while (!given.empty() && !own->refusal() && !lockOthers(effect, designIn(subject)));
+        if (own->design() || std::is_same_v<part, std::nullptr_t>) layers.emplace(own->design());
     }
     void end();
 
@@ -216,6 +220,7 @@ class scriptCall {
     const std::span<const givenPart> given;
     std::optional<scriptChange> own;
     std::vector<std::unique_ptr<scriptChange>> others;
+    std::optional<layersOfDesign::atHand> layers;
 };
 
 // The thread goes on with Python while the call looks at one part, unless another one is changing the design.

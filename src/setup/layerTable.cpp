@@ -124,6 +124,7 @@ void loadLayerTable(const QSettings& store) {
 }
 
 void nameLayers() {
+    const layersOfDesign::forUser own;
     for (int n = 0; n < layers::count; ++n)
         if (layers::num[n].namedBy == namer::nobody) {
             layers::num[n].setName(standardLayerName(n));
@@ -132,6 +133,7 @@ void nameLayers() {
 }
 
 void showDisabledLayers() {
+    const layersOfDesign::forUser own;
     for (int n = 0; n < layers::count; ++n)
         if (!layers::num[n].enabled) {
             stillDisabled[n] = true;

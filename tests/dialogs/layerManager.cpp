@@ -153,8 +153,9 @@ TEST_F(LayerManager, OkTakesNothingBackThatCameWhileItWasOpen) {
     layers::num[6].disable();
     rows[5]->setName("own");
     press(QDialogButtonBox::Ok);
+    came.isNamed = came.isPainted = came.isMapped = false;  // the user's table has it, too
     EXPECT_EQ(layers::num[4], came);
-    came.setName("own");
+    came.name = "own";
     EXPECT_EQ(layers::num[5], came);
     EXPECT_FALSE(layers::num[6].enabled);
 }

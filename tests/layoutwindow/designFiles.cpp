@@ -12,8 +12,10 @@
 #include "formats/layerNames.h"
 #include "formats/schematic/sheetFormat.h"
 #include "fullDisk.h"
+#include "layers/layerMacro.h"
 #include "layers/layersOfDesign.h"
 #include "layers/namesOfFiles.h"
+#include "netlist/netListModule.h"
 #include "netlist/placing/windowLibraries.h"
 #include "schematic/changeSheet.h"
 #include "schematic/schematic.h"
@@ -32,6 +34,7 @@
 
 #include <algorithm>
 #include <random>
+#include <set>
 
 // What is in the files after somebody has worked with them.
 
@@ -192,6 +195,24 @@ class filesUser {
             if (layers::num[n].enabled) all += QString::number(n) + (layers::num[n].visible ? "" : " hidden");
         return all.join(' ');
     }
+    // What he finds in the layer manager: name, height and role of 1 to 9.
+    QString layersInManager() {
+        layout()->openLayerManager();
+        layerManager* const manager = project::layerManagerWindow;
+        QString all;
+        for (const auto* row : manager->findChildren<layerSetupWidget2*>())
+            if (row->layerIndex > 0 && row->layerIndex < 10) all += layerInBundle(row->layerIndex, row->after());
+        all += layers::saveTechnologyLayerMacro(1, 9);
+        manager->buttonBox->button(QDialogButtonBox::Cancel)->click();
+        return all;
+    }
+    // As their labels say, of what lies in the cell.
+    int nets() const {
+        std::set<int> nodes;
+        for (element* e : window->drawing->currentCell->elements())
+            if (e->isText()) nodes.insert(e->getNode());
+        return int(nodes.size());
+    }
     QString path(const QString& name) const {
         if (name.endsWith('/')) return folder.filePath(name.chopped(1));
         return folder.filePath(QFileInfo(name).fileName().contains('.') ? name : name + bundleEnding);
@@ -283,6 +304,12 @@ class filesUser {
                 set(4, "metal", 2, 1300);
                 set(5, "via", 1, 900);
                 layers::technologyLevelFrom3d();
+            } else if (name == "metals" || name == "cut") {
+                const bool areMetals = name == "metals";
+                areMetals ? set(3, "lower", 2, 500) : set(3, "cut", 1, 900);
+                if (areMetals) set(4, "cut", 1, 900);
+                set(5, "upper", 2, 1300);
+                layers::technologyLevelFrom3d();
             } else if (name == "far") {
                 set(255, "PAD", 2, 500);
             } else if (name == "mapped") {
@@ -295,6 +322,11 @@ class filesUser {
             of->drawing->mutexChangeLock();
             of->drawing->currentCell->addBox(0, 0, 1000, 1000, name == "far" ? 255 : 3);
             if (name == "far") of->drawing->fileLayerOf[255] = 2000;
+            if (name == "metals") {
+                of->drawing->currentCell->addBox(400, -1000, 200, 3000, 5);
+                of->drawing->currentCell->addText(3, {100, 100}, "x");
+                of->drawing->currentCell->addText(5, {500, 1500}, "y");
+            }
             EXPECT_TRUE(of->drawing->saveFile(file));
             of->closeDesign();
             of->drawing->mutexChangeUnlock();
@@ -364,6 +396,7 @@ class filesUser {
 // | name mine                            | calls layer 3 so                                           |
 // | thin layer                           | changes the thickness of layer 3, not its height           |
 // | hide layer, hide unused, disable unused, enable all |                                             |
+// | connect                              | Build Connections                                          |
 // | disable after loading, map layers    | settings                                                   |
 // | add technology layer                 |                                                            |
 // | draw on 3                            | the next boxes come to lie on that layer                   |
@@ -419,6 +452,7 @@ void filesUser::take(const QString& step) {
     if (step == "disable unused") return layout()->disableUnusedLayers();
     if (step == "hide unused") return layout()->hideUnusedLayers();
     if (step == "enable all") return layout()->enableAllLayer();
+    if (step == "connect") return layout()->netlistTool->buildConnectGui();
     if (step == "disable after loading") return void(setup::autoDisableUnusedLayers = true);
     if (step == "map layers") {
         layout();  // the first window reads the settings
@@ -612,7 +646,7 @@ const situation layersOfBundles[] = {
      "a: 1 2 conductor as before; b: 1 as before"},
     {"oneIsSetUpBesideAnotherBundle",
      "make a, make b, open a, other window, open b, other window, box 2, save, set up 4, save",
-     "a: 1 2 conductor changed 4; b: 1 as before"},
+     "a: 1 2 conductor changed 4 levels; b: 1 as before"},
     {"namesOfTheirOwn",
      "make a, make b, open a, name mine, save, other window, open b, name yours, other window, box 2, save",
      "a: 1 2 conductor mine changed 3; b: 1 as before"},
@@ -698,6 +732,28 @@ TEST(designFiles, haveTheirOwnLayersInUse) {
         EXPECT_EQ(user.told.contains("hidden"), isTold) << user.told.toStdString();
         EXPECT_EQ(user.asked, QStringList());
     }
+}
+
+// Two technologies at once: the windows of both go by their own, and a third one has the user's.
+TEST(designFiles, goByTheirOwnLayersBesideOthers) {
+    const QString both = "make metals, make cut, open metals, other window, open cut, other window, ";
+    QString alone;
+    {
+        filesUser user;
+        user("make metals, open metals, connect");
+        EXPECT_EQ(user.nets(), 2);
+        alone = user.layersInManager();
+        EXPECT_TRUE(alone.contains("technologyLayerAdd(4,1)")) << alone.toStdString();
+    }
+    filesUser user;
+    user.windows = 3;
+    user(both.chopped(2));
+    user("box 1, save as mine");
+    const QByteArray ofUser = contentOf(user.path("mine"));
+    EXPECT_FALSE(ofUser.contains("technologyLayerAdd") || ofUser.contains("upper") || ofUser.contains("00,400);"));
+    user("other window, connect");
+    EXPECT_EQ(user.nets(), 2);
+    EXPECT_EQ(user.layersInManager(), alone);
 }
 
 // Of the sheets, the layout and the macro, each has another size.

@@ -5,7 +5,7 @@
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "fileio/filedialog.h"
-#include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
 #include "openaccess/oaAPI.h"
@@ -113,6 +113,7 @@ void schematic::toRazive(razive* window) {
     emit window->drawing->cellsChange();
     const int count = layers::displayedCount();
     if (count <= 2) return;
+    const layersOfDesign::forRun own(window->drawing);
     for (auto [n, color] : {std::pair<int, QColor>(count - 1, setup::wireColor), {count - 2, setup::busColor}})
         layers::num[n].setColor(color.red(), color.green(), color.blue());
     drawing->currentSheet->toRazive(target);
