@@ -60,7 +60,7 @@ void layoutDesign::modify(char level) {
 void layoutDesign::setModifyAdded() { modify(1); }
 
 void layoutDesign::setModifyChanged() {
-    layersOfFiles->forgetEmptied(*this);
+    layersOfFiles->followCopies(*this);
     modify(2);
 }
 

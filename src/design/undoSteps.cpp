@@ -6,6 +6,7 @@
 #include "design/longWork.h"
 #include "design/markerChange.h"
 #include "design/undoRun.h"
+#include "layers/layersOfDesign.h"
 #include "setup/system.h"
 
 #include <QCoreApplication>
@@ -155,11 +156,13 @@ void undoSteps::redo() { travel(future, past); }
 
 void undoSteps::travel(history& from, history& to) {
     const unsigned run = from.empty() ? 0 : from.front().run;
+    design.layersOfFiles->followCopies(design);
     bool any = false;
     do any |= restore(from, to);
     while (run && isAbout(from) && from.front().run == run);
     if (!any) return;
     design.historyChanged();
+    design.layersOfFiles->followCopies(design, true);
     std::optional<markerChange> only;
     if (to.front().markersOnly == design.otherWrites) only.emplace();
     design.setModifyChanged();

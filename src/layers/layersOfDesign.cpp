@@ -65,6 +65,7 @@ struct layersOfDesign::ownTable : layerTable {
         // Of the bundle that the design was opened from or saved to: how many layers it has, and which are in use.
         int displayedInBundle = 0;
         QBitArray inUse;
+        std::map<int, QString> emptied;  // what layers had `inDrawings` whose copies have gone
     } own;
     std::atomic<bool> hasChanged = true;  // since the window has looked
 
@@ -172,24 +173,6 @@ void layersOfDesign::useInBundle(ownTable* bundle, int n, const layer& from, con
     displayed = std::max(displayed, n + 1);
 }
 
-// What has been set of a layer, for the tables that follow.
-struct layersOfDesign::news {
-    const int n;
-    const layer &from, &to;
-    const bool isNamed, isPainted, isMapped;
-
-    // `ofDrawing`: what one has brought. Returns whether its number in masks was the same, too.
-    bool giveTo(layer* l, bool inAnyCase, const marks& ofDrawing = {}) const {
-        const bool hadNumber = numbers::isSame(*l, from), hadName = l->name == from.name;
-        const bool hadColor = color::isSame(*l, from);
-        if (isNamed && (inAnyCase || (hadName && !ofDrawing.isNamed))) l->name = to.name, l->namedBy = to.namedBy;
-        if (isPainted && (inAnyCase || (hadColor && !ofDrawing.isPainted))) l->pen = to.pen;
-        states::change(l, from, to, inAnyCase);
-        rest::change(l, from, to, inAnyCase);
-        return hadNumber;
-    }
-};
-
 // In a dialog, what a drawing has brought changes for that only.
 void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer& to, by who) {
     ownTable* const design = designOf(at) ? static_cast<ownTable*>(&at) : nullptr;
@@ -199,65 +182,76 @@ void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer&
     const bool isPainted = to.isPainted > from.isPainted || !color::isSame(from, to);
     const bool isUsersName = isNamed && !(isOfDrawing && said.isNamed);
     const bool isUsersColor = isPainted && !(isOfDrawing && said.isPainted);
-    const bool isMapped = !numbers::isSame(from, to);
-    const bool hasRole = to.type != from.type && to.type != layerTypesType::none;
-    const bool isOfMask = said.isMapped && from.inDrawings.isEmpty();
-    const bool isMappedByName = !isMapped && isOfMask && ((isUsersName && isNamedLayer(n, to)) || hasRole);
 
     layer now = to;
     if (isNamed && !isUsersName) now.namedBy = from.namedBy;
     if (isUsersName && now.namedBy == namer::file) now.namedBy = namer::user;
-    if (isUsersName) said.isNamed = false;
-    if (isUsersColor) said.isPainted = false;
+    if (!numbers::isSame(from, to)) now.isMappedByName = false;
     const auto still = layer::hold();
     for (layer* l : {&at.records[n], &at.known[n]}) {
         everything::change(l, from, now, true);
         l->inDrawings = now.inDrawings;
-        if (isMapped) l->isMappedByName = false;
+        l->isMappedByName = now.isMappedByName;
         dropNumber(n, l);
         forgetMarks(l);
     }
-    if (design) {
-        design->own.said[n] = said;
-        design->hasChanged = true;
+    if (!design) return tellOthers(n, from, at);
+    const bool isOfMask = said.isMapped && from.inDrawings.isEmpty();
+    if (isUsersName) said.isNamed = false;
+    if (isUsersColor) said.isPainted = false;
+    design->own.said[n] = said;
+    design->hasChanged = true;
+    if (isPainted) {
         said.giveTo(&now);
-        if (isPainted) namesOfFiles::paint(design->own.file, n, now);
-        if (design->isOfBundle() && (who == by::macro || who == by::dialog)) useInBundle(design, n, from, to, who);
+        namesOfFiles::paint(design->own.file, n, now);
     }
+    if (design->isOfBundle() && (who == by::macro || who == by::dialog)) useInBundle(design, n, from, to, who);
     if (who == by::shapes) return;
-    const news set{n, from, now, isUsersName, isUsersColor, isMapped};
+
+    // Of a bundle, the user's table takes what both had in common.
+    const bool inAnyCase = !design->isOfBundle();
+    const bool hasRole = from.type != to.type && to.type != layerTypesType::none;
+    const bool isMappedByName = isOfMask && ((isUsersName && isNamedLayer(n, to)) || hasRole);
     // Who names and paints a layer anew, as technologies do, means all of it, also what was so already.
-    if (design) tellUser(set, !design->isOfBundle(), to.isNamed && to.isPainted && who != by::dialog, isMappedByName);
-    tellOthers(set, at);
-}
-
-void layersOfDesign::tellUser(const news& set, bool inAnyCase, bool isAll, bool isMappedByName) {
-    for (layer* l : {&layers::ofProgram.records[set.n], &layers::ofProgram.known[set.n]}) {
-        const bool hadNumber = set.giveTo(l, inAnyCase);
-        if (isAll && inAnyCase) rest::change(l, layer(*l), set.to, true);
-        if ((set.isMapped || isMappedByName) && (inAnyCase || hadNumber)) {
-            takeNumbers(l, set.to);
-            l->isMappedByName = isMappedByName;
+    const bool isAll = to.isNamed && to.isPainted && who != by::dialog && inAnyCase;
+    const layer before = layers::ofProgram.known[n];
+    for (layer* l : {&layers::ofProgram.records[n], &layers::ofProgram.known[n]}) {
+        const bool hadNumber = numbers::isSame(*l, from);
+        if (isUsersName && (inAnyCase || l->name == from.name)) l->name = now.name, l->namedBy = now.namedBy;
+        if (isUsersColor && (inAnyCase || color::isSame(*l, from))) l->pen = now.pen;
+        states::change(l, from, now, inAnyCase);
+        isAll ? rest::change(l, layer(*l), now, true) : rest::change(l, from, now, inAnyCase);
+        if ((isMappedByName || !numbers::isSame(from, now)) && (inAnyCase || hadNumber)) {
+            takeNumbers(l, now);
+            l->isMappedByName = numbers::isSame(from, now);
         }
-        dropNumber(set.n, l);
+        dropNumber(n, l);
     }
+    tellOthers(n, before, at);
 }
 
-void layersOfDesign::tellOthers(const news& set, const layerTable& at) {
+// The user's table has changed. Where a drawing calls a layer otherwise, his number isn't meant, and one that has come
+// with a name from a mask is only for designs to come.
+void layersOfDesign::tellOthers(int n, const layer& before, const layerTable& at) {
+    const layer& now = layers::ofProgram.known[n];
     for (const auto& [number, table] : tables()) {
         ownTable& other = static_cast<ownTable&>(*table);
         if (&other == &at || other.isOfBundle()) continue;
-        const layer before = other.known[set.n];
-        marks& said = other.own.said[set.n];
-        for (layer* l : {&other.records[set.n], &other.known[set.n]}) {
-            const bool hadNumber = set.giveTo(l, false, before.inDrawings.isEmpty() ? marks() : said);
-            if (set.isMapped && hadNumber && l->name == set.to.name && !said.isMapped) takeNumbers(l, set.to);
+        marks& said = other.own.said[n];
+        const layer was = other.known[n];
+        const bool isOfDrawing = !was.inDrawings.isEmpty();
+        for (layer* l : {&other.records[n], &other.known[n]}) {
+            if (l->name == before.name && !(isOfDrawing && said.isNamed)) l->name = now.name, l->namedBy = now.namedBy;
+            if (!(isOfDrawing && said.isPainted)) color::change(l, before, now, false);
+            states::change(l, before, now, false);
+            rest::change(l, before, now, false);
+            if (l->name == now.name && !said.isMapped && !now.isMappedByName) numbers::change(l, before, now, false);
+            dropNumber(n, l);
         }
-        const layer& now = other.known[set.n];
-        if (now == before) continue;
+        if (other.known[n] == was) continue;
         other.hasChanged = true;
-        said.isNamed &= now.name == before.name;
-        said.isPainted &= now.pen == before.pen;
+        said.isNamed &= other.known[n].name == was.name;
+        said.isPainted &= other.known[n].pen == was.pen;
     }
 }
 
@@ -276,10 +270,7 @@ void layersOfDesign::becomeActive() {
     const std::lock_guard guard(turn);
     takeOver(*workContext::own.layers);
     made();
-    if (!innermost) return goOn(number);
-    atHand* first = innermost;
-    while (first->outer) first = first->outer;
-    first->before = number;
+    innermost ? void(innermost->outermost().before = number) : goOn(number);
 }
 
 void layersOfDesign::openedByThread() { ofScript = number; }
@@ -331,6 +322,17 @@ layersOfDesign::forRun::~forRun() {
     const std::lock_guard guard(turn);
     takeOver(*workContext::own.layers);
     ofScript = before;
+}
+
+layersOfDesign::forWindows::forWindows() : script(std::exchange(innermost, nullptr)), before(designAtHand()) {
+    if (script) workContext::own.layers = tableAgain(script->outermost().before);
+}
+
+layersOfDesign::forWindows::~forWindows() {
+    innermost = script;
+    if (!script) return;
+    script->outermost().before = designAtHand();
+    workContext::own.layers = tableAgain(before);
 }
 
 layersOfDesign::forUser::forUser() : before(std::exchange(workContext::own.layers, &layers::ofProgram)) {}
@@ -634,12 +636,25 @@ QString layersOfDesign::nameInDrawings(int n) const {
     return name;
 }
 
-void layersOfDesign::forgetEmptied(layoutDesign& design) {
+void layersOfDesign::followCopies(layoutDesign& design, bool comeBack) {
     const std::lock_guard guard(turn);
     const std::shared_ptr<ownTable> own = tableOf(number);
-    for (int n = 0; own && n < layers::count; ++n)
-        if (own->known[n].inDrawings.startsWith('#') && !design.useLayer(n))
-            for (layer* l : {&own->records[n], &own->known[n]}) l->inDrawings.clear();
+    if (!own) return;
+    const auto set = [&](int n, const QString& copy) {
+        const auto still = layer::hold();
+        for (layer* l : {&own->records[n], &own->known[n]}) l->inDrawings = copy;
+    };
+    std::erase_if(own->own.emptied, [&](const auto& layer) {
+        const bool isUsed = design.useLayer(layer.first);
+        if (isUsed && comeBack) set(layer.first, layer.second);
+        return isUsed;
+    });
+    for (int n = 0; n < layers::count; ++n) {
+        const QString copy = own->known[n].inDrawings;
+        if (!copy.startsWith('#') || design.useLayer(n)) continue;
+        own->own.emptied[n] = copy;
+        set(n, {});
+    }
 }
 
 void layersOfDesign::forget() {

@@ -14,8 +14,8 @@ class layoutDesign;
 // The layer table of a design: all that its files say of layers, and that the user sets. It is made from the user's own
 // table when it is first asked for.
 //
-// What the user sets at one table goes to his own, and to those of the other open designs that had the same there. A
-// bundle keeps its layers: it changes in its own window only. From there, the user's table takes what it had in common.
+// What the user sets at one table goes to his own, and from there to each open design that had the same. A bundle keeps
+// its layers: it changes in its own window only. From there, the user's table takes what it had in common.
 class layersOfDesign {
     struct ownTable;
 
@@ -70,9 +70,10 @@ class layersOfDesign {
     int countInBundle(const layoutDesign& design) const;
     std::optional<QList<netLibrary>> libraries;  // as it lists them
 
-    void forget();                             // its cells go
-    void forgetEmptied(layoutDesign& design);  // where copies have lain, others may
-    bool haveChanged();                        // since the window has asked last
+    void forget();  // its cells go
+    // Where copies have lain, others may. Undo and Redo bring them back.
+    void followCopies(layoutDesign& design, bool comeBack = false);
+    bool haveChanged();  // since the window has asked last
 
     // --- Which table a thread has at hand ---
 
@@ -91,6 +92,7 @@ class layersOfDesign {
      private:
         friend layersOfDesign;
         void begin(unsigned design);
+        atHand& outermost() { return outer ? outer->outermost() : *this; }
 
         std::shared_ptr<ownTable> kept;
         unsigned before = 0;
@@ -110,6 +112,19 @@ class layersOfDesign {
         const atHand own;
     };
     void openedByThread();  // by a script
+
+    // While it lives, the windows answer below a script's call, and find the layers of the active one.
+    class forWindows {
+     public:
+        forWindows();
+        ~forWindows();
+        forWindows(const forWindows&) = delete;
+        forWindows& operator=(const forWindows&) = delete;
+
+     private:
+        atHand* const script;
+        const unsigned before;
+    };
 
     // While it lives, the calling thread finds the user's own table, whatever it works for.
     class forUser {
@@ -144,12 +159,10 @@ class layersOfDesign {
 
  private:
     enum class by { macro, dialog, eye, shapes };  // the last two: forEye
-    struct news;
     static void takeOver(layerTable& at, by who = by::macro);
     static void take(layerTable& at, int n, const layer& from, const layer& to, by who);
     static void useInBundle(ownTable* bundle, int n, const layer& from, const layer& to, by who);
-    static void tellUser(const news& set, bool inAnyCase, bool isAll, bool isMappedByName);
-    static void tellOthers(const news& set, const layerTable& at);
+    static void tellOthers(int n, const layer& before, const layerTable& at);
     static std::shared_ptr<ownTable> tableOf(unsigned design);
     static layerTable* tableAgain(unsigned design);
     static unsigned designOf(const layerTable& table);

@@ -98,11 +98,13 @@ static void showLayers(razive* window, const QString& statement) {
 }
 
 void razive::disableAllLayer() {
+    const layersOfDesign::forRun own(drawing);
     layers::disableAllLayer();
     showLayers(this, "layers::disableAllLayer();");
 }
 
 void razive::enableAllLayer() {
+    const layersOfDesign::forRun own(drawing);
     layers::enableAllLayer();
     showLayers(this, "layers::enableAllLayer();");
 }

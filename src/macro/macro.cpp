@@ -203,6 +203,7 @@ int macro::execute() {
 bool macro::executeSingle(QString line, errorreport* error) {
     text->setText(line + '\n');
     bind(raziveWindow);
+    const layersOfDesign::forRun shown(raziveWindow ? raziveWindow->drawing : nullptr);
     bool completed = false;
     {
         interpreter run(*this, *text, error);

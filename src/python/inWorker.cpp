@@ -5,6 +5,7 @@
 #include "database/abortCheck.h"
 #include "design/locksOfScripts.h"
 #include "drawing/drawingField.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
 #include "macro/inGui.h"
 #include "python/interruptible.h"
@@ -31,6 +32,7 @@ static bool isClosed(const QPointer<guiWorkThread>& worker) { return !worker || 
 // False: the window has been closed, or the program has ended before.
 static bool serveUntil(const QPointer<guiWorkThread>& worker, const std::function<bool()>& isDone) {
     const waitingCall waits;
+    const layersOfDesign::forWindows others;
     QEventLoop loop;
     const auto look = [&] {
         if (isClosed(worker) || isDone()) loop.quit();

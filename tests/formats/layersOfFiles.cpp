@@ -1,6 +1,7 @@
 #include "formats/layerNames.h"
 #include "formats/listing.h"
 
+#include "design/command.h"
 #include "fileio/tolvaneTech.h"
 #include "layers/layersOfDesign.h"
 #include "layers/namesOfFiles.h"
@@ -93,7 +94,9 @@ class desk {
                 current->currentCell->selectAll();
                 current->writeMimeData(&copied);
             }
-            if (step == "paste") current->readMimeData(&copied);
+            if (step == "paste") changeCurrentCell(*current, [&] { current->readMimeData(&copied); }, {});
+            if (step == "undo") current->undo();
+            if (step == "redo") current->redo();
             if (step == "clear") current->currentCell->selectAll(), current->deleteSelect();
             if (step == "pairs") {  // "first": as a user has them who has only chosen the automatic mapping
                 setup::gdsAutoMapDatatypes = words[0] != "off";
@@ -309,6 +312,8 @@ TEST(layersOfFiles, situations) {
         {"mask 1; copy; window; open GOLD; paste; rename 2 MARK; paste", "#1=2 GOLD=1"},
         {"mask 1; copy; window; open GOLD; paste; clear; draw 2; paste", "#1=3 #2=2"},
         {"mask 1; copy; window; open GOLD; paste; window; mask 2 1; copy; back; paste", "#1=2 GOLD=1 #2=3"},
+        {"mask 1; copy; window; open GOLD; paste; undo; redo; paste", "#1=2 GOLD=1"},
+        {"mask 1; copy; window; open GOLD; paste; undo; draw 2; paste", "#1=3 GOLD=1 #2=2"},
         {"open 0 GOLD; copy; rename 2 Au; paste", "0=1 GOLD=2"},
         {"user 1 M1; mask 1 2; copy; window; mask 1; paste", "#1=1 #2=2"},
         {"open 0 GOLD METAL; window; mask 10; user 10 METAL; copy; back; paste", "0=1 GOLD=2 METAL=3 #10=3"},

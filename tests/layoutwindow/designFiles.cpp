@@ -1,5 +1,6 @@
 #include "app/layerdock/layerbutton.h"
 #include "app/layerdock/layerTool.h"
+#include "app/widgets/lineEdit.h"
 #include "background/backgroundModule.h"
 #include "database/cellList.h"
 #include "dialogs/editTechnologyLayer.h"
@@ -33,6 +34,7 @@
 #include <gmock/gmock.h>
 
 #include <algorithm>
+#include <map>
 #include <random>
 #include <set>
 
@@ -372,6 +374,9 @@ class filesUser {
         }
     }
 
+    const struct firstWindow {  // which names all layers anew
+        firstWindow() { [[maybe_unused]] static const bool isClosed = (editor(), true); }
+    } first;
     const numberedLayers numbered;
     const keptLayers table;
     const QScopedValueRollback<int> noReports{setup::showReport, -1};
@@ -754,6 +759,9 @@ TEST(designFiles, goByTheirOwnLayersBesideOthers) {
     user("other window, connect");
     EXPECT_EQ(user.nets(), 2);
     EXPECT_EQ(user.layersInManager(), alone);
+    user.window->commandLine->setText("layers::num[5].visible=false;");
+    user.window->commandLineEnter();
+    EXPECT_TRUE(user.window->layerTools->buttons[5]->isChecked()) << "what is typed shows at once";
 }
 
 // Of the sheets, the layout and the macro, each has another size.
@@ -956,6 +964,74 @@ class layersUser : public filesUser {
  private:
     QHash<QString, QSet<int>> setUp;  // since the file was saved
 };
+
+// Two bundles, a mask and a drawing, each in a window of its own. At the end, the user finds in one of them what he
+// would find had he done nothing elsewhere, but for what changes his own layers: that reaches the mask and the drawing.
+class userOfFour : public filesUser {
+ public:
+    using step = std::pair<int, QString>;  // in which window
+    static std::vector<step> steps(unsigned seed) {
+        std::mt19937 random(seed);
+        const auto any = [&](const QStringList& list) { return list[int(random() % unsigned(list.size()))]; };
+        std::vector<step> all;
+        for (int i = 2; i <= 25; i++)
+            all.emplace_back(int(random() % 4),
+                             any({"set up " + any({"4", "5", "6", "7"}), "use " + any({"4", "5", "8"}), "hide layer",
+                                  "name n" + QString::number(i), "disable unused", "enable all", "connect", "save",
+                                  "draw on " + any({"3", "5"}), "box " + QString::number(i)}));
+        return all;
+    }
+    static QString seenIn(int own, const std::vector<step>& steps, bool isAlone) {
+        static const QRegularExpression ofLayers("^(set up|use|name|hide|disable|enable)");
+        userOfFour user;
+        for (const auto& [in, step] : steps)
+            if (!isAlone || in == own || (own > 1 && step.contains(ofLayers))) user.act(in, step);
+        user.act(own, "connect");
+        QString seen = user.netsOfAll() + user.layersInManager() + "in use: " + user.layersInUse() + '\n';
+        user.act(own, "save");
+        const QString file = user.window->currentFilename();
+        return seen + (file.endsWith("gds") ? boxesIn(file).join(' ') : contentOf(file));
+    }
+
+ private:
+    userOfFour() {
+        receiveGold(*this);
+        (*this)("make metals, make cut, box 1, draw on 5, box 4, save as m.gds, close design");
+    }
+    void act(int in, const QString& step) {
+        static const char* const files[] = {"metals", "cut", "m.gds", "gold.dxf"};
+        const bool isNew = !open[in];
+        window = open[in];
+        if (window) window->activateWindow();
+        QApplication::processEvents();
+        if (isNew) (*this)(QString("open ") + files[in]);
+        (*this)(step);
+        open[in] = window;
+    }
+    // Which shapes have the same node.
+    QString netsOfAll() const {
+        QString all;
+        std::map<int, int> numbers;
+        for (element* e : window->drawing->currentCell->elements())
+            all += QString::number(numbers.try_emplace(e->getNode(), int(numbers.size())).first->second) + ' ';
+        return all + '\n';
+    }
+    QPointer<razive> open[4];
+};
+
+TEST(designFiles, areInEachWindowAsTheyWouldBeAlone) {
+    const unsigned first = unsigned(qEnvironmentVariableIntValue("RANDOM_SEED")) ?: 1;
+    const unsigned runs = unsigned(qEnvironmentVariableIntValue("RANDOM_RUNS")) ?: 1;
+    for (unsigned seed = first; seed < first + runs && !HasFailure(); seed++) {
+        const std::vector<userOfFour::step> steps = userOfFour::steps(seed);
+        QString text;
+        for (const auto& [in, step] : steps) text += QString("%1: %2, ").arg(in).arg(step);
+        for (int own = 0; own < 4; own++)
+            EXPECT_EQ(userOfFour::seenIn(own, steps, false).toStdString(),
+                      userOfFour::seenIn(own, steps, true).toStdString())
+                << "RANDOM_SEED=" << seed << ", window " << own << ": " << text.toStdString();
+    }
+}
 
 // Calls act() of a new user with random steps, or given ones: to find the few that matter.
 template <typename user>

@@ -1,10 +1,12 @@
-"""Without a window, each file is saved with its own layers, whatever else the script or its other threads have opened."""
+"""Each design has its own layers, whatever else the script or its other threads have opened."""
 
 import os
 import tempfile
 from concurrent.futures import ThreadPoolExecutor
 
 import mwcore
+from PyQt6.QtCore import QEvent, QPoint
+from PyQt6.QtWidgets import QApplication
 
 table = mwcore.layers
 folder = tempfile.TemporaryDirectory()
@@ -74,3 +76,35 @@ table.number(1).name = "own"
 for name in files:
     assert "own" in saved(read(name))[1] or name != "plain.gds"
     assert table.number(1).name == "own"
+
+# Windows have two technologies at once: in "metals", a via lies between layers 3 and 5, in "cut" below 5.
+application = QApplication([])
+cross = mwcore.layoutDesign()
+for layer, box, label, place in (3, (0, 0, 900, 200), "x", (100, 100)), (5, (400, -400, 200, 900), "y", (500, 400)):
+    cross.currentCell.addBox(*box, layer)
+    cross.currentCell.addText(layer, QPoint(*place), label)
+for name, roles in ("metals", {3: 2, 4: 1, 5: 2}), ("cut", {3: 1, 5: 2}):
+    assert cross.saveFile(path(name + ".gds.gz"))
+    with open(path(name + ".bundle.razive"), "w") as file:
+        file.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){\nlayers::technologyLayerRemoveAll();\n")
+        for level, (layer, role) in enumerate(roles.items()):
+            file.write(f'layers::num[{layer}].name="{name}{layer}";\nlayers::technologyLayerAdd({layer},{role});\n')
+            file.write(f"layers::technologyLayerSetParameter({layer},0,{level});\n")
+        file.write(f'razive->drawing->openFile("{name}.gds.gz");\n}}\n')
+
+windows = {name: mwcore.project.newRazive() for name in ("metals", "cut")}
+for name, window in windows.items():
+    window.open(path(name + ".bundle.razive"))
+    assert table.number(3).name == name + "3", "a script goes on with the layers that it has opened last"
+nets = {}
+for name, window in windows.items():
+    window.netlistTool.buildConnect()
+    nets[name] = window.netlistTool.getExtractedNetList(window.drawing.currentCell.cellName).getNodes()
+assert nets["metals"] == ["x", "y"] and len(nets["cut"]) == 1, nets
+third = table.number(3)
+windows.pop("cut").close()
+application.sendPostedEvents(None, QEvent.Type.DeferredDelete.value)
+assert third.name not in ("metals3", "cut3"), "its table has gone with the window"
+third.name = "own"
+assert table.number(3).name == "own"
+assert mwcore.project.newRazive() and third.name == "own"
