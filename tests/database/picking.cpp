@@ -6,6 +6,7 @@
 #include "database/nodePicking.h"
 #include "database/shapes.h"
 #include "database/snapTargets.h"
+#include "database/textPicking.h"
 #include "setup/setup.h"
 
 #include <random>
@@ -176,8 +177,9 @@ TEST(picking, takesTheSameInALargeCell) {
 TEST(picking, takesTheSameOfWhatRests) {
     std::mt19937 random(5);
     const auto any = [&random](int below) { return int(random() % unsigned(below)) / 10 * 10; };
-    cell c, part, empty;
+    cell c, part, empty, name;
     part.addBox(10, 20, 60, 40, 2);
+    name.addText(1, {0, 0}, "name");
     int x = 0, y = 0;
     for (int i = 0; i < 20000; i++) {
         if (i % 2 == 0) x = any(15000) + i % 4 * 450000, y = any(15000);
@@ -192,7 +194,7 @@ TEST(picking, takesTheSameOfWhatRests) {
         else if (kind < 90)
             c.addText(layer, {x, y}, "a");
         else
-            c.addCellref(i % 7 ? &part : &empty, {x, y})->rotate(any(360));
+            c.addCellref(i % 7 ? &part : i % 2 ? &name : &empty, {x, y})->rotate(any(360));
     }
     for (int i = 0; i < 300; i++) c.addBox(7000, 7000, 100, 100, 1);
     c.addBox(2000000000, 2000000000, 5, 5, 2000);
@@ -213,6 +215,8 @@ TEST(picking, takesTheSameOfWhatRests) {
                                                     c.nearestForm(p, false),
                                                     elementUnderPointer(&c, p, 0, everything, false).node,
                                                     elementUnderPointer(&c, p, 100, shapesOnly, false).node,
+                                                    elementUnderPointer(&c, p, 100, linesOnly, false).node,
+                                                    elementUnderPointer(&c, p, 100, everything, false, 0.04).node,
                                                     elementUnderPointer(&c, p, 9000, everything, false).node};
         const auto within = [p](QPoint q) { return element::distance(p, q) <= 200 ? q : QPoint(); };
         return std::pair(found, pointArray{corner, vertex, within(c.nearestPoint(p, 200)),
