@@ -183,7 +183,8 @@ class pointerSearch {
     elementList* node = nullptr;  // of the element that is meant
     meaning best;
 
-    pointerSearch(const cell* in, QPoint p, int reach, double scale) : in(in), p(p), reach(reach), scale(scale) {}
+    pointerSearch(const cell* in, QPoint p, int reach, double scale, bool forSides = false)
+        : in(in), p(p), reach(reach), scale(scale), forSides(forSides) {}
 
     bool gaveUp() {  // to look at the clock takes longer than at a shape
         constexpr unsigned often = 32;
@@ -191,7 +192,7 @@ class pointerSearch {
     }
     void lookWithin(double known) { within = std::min(within, known + 1); }
     double reached() const {
-        const double nearer = pixel * (best.pixels / 3 + 1), some = reach;
+        const double nearer = pixel * (best.pixels / outside + 1), some = reach;
         const double farthest[] = {std::min(nearer, some), some, std::max(nearer, some), 1.1e99};
         return std::min(within, farthest[best.where]);
     }
@@ -208,8 +209,9 @@ class pointerSearch {
     meaning at(double away, bool isText, bool isPlaced) const {
         if (away > 1e99) return {};
         const double pixels = std::floor(std::abs(away) / pixel);
-        const int counted = saturate(away > 0 ? 3 * pixels : isText ? std::floor(pixels / 4) : pixels);
-        return {away <= reach ? meaning::touched : meaning::elsewhere, counted, !isText, away > 0, isPlaced};
+        const int counted = saturate(away > 0 ? outside * pixels : isText ? std::floor(pixels / 4) : pixels);
+        return {(forSides ? std::abs(away) : away) <= reach ? meaning::touched : meaning::elsewhere, counted, !isText,
+                away > 0, isPlaced};
     }
     meaning ofShape(element& e) const {
         const double most = reached() + 1;
@@ -241,6 +243,8 @@ class pointerSearch {
     const QPoint p;
     const int reach;     // four pixels
     const double scale;  // 0: texts are where they begin
+    const bool forSides;  // they are touched from inside as from outside
+    const int outside = forSides ? 1 : 3;
     const double pixel = std::max(reach, 1) / 4.0;
     double within = 1.1e99;
     unsigned looks = 0;
@@ -313,8 +317,9 @@ static bool searchUnder(pointerSearch* search, cell* c, QPoint p, double scale, 
 }
 
 static picked pickedBy(const pointerSearch& search, QPoint p) {
-    picked found{search.node, {}, search.best.where < meaning::elsewhere};
-    if (found.node) found.node->thisElement->nearestDistancePoint(p, &found.corner);
+    if (!search.node) return {};
+    picked found{search.node, {}, search.best.where < meaning::elsewhere || !search.best.isBeside};
+    found.node->thisElement->nearestDistancePoint(p, &found.corner);
     return found;
 }
 
@@ -323,6 +328,12 @@ picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool l
     const patience bounded(limited);
     pointerSearch search(c, p, reach, scale);
     return searchUnder(&search, c, p, scale, kinds, isOffered) ? pickedBy(search, p) : picked();
+}
+
+picked sideUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited, const offer& isOffered) {
+    const patience bounded(limited);
+    pointerSearch search(c, p, reach, 0, true);
+    return searchUnder(&search, c, p, 0, kinds, isOffered) ? pickedBy(search, p) : picked();
 }
 
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited) {

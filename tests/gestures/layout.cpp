@@ -191,6 +191,8 @@ const gesture daily[] = {
      "", false, placeWireBesideABox},
     {"movesTheSideThere", "Ctrl+U 3000,400 3000,600",
      "box 1 0,-980 6000,-1000; box 1 2500,1200 3500,800; box 1 0,600 6000,0", "", false, placeRails},
+    {"movesTheSideBesideThePointer", "Ctrl+U 100,0 500,0", "box 2 -1000,500 400,-500; box 1 -3000,2500 3000,-2500", "",
+     false, placeSmallInLarge},
     {"movesTheEndOfANarrowRail", "Ctrl+U 6030,-990 7030,-990",
      "box 1 0,-980 7000,-1000; box 1 2500,1200 3500,800; box 1 0,400 6000,0", "", false, placeRails},
     {"takesATextBesideASensor", "-2800,-50 Del", "pixel 1 0,0 2,0 0,2", "Deleted. \"Undo\" brings it back.", false,

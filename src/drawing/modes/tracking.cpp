@@ -34,8 +34,8 @@ static picked pick(drawingField& d, QPoint p, pickKinds kinds, bool limited, con
 picked pickAt(drawingField& d, QPoint p, pickKinds kinds) { return pick(d, p, kinds, false); }
 picked pickClicked(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, false); }
 picked pickHovered(drawingField& d, pickKinds kinds) { return pick(d, d.mousePos, kinds, true); }
-picked pickOffered(drawingField& d, pickKinds kinds, bool limited, const offer& isOffered) {
-    return pick(d, d.mousePos, kinds, limited, isOffered);
+picked pickSide(drawingField& d, pickKinds kinds, bool limited, const offer& isOffered) {
+    return sideUnderPointer(d.currentCell, d.mousePos, reachOf(d), kinds, limited, isOffered);
 }
 picked pickNode(drawingField& d, bool limited) {
     return nodeUnderPointer(d.currentCell, d.mousePos, reachOf(d), limited);

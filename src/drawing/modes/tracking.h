@@ -52,7 +52,7 @@ picked pickAt(drawingField& d, QPoint p, pickKinds kinds);
 picked pickClicked(drawingField& d, pickKinds kinds);
 picked pickHovered(drawingField& d, pickKinds kinds);
 using offer = std::function<bool(element*)>;
-picked pickOffered(drawingField& d, pickKinds kinds, bool limited, const offer& isOffered);
+picked pickSide(drawingField& d, pickKinds kinds, bool limited, const offer& isOffered);  // of the nearest outline
 // The next of those that lie under the pointer, and behind the last one the first again. Of each cell, one place will
 // do for who wants to see another cell.
 picked pickNext(drawingField& d, pickKinds kinds, const offer& isOffered = {}, bool otherCell = false);

@@ -249,10 +249,10 @@ static bool hasSides(const element* e) { return e->isShape(); }
 // A locked shape is picked where nothing else lies: the user is told then.
 static elementList* pickSides(drawingField& d, pickKinds kinds, bool limited) {
     const auto isLocked = [](const element* e) { return layers::at(e->layerNum).locked; };
-    const picked any = pickOffered(d, kinds, limited, hasSides);
+    const picked any = pickSide(d, kinds, limited, hasSides);
     if (!any.node || !isLocked(any.node->thisElement)) return any.node;
     const auto isFree = [&](const element* e) { return hasSides(e) && !isLocked(e); };
-    const picked free = pickOffered(d, kinds, limited, isFree);
+    const picked free = pickSide(d, kinds, limited, isFree);
     return free.node && (free.isHere || !any.isHere) ? free.node : any.node;
 }
 
