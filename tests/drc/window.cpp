@@ -59,9 +59,9 @@ void enterFaultyValues(QDialog* form) {
 }
 
 TEST(ruleCommands, checkRecordAndReplay) {
+    const keptLayers table;  // the window has gone when it is put back
     ruleWindow w;
     drawFaults(w);
-    const keptLayers table;
     layers::num[1].setName("GOLD");
     for (const ruleCommand& rule : ruleTable()) {
         if (!rule.check) continue;
