@@ -27,6 +27,7 @@ void layer::become(const layer& other) {
 }
 
 void layer::mapTo(int fileLayer, int datatype) {
+    const std::lock_guard guard(turn);
     if (mapToLayer == fileLayer && mapToDatatype == datatype) return;
     mapToLayer = fileLayer;
     mapToDatatype = datatype;
@@ -51,6 +52,7 @@ void layer::setShortkey(const QString& keys) {
 }
 
 void layer::set3dView(int level, int thickness) {
+    const std::lock_guard guard(turn);
     level3d = level;
     thickness3d = thickness;
 }

@@ -72,17 +72,21 @@ int layers::bestColorUsed(QColor color) { return nearestColor(color, displayedCo
 // --- States ---
 
 void layers::showAllLayer() {
+    const auto still = layer::hold();
     for (layer& l : num) l.visible = true;
 }
 void layers::hideAllLayer() {
+    const auto still = layer::hold();
     for (layer& l : num) l.visible = false;
 }
 void layers::enableAllLayer() {
     const layersOfDesign::forEye onlyShown;
+    const auto still = layer::hold();
     for (layer& l : num) l.enable();
 }
 void layers::disableAllLayer() {
     const layersOfDesign::forEye onlyShown;
+    const auto still = layer::hold();
     for (layer& l : num) l.disable();
 }
 void layers::reset3dView() {

@@ -16,6 +16,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <map>
 #include <mutex>
 #include <new>
 #include <utility>
@@ -46,7 +47,12 @@ struct all {
     }
 };
 using naming = value<&layer::name, &layer::namedBy>;
-using color = value<&layer::pen>;
+struct color {  // however it was chosen
+    static bool isSame(const layer& a, const layer& b) { return a.pen.color().rgb() == b.pen.color().rgb(); }
+    static void change(layer* l, const layer& from, const layer& to, bool inAnyCase) {
+        if (!isSame(from, to) && (inAnyCase || isSame(*l, from))) l->pen = to.pen;
+    }
+};
 using numbers = value<&layer::mapToLayer, &layer::mapToDatatype>;
 using states = all<value<&layer::visible>, value<&layer::enabled>, value<&layer::locked>>;
 using role = value<&layer::type, &layer::typeParameters>;
@@ -173,6 +179,15 @@ void layersOfDesign::useInBundle(ownTable* bundle, int n, const layer& from, con
     displayed = std::max(displayed, n + 1);
 }
 
+// What has been set of a layer, as far as it is the user's.
+struct layersOfDesign::news {
+    const int n;
+    const layer &from, &to;
+    bool isNamed, isPainted;
+    bool isMappedByName = false;  // a layer of a mask
+    bool isWhole = false;         // also what was so already
+};
+
 // In a dialog, what a drawing has brought changes for that only.
 void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer& to, by who) {
     ownTable* const design = designOf(at) ? static_cast<ownTable*>(&at) : nullptr;
@@ -180,12 +195,16 @@ void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer&
     const bool isOfDrawing = who == by::dialog && !from.inDrawings.isEmpty();
     const bool isNamed = to.isNamed > from.isNamed || !naming::isSame(from, to);
     const bool isPainted = to.isPainted > from.isPainted || !color::isSame(from, to);
-    const bool isUsersName = isNamed && !(isOfDrawing && said.isNamed);
-    const bool isUsersColor = isPainted && !(isOfDrawing && said.isPainted);
+    const bool isOfMask = said.isMapped && from.inDrawings.isEmpty();
 
     layer now = to;
-    if (isNamed && !isUsersName) now.namedBy = from.namedBy;
-    if (isUsersName && now.namedBy == namer::file) now.namedBy = namer::user;
+    news set{n, from, now, isNamed && !(isOfDrawing && said.isNamed), isPainted && !(isOfDrawing && said.isPainted)};
+    const bool hasRole = from.type != to.type && to.type != layerTypesType::none;
+    set.isMappedByName = isOfMask && ((set.isNamed && isNamedLayer(n, to)) || hasRole);
+    // Who names and paints a layer anew means all of it, as technologies do.
+    set.isWhole = to.isNamed && to.isPainted && who != by::dialog;
+    if (isNamed && !set.isNamed) now.namedBy = from.namedBy;
+    if (set.isNamed && now.namedBy == namer::file) now.namedBy = namer::user;
     if (!numbers::isSame(from, to)) now.isMappedByName = false;
     const auto still = layer::hold();
     for (layer* l : {&at.records[n], &at.known[n]}) {
@@ -195,39 +214,36 @@ void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer&
         dropNumber(n, l);
         forgetMarks(l);
     }
-    if (!design) return tellOthers(n, from, at);
-    const bool isOfMask = said.isMapped && from.inDrawings.isEmpty();
-    if (isUsersName) said.isNamed = false;
-    if (isUsersColor) said.isPainted = false;
-    design->own.said[n] = said;
-    design->hasChanged = true;
-    if (isPainted) {
+    const layer before = design ? layers::ofProgram.known[n] : from;
+    if (design) {
+        said.isNamed &= !set.isNamed;
+        said.isPainted &= !set.isPainted;
+        design->own.said[n] = said;
+        design->hasChanged = true;
         said.giveTo(&now);
-        namesOfFiles::paint(design->own.file, n, now);
+        if (isPainted) namesOfFiles::paint(design->own.file, n, now);
+        if (design->isOfBundle() && (who == by::macro || who == by::dialog)) useInBundle(design, n, from, to, who);
+        if (who != by::shapes) tellUser(set, !design->isOfBundle());
     }
-    if (design->isOfBundle() && (who == by::macro || who == by::dialog)) useInBundle(design, n, from, to, who);
-    if (who == by::shapes) return;
+    if (who != by::shapes) tellOthers(n, before, at);
+}
 
-    // Of a bundle, the user's table takes what both had in common.
-    const bool inAnyCase = !design->isOfBundle();
-    const bool hasRole = from.type != to.type && to.type != layerTypesType::none;
-    const bool isMappedByName = isOfMask && ((isUsersName && isNamedLayer(n, to)) || hasRole);
-    // Who names and paints a layer anew, as technologies do, means all of it, also what was so already.
-    const bool isAll = to.isNamed && to.isPainted && who != by::dialog && inAnyCase;
-    const layer before = layers::ofProgram.known[n];
+// Of a bundle, the user's table takes what both had in common.
+void layersOfDesign::tellUser(const news& set, bool inAnyCase) {
+    const auto& [n, from, to, isNamed, isPainted, isMappedByName, isWhole] = set;
+    const bool isMapped = !numbers::isSame(from, to);
     for (layer* l : {&layers::ofProgram.records[n], &layers::ofProgram.known[n]}) {
         const bool hadNumber = numbers::isSame(*l, from);
-        if (isUsersName && (inAnyCase || l->name == from.name)) l->name = now.name, l->namedBy = now.namedBy;
-        if (isUsersColor && (inAnyCase || color::isSame(*l, from))) l->pen = now.pen;
-        states::change(l, from, now, inAnyCase);
-        isAll ? rest::change(l, layer(*l), now, true) : rest::change(l, from, now, inAnyCase);
-        if ((isMappedByName || !numbers::isSame(from, now)) && (inAnyCase || hadNumber)) {
-            takeNumbers(l, now);
-            l->isMappedByName = numbers::isSame(from, now);
+        if (isNamed && (inAnyCase || l->name == from.name)) l->name = to.name, l->namedBy = to.namedBy;
+        if (isPainted && (inAnyCase || color::isSame(*l, from))) l->pen = to.pen;
+        states::change(l, from, to, inAnyCase);
+        rest::change(l, isWhole && inAnyCase ? layer(*l) : from, to, inAnyCase);
+        if ((isMapped || isMappedByName) && (inAnyCase || hadNumber)) {
+            takeNumbers(l, to);
+            l->isMappedByName = !isMapped;
         }
         dropNumber(n, l);
     }
-    tellOthers(n, before, at);
 }
 
 // The user's table has changed. Where a drawing calls a layer otherwise, his number isn't meant, and one that has come
@@ -251,7 +267,7 @@ void layersOfDesign::tellOthers(int n, const layer& before, const layerTable& at
         if (other.known[n] == was) continue;
         other.hasChanged = true;
         said.isNamed &= other.known[n].name == was.name;
-        said.isPainted &= other.known[n].pen == was.pen;
+        said.isPainted &= color::isSame(other.known[n], was);
     }
 }
 

@@ -3,7 +3,6 @@
 #include "layers/layers.h"
 #include "setup/netLibrary.h"
 
-#include <map>
 #include <memory>
 #include <optional>
 #include <vector>
@@ -159,9 +158,11 @@ class layersOfDesign {
 
  private:
     enum class by { macro, dialog, eye, shapes };  // the last two: forEye
+    struct news;
     static void takeOver(layerTable& at, by who = by::macro);
     static void take(layerTable& at, int n, const layer& from, const layer& to, by who);
     static void useInBundle(ownTable* bundle, int n, const layer& from, const layer& to, by who);
+    static void tellUser(const news& set, bool inAnyCase);
     static void tellOthers(int n, const layer& before, const layerTable& at);
     static std::shared_ptr<ownTable> tableOf(unsigned design);
     static layerTable* tableAgain(unsigned design);

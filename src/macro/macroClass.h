@@ -308,7 +308,7 @@ struct indexed {
 template <class F>
 indexed(F) -> indexed<F>;
 
-// A text or a number that is read and set by calls.
+// A text, a number or a truth that is read and set by calls.
 template <class Get, class Set>
 struct property {
     Get get;
@@ -386,14 +386,17 @@ struct memberRow : macroMember {
     }
     template <class Get, class Set>
     memberRow(macroOrigin callers, const char* name, property<Get, Set> p) : macroMember(callers, name) {
-        constexpr bool isNumber = std::is_same_v<std::invoke_result_t<Get, T*>, int>;
-        field<std::conditional_t<isNumber, int, QString>>(
+        using value = std::invoke_result_t<Get, T*>;
+        constexpr bool isNumber = std::is_same_v<value, int>, isTruth = std::is_same_v<value, bool>;
+        field<std::conditional_t<isNumber || isTruth, value, QString>>(
             [get = p.get](macro&, void* o, variant*, int) { return resultOf(std::invoke(get, static_cast<T*>(o))); });
         write = [set = p.set]([[maybe_unused]] macro& run, void* o, const QString& text) {
             if constexpr (requires { set(run, static_cast<T*>(o), text); })
                 set(run, static_cast<T*>(o), text);
             else if constexpr (isNumber)
                 std::invoke(set, static_cast<T*>(o), text.toInt());
+            else if constexpr (isTruth)
+                std::invoke(set, static_cast<T*>(o), text == QLatin1String("true"));
             else
                 std::invoke(set, static_cast<T*>(o), text);
         };

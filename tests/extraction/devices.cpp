@@ -7,7 +7,7 @@
 #include "extraction/extractionModule.h"
 #include "extraction/extractionThread.h"
 #include "geometry/affine.h"
-#include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
 #include "netlist/netListModule.h"
@@ -768,6 +768,48 @@ TEST_F(deviceTool, theCapacitancePageSaysWhenItIsTooCoarse) {
     page->capacitanceCalc->click();
     serveUntil([&] { return page->capacitanceCalc->text() == "calculation"; });
     serveUntil([&] { return e.window->statusBar()->currentMessage().startsWith("The result is wrong"); }, 5000);
+}
+
+// With the preset "threads", none of it meets the other.
+TEST_F(deviceTool, aMacroMayNameAndHideLayersMeanwhile) {
+    extractionWidget* const page = e.window->findChild<extractionWidget*>();
+    layers::technologyLayerAdd(1, 2);
+    layers::num[1].set3dView(0, 500);
+    e.window->show();
+    e.drawing->setView(0.001, 0, 0);
+    e.drawing->currentCell->addBox(-100000, -10000, 200000, 20000, 1);
+    const QTemporaryDir folder;
+    QFile file(folder.filePath("names.txt"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(
+        "#!/usr/bin/razive\n#name=\n#help=\n\nint main(){int i=0; while (layers::num[9].name!=\"end\") {i=i%8+1;\n"
+        "layers::num[i].name=\"n\"+i; layers::num[i].visible=false; layers::num[i].enable(); "
+        "layers::hideAllLayer();}}\n");
+    file.close();
+    const auto isDone = [page] { return page->resistanceCalc->text() == "calculation"; };
+    const QPoint centre(e.drawing->width() / 2, e.drawing->height() / 2);
+    page->resistanceShape->click();
+    for (const int x : {50, 99, -99}) {
+        QTest::mouseMove(e.drawing, centre + QPoint(x, 2));
+        QTest::mouseClick(e.drawing, Qt::LeftButton, {}, centre + QPoint(x, 2));
+    }
+    serveUntil(isDone);
+    e.window->executeMacro(file.fileName(), "");
+    serveUntil([&] { return e.window->workThread->macroRunning(); });
+    page->resistanceCalc->click();
+    for (int i = 0; i < 50; i++) {
+        e.drawing->paint();
+        e.window->netlistTool->buildConnect();
+        QApplication::processEvents();
+    }
+    serveUntil(isDone);
+    EXPECT_NEAR(page->resistanceResult->text().toDouble(), 0.564, 0.01);
+    {
+        const layersOfDesign::forRun own(e.drawing);
+        layers::num[9].setName("end");
+    }
+    serveUntil([&] { return !e.window->workThread->isRunning(); });
+    layers::enableAllLayer();
 }
 
 TEST_F(deviceTool, theResistancePageFollowsTheMouse) {

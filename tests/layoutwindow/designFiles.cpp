@@ -23,11 +23,13 @@
 #include "schematic/schematicDisplay.h"
 #include "schematic/sElement.h"
 #include "schematic/sheetList.h"
+#include "setup/layerTable.h"
 #include "setup/setup.h"
 
 #include <QDirIterator>
 #include <QMessageBox>
 #include <QScopedValueRollback>
+#include <QSettings>
 #include <QTemporaryDir>
 #include <QTest>
 
@@ -37,6 +39,7 @@
 #include <map>
 #include <random>
 #include <set>
+#include <tuple>
 
 // What is in the files after somebody has worked with them.
 
@@ -282,6 +285,13 @@ class filesUser {
         if (hasRole) manager->layerConductor->click();
         manager->buttonBox->button(QDialogButtonBox::Ok)->click();
     }
+    void paintLayer(int n) {
+        layout()->openLayerManager();
+        layerManager* const manager = project::layerManagerWindow;
+        for (auto* row : manager->findChildren<layerSetupWidget2*>())
+            if (row->layerIndex == n) row->color = QColor(1, 2, 3);
+        manager->buttonBox->button(QDialogButtonBox::Ok)->click();
+    }
     void thinLayer() {
         layout()->openLayerManager();
         layerManager* const manager = project::layerManagerWindow;
@@ -398,11 +408,11 @@ class filesUser {
 // | open sheets F, save sheets (as F)    | those of the schematic, and "close sheets"                 |
 // | set up layer, layer properties       | names a layer in the manager or the dock                   |
 // | set up 4, use 4                      | the same for another one; changes whether it is in use     |
-// | name mine                            | calls layer 3 so                                           |
+// | name mine, paint 4                   | calls layer 3 so; gives another one a colour               |
 // | thin layer                           | changes the thickness of layer 3, not its height           |
 // | hide layer, hide unused, disable unused, enable all |                                             |
 // | connect                              | Build Connections                                          |
-// | disable after loading, map layers    | settings                                                   |
+// | disable after loading, map layers, store layer names | settings                                   |
 // | add technology layer                 |                                                            |
 // | draw on 3                            | the next boxes come to lie on that layer                   |
 // | make F                               | somebody else saves a bundle with layers of his own        |
@@ -452,6 +462,8 @@ void filesUser::take(const QString& step) {
     if (isOnFile("use")) return setUpLayer(last.toInt(), "", false, true);
     if (isOnFile("name")) return setUpLayer(3, last);
     if (step == "thin layer") return thinLayer();
+    if (isOnFile("paint")) return paintLayer(last.toInt());
+    if (step == "store layer names") return void(setup::gdsStoreLayerNames = true);
     if (isOnFile("draw on")) return layout()->aktiveLayerChange(last.toInt());
     if (isOnFile("make")) return makeBundle(last);
     if (step == "disable unused") return layout()->disableUnusedLayers();
@@ -762,6 +774,67 @@ TEST(designFiles, goByTheirOwnLayersBesideOthers) {
     user.window->commandLine->setText("layers::num[5].visible=false;");
     user.window->commandLineEnter();
     EXPECT_TRUE(user.window->layerTools->buttons[5]->isChecked()) << "what is typed shows at once";
+}
+
+// What the user sets in one window, and what files say.
+TEST(designFiles, changeTheLayersOfTheUserAndOfMasks) {
+    const QString masks = "box 1, save as m.gds, other window, box 1, save as n.gds, ";
+    const std::tuple<QString, const char*, bool> situations[] = {
+        {masks + "set up 7, other window", "technologyLayerAdd(7,2)", true},
+        {masks + "set up 7, close, other window, close design", "technologyLayerAdd(7,2)", true},
+        {"make cut, open cut, other window, box 1, save as m.gds, set up 7, other window", "layerAdd(7,2)", false},
+        {masks + "hide layer, other window", "in use: 1 2 3 hidden 4", true},
+        {"box 1, save as mine, paint 4, other window", "num[4].setColor(1,2,3)", true},
+        {"make cut, open cut, paint 4, other window", "num[4].setColor(1,2,3)", true},
+        {"make cut, open cut, paint 3, close design", "num[3].setColor(1,2,3)", true},
+        {"store layer names, make a.gds, open a.gds", "num[3].set3dView(900,400)", true},
+        {"store layer names, make a.gds, open a.gds, other window", "num[3].set3dView(900,400)", false},
+    };
+    for (const auto& [steps, text, isThere] : situations) {
+        SCOPED_TRACE(steps.toStdString());
+        filesUser user;
+        user(steps);
+        const QString seen = user.layersInManager() + "in use: " + user.layersInUse();
+        EXPECT_EQ(seen.contains(text), isThere) << seen.toStdString();
+    }
+}
+
+// What is open at the end isn't what the settings store.
+TEST(designFiles, leaveTheSettingsToTheUser) {
+    for (const QString steps : {"make metals, open metals", "store layer names, make a.gds, open a.gds"}) {
+        filesUser user;
+        const auto stored = [] {
+            saveLayers();
+            QVariantMap all;
+            const QSettings store;
+            for (const char* key : {"layer/layerTypeList", "layer/stringList", "layer/byteArray", "layer/list"})
+                all[key] = store.value(key);
+            return all;
+        };
+        const QVariantMap before = stored();
+        user(steps);
+        EXPECT_EQ(stored(), before) << steps.toStdString();
+    }
+}
+
+TEST(designFiles, haveTheirLayersWhileAMacroRunsInAnother) {
+    filesUser user;
+    user("make metals, make cut, open metals, other window, open cut, other window");
+    drawingField* const metals = user.window->drawing;
+    QFile file(user.path("wait.txt"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(
+        "#!/usr/bin/razive\n#name=\n#help=\n\nint main(){while (razive->drawing->gridX!=77);\n"
+        "razive->drawing->currentCell->cellName=layers::num[3].name+layers::num[4].name;}\n");
+    file.close();
+    user.window->executeMacro(file.fileName(), "");
+    serveUntil([&] { return user.window->workThread->macroRunning(); });
+    user("other window");
+    EXPECT_TRUE(user.layersInManager().contains("num[3].name=\"cut\""));
+    user("name mine");
+    metals->gridX = 77;
+    user("other window");
+    EXPECT_EQ(metals->currentCell->cellName, "lowercut");
 }
 
 // Of the sheets, the layout and the macro, each has another size.

@@ -11,6 +11,13 @@ static int needLayer(macro& run, QString name) {
     return found;
 }
 
+// Pictures copy the layers meanwhile.
+template <class F>
+static void inTurn(F set) {
+    const auto still = layer::hold();
+    set();
+}
+
 template <>
 const macroClass& classOf<layers>() {
     using l = layers;
@@ -53,14 +60,15 @@ const macroClass& classOf<layer>() {
              property{[](l* r) -> int { return r->mapToLayer; }, [](l* r, int n) { r->mapTo(n, r->mapToDatatype); }}},
             {joined, "mapToDatatype",
              property{[](l* r) -> int { return r->mapToDatatype; }, [](l* r, int n) { r->mapTo(r->mapToLayer, n); }}},
-            {joined, "visible", &l::visible},
+            {joined, "visible",
+             property{[](l* r) { return r->visible; }, [](l* r, bool on) { inTurn([=] { r->visible = on; }); }}},
             {joined, "setColor", &l::setColor},
             {joined, "red", &l::red},
             {joined, "green", &l::green},
             {joined, "blue", &l::blue},
-            {joined, "setStyle", &l::setStyle},
-            {joined, "enable", &l::enable},
-            {joined, "disable", &l::disable},
+            {joined, "setStyle", [](l* r, int style) { inTurn([=] { r->setStyle(style); }); }},
+            {joined, "enable", [](l* r) { inTurn([=] { r->enable(); }); }},
+            {joined, "disable", [](l* r) { inTurn([=] { r->disable(); }); }},
             {joined, "isEnabled", &l::isEnabled},
             {joined, "getStyle", &l::getStyle},
             {joined, "set3dView", &l::set3dView},
