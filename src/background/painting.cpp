@@ -21,7 +21,7 @@ QString backgroundModule::topCell() {
     if (readable) followNames();
     const QMutexLocker lock(&mutex);
     if (!readable) return knownTopCell;
-    knownTopCell = drawing->shownCell()->cellName;
+    knownTopCell = ::topCell(*drawing);
     drawing->mutexReadUnlock();
     return knownTopCell;
 }

@@ -12,6 +12,7 @@
 #include "design/longWork.h"
 #include "design/undoSteps.h"
 #include "design/whenEmptied.h"
+#include "fileio/describedCells.h"
 #include "fileio/loadCells.h"
 #include "geometry/rounding.h"
 #include "layers/layersOfDesign.h"
@@ -205,7 +206,8 @@ static cell* largest(const QList<cell*>& cells, function count) {
 }
 
 cell* layoutDesign::findTopCell() {
-    const QList<cell*> tops = findTopCells();
+    QList<cell*> tops = findTopCells();
+    tops.removeIf(&describedCells::isDescription);
     firstCell->clearMarker();
     for (cell* c : tops) c->marker = true;
     if (tops.size() == 1) return tops.first();
@@ -340,7 +342,6 @@ void layoutDesign::deleteAllCell() {
     typedLayers.clear();
     layersOfFiles->forget();
     cellsAsRead.clear();
-    descriptions = {};
     libraryOutlines.clear();
     lacksShapes = openFailed = false;
     repairedPolygons = 0;
