@@ -93,8 +93,10 @@ TEST(vertexModes, findTheNearestSide) {
     for (const auto& c : cases) {
         shape d;
         d.hover(c.e, c.mouse);
-        if (c.inserting) d.setElementMode313(c.mouse);
-        if (c.inserting) EXPECT_EQ(d.points(), c.inserting);
+        if (c.inserting) {
+            d.setElementMode313(c.mouse);
+            EXPECT_EQ(d.points(), c.inserting);
+        }
         d.setElementMode314(c.mouse);
         EXPECT_EQ(d.points(), c.moving);
     }

@@ -443,8 +443,9 @@ TEST_F(levels, rightBlocksPass) {
         for (QByteArray text : {decks[0], decks.last()}) {
             const qsizetype begin = text.indexOf(".subckt inv"), end = text.indexOf(".subckt", begin + 1);
             text.remove(begin, end - begin);
-            if (cells == ofLibrary && text.count(" inv\n") > 2)
+            if (cells == ofLibrary && text.count(" inv\n") > 2) {
                 EXPECT_TRUE(findings(text).contains(right)) << about << text.toStdString();
+            }
         }
     }
 }
