@@ -6,7 +6,6 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
-#include "drawing/topView.h"
 #include "fileio/fileFormat.h"
 #include "fileio/fileSet.h"
 #include "fileio/filegeneral.h"
@@ -105,11 +104,10 @@ static QString gridStatements(const drawingField* canvas) {
     return text;
 }
 
-// A layout opens with its top cell. Nobody wants to come back to an empty one.
-static QString cellStatement(const razive* window) {
-    drawingField* const canvas = window ? window->drawing : nullptr;
-    const cell* const shown = canvas ? canvas->findCell(topCell(*canvas)) : nullptr;
-    const bool isOther = shown && shown->firstElement && shown != canvas->findTopCell();
+// A layout opens with its only top cell. Nobody wants to come back to an empty one.
+static QString cellStatement(layoutDesign* design) {
+    cell* const shown = design->shownCell();
+    const bool isOther = shown && shown->firstElement && design->findTopCells() != QList{shown};
     return isOther ? "razive->drawing->setCell(" + macroLiteral(shown->cellName) + ");\n" : QString();
 }
 
@@ -187,7 +185,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
 
     // Closing a design leaves its pictures in the window.
     QString text = "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" +
-                   openStatements("razive", layoutFile) + cellStatement(window) + gridStatements(canvas) +
+                   openStatements("razive", layoutFile) + cellStatement(design) + gridStatements(canvas) +
                    "razive->backgroundTool->clearBackground();\n";
     bool pictures = true;
     if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);

@@ -21,7 +21,7 @@ QString backgroundModule::topCell() {
     if (readable) followNames();
     const QMutexLocker lock(&mutex);
     if (!readable) return knownTopCell;
-    knownTopCell = ::topCell(*drawing);
+    knownTopCell = drawing->shownCell()->cellName;
     drawing->mutexReadUnlock();
     return knownTopCell;
 }

@@ -12,7 +12,6 @@
 #include "design/longWork.h"
 #include "design/undoSteps.h"
 #include "design/whenEmptied.h"
-#include "fileio/describedCells.h"
 #include "fileio/loadCells.h"
 #include "geometry/rounding.h"
 #include "layers/layersOfDesign.h"
@@ -206,8 +205,7 @@ static cell* largest(const QList<cell*>& cells, function count) {
 }
 
 cell* layoutDesign::findTopCell() {
-    QList<cell*> tops = findTopCells();
-    tops.removeIf(&describedCells::isDescription);
+    const QList<cell*> tops = findTopCells();
     firstCell->clearMarker();
     for (cell* c : tops) c->marker = true;
     if (tops.size() == 1) return tops.first();
@@ -342,6 +340,7 @@ void layoutDesign::deleteAllCell() {
     typedLayers.clear();
     layersOfFiles->forget();
     cellsAsRead.clear();
+    descriptions = {};
     libraryOutlines.clear();
     lacksShapes = openFailed = false;
     repairedPolygons = 0;

@@ -1,7 +1,6 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "design/undoSteps.h"
-#include "fileio/drawnCell.h"
 
 // Which cell is current. Undo is about one cell: its history rests while others are shown, and ends when they are
 // edited.
@@ -15,7 +14,6 @@ void layoutDesign::turnTo(cell* c) {
 
 void layoutDesign::makeCurrent(cell* c) {
     turnTo(c);
-    if (drawnCell::joined == c) drawnCell::joined = nullptr;
     cellShown();
 }
 

@@ -3,7 +3,6 @@
 #include "database/memoryLimit.h"
 #include "design/layoutDesign.h"
 #include "fileio/designAside.h"
-#include "fileio/drawnCell.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileFormat.h"
 #include "fileio/fileResult.h"
@@ -151,7 +150,6 @@ bool layoutDesign::importFile(QString fileName) {
     resetUndo();  // the file may need its memory
     const fileResult result = load(fileName, this, fileOpenType::import);
     designJoined();
-    drawnCell::joined = currentCell;
     if (setup::debug) std::puts("Import complet");
     macroAdd("razive->drawing->importFile(" + macroLiteral(fileName) + ");");
     return result != fileResult::failed;
@@ -163,7 +161,6 @@ bool layoutDesign::updateFile(QString fileName) {
     const fileResult result = load(fileName, this, fileOpenType::update);
     if (updateConsent::isRefused()) return false;  // as if nobody had asked for it
     designJoined();
-    drawnCell::joined = currentCell;
     if (setup::debug) std::puts("Update complet");
     macroAdd("razive->drawing->updateFile(" + macroLiteral(fileName) + ");");
     return result != fileResult::failed;

@@ -4,8 +4,10 @@
 #include "design/designMutex.h"
 #include "design/deviceChanges.h"
 #include "design/macroRecorder.h"
+#include "design/rememberedCell.h"
 #include "design/ruleMarkers.h"
 #include "design/scriptCalls.h"
+#include "fileio/describedCells.h"
 #include "fileio/fileResult.h"
 #include "fileio/knownFiles.h"
 #include "geometry/propertyItem.h"
@@ -67,8 +69,9 @@ class layoutDesign {
         fileLayerOf;  // layers that stand for another one of the file, such as 2000; saved under its number
     // Of the masks that were read, on which no shape had the datatype 0 of new shapes.
     std::set<int> typedLayers;
-    // By which readers know their cells again (describedCells, gerber, filegeneral::finishLoad). They may be gone.
+    // By which readers know their cells again (gerber, filegeneral::finishLoad). They may be gone.
     std::unordered_map<const cell*, std::size_t> cellsAsRead;
+    describedCells descriptions;  // of cells that another program has made
     // In micrometres, by the names of the cells: LEF files say them, and blocks are placed by them, whatever the cells
     // hold by then.
     QHash<QString, QRectF> libraryOutlines;
@@ -186,6 +189,7 @@ class layoutDesign {
 
     void setCell(const cell* c);
     bool setCell(const QString& name);
+    virtual cell* shownCell() { return currentCell; }  // while that is edited in place, the outermost one
     void cellUp();  // to the first cell that references the current one
     cellList* addCell();
     cell* addCell(const QString& name);
@@ -209,7 +213,8 @@ class layoutDesign {
 
     // --- Files ---
 
-    knownFiles files;  // with those of its cells' OpenAccess views
+    knownFiles files;          // with those of its cells' OpenAccess views
+    rememberedCell drawnCell;  // that the own file shows, where that is a drawing: Save keeps it
     const std::unique_ptr<layersOfDesign> layersOfFiles;
 
     // False: the report says why. After openFile the design then holds what could be read of the file; after the

@@ -243,6 +243,7 @@ class drawingField : public QWidget, public layoutDesign {
     void EIP_Up();
     void EIP_Stop();            // back to where it began
     void EIP_Reset() override;  // the current cell stays, shown by itself
+    cell* shownCell() override;
     void EIP_next();
     void EIP_previous();
 

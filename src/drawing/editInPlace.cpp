@@ -47,11 +47,6 @@ strans topView(drawingField& drawing) {
     return view;
 }
 
-QString topCell(const drawingField& drawing) {
-    const QList<editInPlace>& levels = drawing.editInPlaceStack;
-    return levels.isEmpty() ? drawing.currentCell->cellName : levels.first().parentName;
-}
-
 // How a reference places its cell; of an array the first member.
 static void takePlacement(editInPlace& level, element* reference) {
     level.reference = reference;
@@ -92,6 +87,11 @@ static QPoint memberAt(const cellrefArray& array, QPoint p) {
 
 static cell* parentOf(drawingField* drawing, const editInPlace& level) {
     return drawing->validCell(level.parentCell) ? level.parentCell : drawing->findCell(level.parentName);
+}
+
+cell* drawingField::shownCell() {
+    cell* const outermost = editInPlaceStack.isEmpty() ? nullptr : parentOf(this, editInPlaceStack.first());
+    return outermost ? outermost : currentCell;
 }
 
 void drawingField::EIP_Down(element* reference, std::optional<QPoint> member) {

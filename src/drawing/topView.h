@@ -2,10 +2,7 @@
 
 #include "geometry/strans.h"
 
-#include <QString>
-
 class drawingField;
 
 // The view of the outermost cell: while a cell below it is edited in place, the canvas's own view is that one's.
 strans topView(drawingField& drawing);
-QString topCell(const drawingField& drawing);  // its name

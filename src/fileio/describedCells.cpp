@@ -2,19 +2,20 @@
 
 #include "database/cell.h"
 #include "database/cellList.h"
+#include "database/cellref.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadCells.h"
-#include "setup/errorreport.h"
 
-#include <QCoreApplication>
 #include <QHash>
 #include <QSet>
 
-bool describedCells::isDescription(const cell* c) { return c->cellName == "$$$CONTEXT_INFO$$$"; }
+#include <unordered_map>
+
+using fingerprints = std::unordered_map<const cell*, std::size_t>;
 
 // Of everything that is drawn in a cell and below it.
-static std::size_t fingerprint(cell* c, std::unordered_map<const cell*, std::size_t>& known) {
+static std::size_t fingerprint(cell* c, fingerprints& known) {
     if (const auto found = known.find(c); found != known.end()) return found->second;
     std::size_t sum = 0;
     for (element* e : c->elements()) {
@@ -25,36 +26,44 @@ static std::size_t fingerprint(cell* c, std::unordered_map<const cell*, std::siz
     return known[c] = sum;
 }
 
-void describedCells::remember(layoutDesign* opened) {
-    for (cell* c : cellWalk(opened->firstCell))
-        if (isDescription(c))
-            for (element* e : c->elements())
-                if (cell* described = e->depend()) fingerprint(described, opened->cellsAsRead);
-}
-
-std::set<element*> describedCells::asRead(const layoutDesign* design, cell* descriptions) {
-    std::set<element*> same;
-    std::unordered_map<const cell*, std::size_t> now;
-    for (element* e : descriptions->elements()) {
-        const auto read = design->cellsAsRead.find(e->depend());
-        if (read != design->cellsAsRead.end() && fingerprint(e->depend(), now) == read->second) same.insert(e);
-    }
-    return same;
-}
-
-void describedCells::leaveOut(std::vector<cell*>* order, errorreport* report) {
-    if (std::erase_if(*order, isDescription))
-        report->addItem(QCoreApplication::translate("describedCells", "Only GDSII files keep the parameters of cells."),
-                        severity::information);
-}
-
-void describedCells::leaveOut(layoutDesign* joining, errorreport* report) {
+bool describedCells::takeFrom(layoutDesign* loaded) {
+    QHash<QString, cell*> named;
     QSet<cell*> descriptions;
-    for (cell* c : cellWalk(joining->firstCell))
-        if (isDescription(c)) descriptions.insert(c);
-    if (descriptions.isEmpty()) return;
-    dropCells(joining, descriptions);
-    report->addItem(
-        QCoreApplication::translate("describedCells", "Only the opened file keeps the parameters of cells."),
-        severity::information);
+    for (cell* c : cellWalk(loaded->firstCell))
+        if (c->cellName == u"$$$CONTEXT_INFO$$$")
+            descriptions.insert(c);
+        else if (!named.contains(c->cellName))
+            named.insert(c->cellName, c);
+    for (const cell* c : std::as_const(descriptions)) {
+        frame = std::make_shared<cell>();
+        frame->describeLike(*c);
+        for (element* e : c->elements())  // which may know its cell by the name only
+            if (cell* const of = e->depend() ? e->depend() : named.value(e->getName()); of && e->isCellref())
+                all.push_back({of, e->getPoints().first(), e->properties});
+    }
+    dropCells(loaded, descriptions);
+    return !descriptions.isEmpty();
+}
+
+void describedCells::rememberCells() {
+    fingerprints now;
+    for (description& d : all) d.content = fingerprint(d.of, now);
+}
+
+void describedCells::passOn(const cell* from, cell* to) {
+    for (description& d : all)
+        if (d.of == from) d.of = to;
+}
+
+std::unique_ptr<cell> describedCells::asCell(const layoutDesign& design) const {
+    if (isEmpty()) return nullptr;
+    QSet<const cell*> there;
+    for (const cell* c : cellWalk(design.firstCell)) there.insert(c);
+    fingerprints now;
+    auto descriptions = std::make_unique<cell>();
+    descriptions->describeLike(*frame);
+    for (auto d = all.rbegin(); d != all.rend(); ++d)
+        if (there.contains(d->of) && fingerprint(d->of, now) == d->content)
+            descriptions->addCellref(d->of, d->place)->properties = d->properties;
+    return descriptions->firstElement ? std::move(descriptions) : nullptr;
 }

@@ -13,10 +13,10 @@ void eachFlatShape(layoutDesign* design, const std::function<void(elementIterato
     constexpr int bytesOfShape = 100;
     QPoint lower, upper;
     unsigned long long count = 0;
-    design->currentCell->paintInfoGet(&lower, &upper, &count);
+    design->shownCell()->paintInfoGet(&lower, &upper, &count);
     if (count > 500'000'000 || !copyBudget().grant(double(count), bytesOfShape))
         throw fileFailure(QCoreApplication::translate("flatShapes", "The design has too many shapes for a flat file."));
-    elementIterator shapes(design->currentCell, elementIterator::iterateAll);
+    elementIterator shapes(design->shownCell(), elementIterator::iterateAll);
     for (int n = 1; shapes.next(); ++n) {
         if (n % 5000 == 0) loadProgress::endWhenAborted();
         use(shapes);

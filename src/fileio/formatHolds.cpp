@@ -7,7 +7,6 @@
 #include "database/reference.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
-#include "fileio/describedCells.h"
 #include "layers/layers.h"
 #include "render/dots.h"
 #include "setup/errorreport.h"
@@ -74,6 +73,9 @@ constexpr detail details[] = {
 
 void formatHolds::reportLosses(layoutDesign* design, errorreport* report) const {
     if (isComplete) return;
+    if (cells && !design->descriptions.isEmpty())
+        report->addItem(QCoreApplication::translate("describedCells", "Only GDSII files keep the parameters of cells."),
+                        severity::information);
     std::vector<const detail*> missing;
     for (const detail& d : details)
         if (!(this->*d.held) && (texts || !d.ofText)) missing.push_back(&d);
@@ -82,11 +84,11 @@ void formatHolds::reportLosses(layoutDesign* design, errorreport* report) const 
     const auto count = [&missing](counts& found, element* e) {
         for (std::size_t i = 0; i < missing.size(); ++i) found[i] += missing[i]->isIn(e);
     };
-    QSet<cell*> leftOut = cells ? QSet<cell*>() : design->cellsOutside(design->currentCell);
-    if (design->currentCell)
-        for (const reference* r : design->markers.below(design->currentCell)) leftOut.insert(r->refCell);
+    QSet<cell*> leftOut = cells ? QSet<cell*>() : design->cellsOutside(design->shownCell());
+    if (cell* const shown = design->shownCell())
+        for (const reference* r : design->markers.below(shown)) leftOut.insert(r->refCell);
     for (cell* c : cellWalk(design->firstCell)) {
-        if (leftOut.contains(c) || describedCells::isDescription(c) || design->markers.hasPlaced(c)) continue;
+        if (leftOut.contains(c) || design->markers.hasPlaced(c)) continue;
         for (const counts& found : gatherInRuns<counts>(c->firstElement, count))
             for (std::size_t i = 0; i < missing.size(); ++i) {
                 if (!found[i]) continue;

@@ -6,7 +6,6 @@
 #include "design/layoutDesign.h"
 #include "fileio/cellNames.h"
 #include "fileio/cellOrder.h"
-#include "fileio/describedCells.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
@@ -15,6 +14,7 @@
 #include "setup/errorreport.h"
 #include "setup/notice.h"
 
+#include <QCoreApplication>
 #include <QHash>
 #include <QSet>
 
@@ -111,7 +111,9 @@ bool isAsRead(const layoutDesign* design, cell* c) {
 }
 
 // What was read of a cell holds for the one that takes its place, as long as that shows the same.
-void passOn(layoutDesign* design, const cell* from, const cell* to) {
+void passOn(layoutDesign* design, const cell* from, cell* to) {
+    design->descriptions.passOn(from, to);
+    if (design->drawnCell == from) design->drawnCell = to;
     const auto read = design->cellsAsRead.find(from);
     if (read != design->cellsAsRead.end()) design->cellsAsRead.emplace(to, read->second);
 }
@@ -345,7 +347,12 @@ static void leaveOutUndrawn(layoutDesign* design, cellList* previous) {
 }
 
 bool filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAside& aside, fileOpenType type) {
-    if (type != fileOpenType::open) describedCells::leaveOut(design, report);
+    if (type == fileOpenType::open)
+        design->descriptions.takeFrom(design);
+    else if (describedCells().takeFrom(design))
+        report->addItem(
+            QCoreApplication::translate("describedCells", "Only the opened file keeps the parameters of cells."),
+            severity::information);
     aside.requireCells();
     for (cell* c : cellWalk(design->firstCell))
         if (isEmpty(c)) design->cellsAsRead[c] = drawnIn(c);
@@ -354,7 +361,10 @@ bool filegeneral::finishLoad(errorreport* report, layoutDesign* design, designAs
     design->currentCell = design->findTopCell();
     for (cell* c : cellWalk(design->firstCell))
         if (aside.made.contains(c)) design->cellsAsRead[c] = drawnIn(c);
-    if (type == fileOpenType::open) return true;
+    if (type == fileOpenType::open) {
+        design->descriptions.rememberCells();
+        return true;
+    }
     leaveOutUndrawn(design, aside.cells);
     if (type == fileOpenType::update) requireKnownCell(design->firstCell, aside.cells);
     fitDifferentDatabaseunits(report, design, aside.databaseunits);

@@ -14,9 +14,7 @@
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "drawing/keptView.h"
-#include "drawing/topView.h"
 #include "drc/drc.h"
-#include "fileio/drawnCell.h"
 #include "fileio/fileFormat.h"
 #include "fileio/fileSet.h"
 #include "fileio/filedialog.h"
@@ -38,7 +36,6 @@
 #include <QDir>
 #include <QFileInfo>
 #include <QScopeGuard>
-#include <QScopedValueRollback>
 
 #include <algorithm>
 #include <functional>
@@ -103,6 +100,12 @@ static bool canWrite(const QString& file) {
 static bool isView(const QString& file) { return fileFormat::of(file) == fileFormat::find("oa"); }
 
 static bool isBundle(const QString& file) { return fileFormat::of(file) == fileFormat::find("bundle.razive"); }
+
+// Which shows one cell of the design. A picture does, too, but can't be its file.
+static bool isDrawing(const QString& file) {
+    const fileFormat* format = fileFormat::of(file);
+    return format && (format == fileFormat::find("dxf") || format == fileFormat::find("cif"));
+}
 
 static bool exportOnly(const QString& file) {
     const fileFormat* format = fileFormat::of(file);
@@ -341,7 +344,6 @@ static bool joinBeside(drawingField& drawing, const std::function<bool()>& join,
     view.reset();
     if (stays && !updateConsent::isRefused())
         drawing.macroAdd(onDrawing(macroCall("setCell", macroLiteral(drawing.currentCell->cellName))));
-    drawnCell::joined = nullptr;
     return isDone;
 }
 
@@ -402,10 +404,11 @@ bool razive::write(const QString& file, saving why) {
     leavesSheets = false;
     purpose = why;
     const auto ended = qScopeGuard([this] { purpose = saving::copy; });
-    const bool written = [&] {
-        const QScopedValueRollback seen(drawnCell::seen, drawing->findCell(topCell(*drawing)));
-        return drawing->saveFile(file);
-    }();
+    cell* const drawnBefore = drawing->drawnCell;
+    if (!isBeside && (why == saving::next || !drawing->validCell(drawnBefore)))
+        drawing->drawnCell = isDrawing(file) ? drawing->shownCell() : nullptr;
+    const bool written = drawing->saveFile(file);
+    if (!written) drawing->drawnCell = drawnBefore;
     const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
     savedPart = written && drawing->modified();
     if (written && !isBeside) drawing->files.setOwn(file);

@@ -174,17 +174,32 @@ TEST_F(fileDispatch, thinSlantedWiresStay) {
 
 // Other programs describe their cells so in GDSII. Elsewhere it would be a top cell that places them all in one spot.
 TEST_F(fileDispatch, descriptionsOfCellsStayInGdsii) {
-    cell* top = d.make("TOP");
+    cell *top = d.make("TOP"), *descriptions = d.make("$$$CONTEXT_INFO$$$");
     top->addCellref(d.currentCell, {500, 0});
-    cell* descriptions = d.make("$$$CONTEXT_INFO$$$");
     for (int i = 0; i < 3; ++i) descriptions->addCellref(d.make(QString("P%1").arg(i)), {0, 0});
+    descriptions->addCellref(top, {0, 0});
+    ASSERT_TRUE(d.saveFile(folder.path("a.gds")));
+    design read;
+    ASSERT_TRUE(read.openFile(folder.path("a.gds")));
+    read.cellUp();
+    EXPECT_EQ(read.currentCell->cellName, "TOP");
     for (const QString name : {"a.oas", "a.cif", "a.dxf"}) {
-        ASSERT_TRUE(d.saveFile(folder.path(name)));
+        ASSERT_TRUE(read.saveFile(folder.path(name)));
         design again;
         ASSERT_TRUE(again.openFile(folder.path(name)));
         EXPECT_FALSE(again.findCell("$$$CONTEXT_INFO$$$")) << name.toStdString();
         EXPECT_EQ(again.currentCell->countElements(), 1) << name.toStdString();
     }
+}
+
+// Stored scripts rely on that. A window asks what its user sees.
+TEST_F(fileDispatch, aScriptDrawsTheCellThatIsCalledMain) {
+    d.make("main")->addBox(0, 0, 70, 10, 1);
+    d.make("TOP")->addCellref(d.currentCell, {500, 0});
+    ASSERT_TRUE(d.saveFile(folder.path("a.gds")) && d.openFile(folder.path("a.gds")));
+    EXPECT_EQ(d.currentCell->cellName, "TOP");
+    ASSERT_TRUE(d.saveFile(folder.path("a.dxf")) && d.openFile(folder.path("a.dxf")));
+    EXPECT_EQ(d.currentCell->maximum().x(), 70);
 }
 
 TEST_F(fileDispatch, recordsStatementsThatRepeatTheCalls) {

@@ -60,7 +60,6 @@ std::multiset<std::pair<int, int>> drawn(const cell* c, int x = 0) {
 // below one of its own. Another program has described them.
 void writeSubmission(const QString& file, const QString& name, std::mt19937& random) {
     const auto below = [&](int n) { return int(random() % unsigned(n)); };
-    const QByteArray description = "$$$CONTEXT_INFO$$$";
     layoutDesign d;
     QList<cell*> cells;
     for (const QString known : {"VIA", "LOGO", "PAD", "Waveguide$12", "TOP"}) {
@@ -70,14 +69,10 @@ void writeSubmission(const QString& file, const QString& name, std::mt19937& ran
             if (!below(3)) c->addCellref(part, {100 * below(4), 0});
         cells += c;
     }
-    cell *const own = d.addCell(name), *const described = d.addCell("ZZZ" + description.mid(3));
+    cell *const own = d.addCell(name), *const described = d.addCell("$$$CONTEXT_INFO$$$");
     for (cell* c : cells)
         for (cell* user : {own, described}) user->addCellref(c, {1000 * below(9), 0});
     ASSERT_TRUE(d.saveFile(file));
-    QFile written(file);
-    ASSERT_TRUE(written.open(QIODevice::ReadWrite));
-    const QByteArray text = written.readAll().replace("ZZZ" + description.mid(3), description);
-    ASSERT_TRUE(written.seek(0) && written.write(text));
 }
 
 }  // namespace

@@ -398,16 +398,12 @@ TEST(gdsText, editedLines) {
 // The program that described them makes the cells anew from their parameters.
 TEST_F(gdsWriting, cellsStayDescribedByParametersUntilTheyAreEdited) {
     const QString name = "$$$CONTEXT_INFO$$$";
-    cell *one = d.make("ONE"), *two = d.make("TWO"), *descriptions = d.make("ZZZ" + name.mid(3));
+    cell *one = d.make("ONE"), *two = d.make("TWO"), *descriptions = d.make(name);
     for (cell* part : {one, two}) {
         part->addBox(0, 0, 100, 100, 1);
         descriptions->addCellref(part, {0, 0});
     }
-    save();
-    QFile file(folder.path("x.gds"));
-    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
-    ASSERT_TRUE(
-        d.openFile(folder.write("y.gds", file.readAll().replace("ZZZ" + name.mid(3).toLatin1(), name.toLatin1()))));
+    ASSERT_TRUE(d.saveFile(folder.path("y.gds")) && d.openFile(folder.path("y.gds")));
 
     const auto described = [&] { return save().join(' ').section("STRNAM:", 1, 1).count("SNAME:"); };
     EXPECT_EQ(described(), 2);

@@ -168,7 +168,7 @@ class filesUser {
     QString files() const {
         QStringList all;
         const QDir top(folder.path());
-        QDirIterator each(top.path(), {"*.gds", "*.gz", "*.mwx", "*.razive", "*.dxf", "*.svg"},
+        QDirIterator each(top.path(), {"*.gds", "*.gz", "*.mwx", "*.bundle.razive", "*.dxf", "*.svg", "*.gbx", "*.bmp"},
                           QDir::Files | QDir::System, QDirIterator::Subdirectories);
         while (each.hasNext()) {
             const QString file = each.next(), name = top.relativeFilePath(file);
@@ -186,6 +186,8 @@ class filesUser {
                 all += (QStringList(name + ':') + boxesSeenIn(file)).join(' ');
             else if (name.endsWith("svg"))
                 all += name + ": " + QString(contentOf(file)).section("title>", 1, 1).chopped(2);
+            else if (name.endsWith("bmp"))
+                all += name + QString(": %1 pixels wide").arg(QImage(file).width());
             else if (!filegeneral::isOfBundle(file))
                 all += (QStringList(name + ':') + (file.endsWith("mwx") ? portsIn(file) : boxesIn(file))).join(' ');
         }
@@ -264,6 +266,24 @@ class filesUser {
         d->p(0, 0);
         d->p(width, 1);
         d->box();
+        d->mutexChangeUnlock();
+    }
+    void editInPlace(const QString& name) {
+        drawingField* const d = layout()->drawing;
+        d->mutexChangeLock();
+        for (element* e : d->currentCell->elements())
+            if (e->depend() && e->depend()->cellName == name) {
+                d->EIP_Down(e);
+                break;
+            }
+        d->mutexChangeUnlock();
+    }
+    void placeCell(const QString& name, const QString& frame) {
+        drawingField* const d = layout()->drawing;
+        d->mutexChangeLock();
+        cell* const into = d->addCell(frame);
+        into->addCellref(d->findCell(name), {0, 5000});
+        d->setCell(into);
         d->mutexChangeUnlock();
     }
     void drawPort(const QString& name) {
@@ -419,6 +439,9 @@ class filesUser {
 // | other window                         | goes on in the next one                                    |
 // | another user                         | has his own layers                                         |
 // | show C, update F                     | the cell; other commands of the window                     |
+// | copy cell, delete cell, undo         |                                                            |
+// | edit C in place, place C in D        | where the current cell places it; in a new cell            |
+// | macro attaches F                     | and ends                                                   |
 // | record, stop, repeat                 | a macro                                                    |
 // | add picture, move picture            | in the background                                          |
 // | rename F to G, link F to G, edit F   | in other programs                                          |
@@ -442,6 +465,16 @@ void filesUser::take(const QString& step) {
     }
     if (isOnFile("update")) return layout()->chooseUpdateGui();
     if (isOnFile("show")) return void(layout()->drawing->setCellGui(last));
+    if (step == "copy cell") return layout()->copyCurrentCell();
+    if (step == "delete cell") return layout()->deleteActuellCellGui();
+    if (step == "undo") return layout()->undo();
+    if (step.startsWith("edit ") && step.endsWith(" in place")) return editInPlace(step.section(' ', 1, 1));
+    if (step.startsWith("place ")) return placeCell(step.section(' ', 1, 1), last);
+    if (isOnFile("macro attaches")) {
+        recording = "#!/usr/bin/razive\n#name=attach\n#help=\n\nint main(){\nrazive->drawing->importFile(\"" + chosen +
+                    "\");\n}\n";
+        return take("repeat");
+    }
     if (step == "record") return layout()->drawing->startMacroRecording();
     if (step == "stop") return void(recording = layout()->drawing->stopMacroRecording());
     if (step == "repeat") {
@@ -553,6 +586,21 @@ void drawChips(const filesUser& user) {
     ASSERT_TRUE(next.saveFile(user.path("next.gds")));
 }
 
+// Another program has made its cells from parameters, and says so in one that places them all.
+void receiveKit(const filesUser& user) {
+    layoutDesign kit;
+    cell *const descriptions = kit.addCell("$$$CONTEXT_INFO$$$"), *const chip = kit.addCell("CHIP");
+    for (const char* name : {"ring", "guide", "mark"}) {
+        cell* const part = kit.addCell(name);
+        part->addBox(0, 0, 1000, 1000, 1);
+        if (part->cellName == "ring") chip->addCellref(part, {0, 0});
+        descriptions->addCellref(part, {0, 0});
+    }
+    descriptions->addCellref(chip, {0, 0});
+    ASSERT_TRUE(kit.saveFile(user.path("kit.gds")));
+    writeLayout(user.path("logo.gds"), 9);
+}
+
 void receiveGold(const filesUser& user) {
     QFile file(user.path("gold.dxf"));
     ASSERT_TRUE(file.open(QIODevice::WriteOnly));
@@ -641,6 +689,31 @@ const situation daily[] = {
      "chips.gds: 1 2; m.dxf: 4 4 4 4 4 9; mask.gds: 1; next.gds: 4",
      "This replaces 1 cell of the design, and can't be undone: chip Do you want to replace it?; chips.gds", "",
      drawChips},
+    {"aChipWithDescribedCells", "open kit.gds, attach logo.gds, save as m.dxf, save as m.svg",
+     "kit.gds: 1 1 1; logo.gds: 9; m.dxf: 1; m.svg: CHIP", "", "", receiveKit},
+    {"theBoardWhileAPadIsEdited",
+     "open mask.gds, edit chip in place, box 4, save as b.gbr, save as b.bmp, save as b.svg, save as b.dxf",
+     "b-1.gbx: 1 1 1 1 1 4 4 4 4 4; b.bmp: 28 pixels wide; b.dxf: 1 1 1 1 1 4 4 4 4 4; b.svg: MASK; chips.gds: 1 2; "
+     "mask.gds: 1; next.gds: 4",
+     "", "", drawChips},
+    {"aDrawingKeepsItsCell",
+     "open chips.gds, show MASK, save as m.dxf, show old_row, box 3, save, open m.dxf, show old_row, save as m.svg, "
+     "save as o.dxf",
+     "chips.gds: 1 2; m.dxf: 1 1 1 1 1; m.svg: old_row; mask.gds: 1; next.gds: 4; o.dxf: 2 2 2 2 2 2 3", "", "",
+     drawChips},
+    {"itTellsWhichOne", "open chips.gds, show MASK, save as m.dxf, show old_row, box 3, save",
+     "chips.gds: 1 2; m.dxf: 1 1 1 1 1; mask.gds: 1; next.gds: 4", "", "The file shows the cell MASK.", drawChips},
+    {"untilSaveAsTakesTheShownOne",
+     "open chips.gds, show MASK, save as m.dxf, show old_row, box 3, save, save as m.dxf",
+     "chips.gds: 1 2; m.dxf: 2 2 2 2 2 2 3; mask.gds: 1; next.gds: 4", "", "", drawChips},
+    {"theFrameAroundAReceivedDrawing", "open customer.dxf, place main in frame, box 2, save",
+     "customer.dxf: 2 5; part.gds: 9", "", "", receiveDrawing},
+    {"whatAMacroHasLeftOnTheScreen", "open chips.gds, show MASK, macro attaches next.gds, save as m.dxf",
+     "chips.gds: 1 2; m.dxf: 4; mask.gds: 1; next.gds: 4", "", "", drawChips},
+    {"aBundleOpensWithTheMaskBesideItsCopy",
+     "open mask.gds, copy cell, show MASK, save as my, close, open my, box 2, save, close, open my, box 3, save, "
+     "close, open my, box 4, save, close, open my, save as m.svg",
+     "chips.gds: 1 2; m.svg: MASK; mask.gds: 1; my: 1 2 3 4; next.gds: 4", "mask.gds", "", drawChips},
     {"aReceivedBundle", "open chip, box 2, close",
      "chip.gds.gz -> mine/chip.gds.gz; chip.mwx -> mine/chip.mwx; chip: 5 mine; data.gds: 1 2; "
      "mine/chip.gds.gz: 5; mine/chip.mwx: mine",
@@ -673,7 +746,7 @@ const situation layersOfBundles[] = {
     {"aTechnologyLayer", "make chip, open chip, add technology layer, close", "chip: 1 gate conductor added changed 6",
      "chip.bundle.razive"},
     {"anAttachedDrawing", "make chip, open chip, attach gold.dxf, save",
-     "chip: 0 1 gate conductor changed 1; gold.dxf: 0", "", "", receiveGold},
+     "chip: 0 1 gate conductor changed 1 razive->drawing->setCell(\"noname\");; gold.dxf: 0", "", "", receiveGold},
     {"theirNumbersInMasks",
      "map layers, make mapped, open mapped, save, save as m.gds, close, another user, map layers, open m.gds, "
      "save as copy",
@@ -696,6 +769,20 @@ TEST_P(designFiles, hold) {
 INSTANTIATE_TEST_SUITE_P(daily, designFiles, testing::ValuesIn(daily), [](const auto& row) { return row.param.name; });
 INSTANTIATE_TEST_SUITE_P(layers, designFiles, testing::ValuesIn(layersOfBundles),
                          [](const auto& row) { return row.param.name; });
+
+// A block of the file has the name that the drawing itself gets when it is read.
+TEST(designFiles, openAndSaveAMaskWithAnAttachedDrawing) {
+    filesUser user;
+    receiveDrawing(user);
+    user("open part.gds, attach customer.dxf, save as m.dxf, close");
+    for (const char* width : {"2", "3"}) {
+        user("open m.dxf");
+        EXPECT_EQ(user.told.toStdString(), "Loaded " + user.path("m.dxf").toStdString() + ' ');
+        user(QString("box %1, save, close").arg(width));
+        EXPECT_EQ(user.told.toStdString(), "File " + user.path("m.dxf").toStdString() + " saved.");
+    }
+    EXPECT_EQ(user.files().toStdString(), "customer.dxf: as it came; m.dxf: 2 3 9; part.gds: 9");
+}
 
 // Each design has those in use that the user wants, and what its own shapes and files say beside that. The masks "two"
 // and "seven" have a box on that layer, and so has the bundle "nine", in which no other one is in use.
@@ -983,6 +1070,92 @@ class restlessUser : public filesUser {
     bool haveJoined = false;         // others have, since then
 };
 
+// Somebody who works with masks and drawings in two windows. A drawing that he saves under a name shows the top cell
+// around what he sees, and keeps it: what its cell places, and what places that, goes along.
+class drawingsUser : public filesUser {
+ public:
+    drawingsUser() {
+        drawChips(*this);
+        receiveDrawing(*this);
+    }
+    static QStringList steps(unsigned seed) {
+        std::mt19937 random(seed);
+        const auto any = [&](const QStringList& list) { return list[int(random() % unsigned(list.size()))]; };
+        QStringList all;
+        for (int i = 1; i <= 40; i++) {
+            const QString file = any({"chips.gds", "chips.gds", "next.gds", "customer.dxf", "a.dxf", "b.dxf"}),
+                          n = QString::number(i), cell = QString::number(random() % 100),
+                          saveAs = "save as " + any({"a.dxf", "b.dxf"});
+            all += any({"open " + file, "attach " + file, "update " + file, "show " + cell, "show " + cell,
+                        "show " + cell, "edit " + cell + " in place", "place " + cell + " in frame" + n, "delete cell",
+                        "undo", "box " + n, "box " + n, saveAs, saveAs, "save", "save", "save", "other window"});
+        }
+        return all;
+    }
+    // Cells have numbers, as most names change.
+    void act(const QString& step) {
+        QStringList words = step.split(' ');
+        const QString verb = words.first(), last = words.last();
+        if (verb == "other") return (*this)(step);
+        if ((verb == "open" || verb == "attach" || verb == "update") && !QFileInfo::exists(path(last))) return;
+        if (!window) (*this)("box 1");
+        layoutDesign& d = *window->drawing;
+        if (verb == "show" || verb == "edit" || verb == "place") {
+            const QStringList names = sorted(d.cellNames().values());
+            words[1] = names[words[1].toInt() % names.size()];
+        }
+        seenCell& drawn = cells[window];
+        const bool isSaveAs = step.startsWith("save as");
+        const QString file = isSaveAs ? path(last) : window->currentFilename();
+        const QString shown = isSaveAs || !drawn.isThere ? d.shownCell()->cellName : drawn.name;
+        const QStringList boxes = boxesAround(d, shown);
+        const QByteArray before = contentOf(file);
+        const cell* const was = d.findCell(drawn.name);
+        (*this)(words.join(' '));
+        if (file.endsWith("dxf") && contentOf(file) != before) {
+            EXPECT_EQ(boxesSeenIn(file), boxes);
+        }
+        if (verb == "save") drawn = {shown, file.endsWith("dxf")};
+        if (verb == "open") drawn = {d.currentCell->cellName, last.endsWith("dxf")};
+        // A cell that has gone may come back. Another one may get its name.
+        const cell* const is = d.findCell(drawn.name);
+        if (verb == "undo" && drawn.gone && is == drawn.gone) drawn.isThere = true;
+        if (drawn.isThere && (!is || (verb == "delete" && is != was))) drawn = {drawn.name, false, was};
+    }
+
+ private:
+    static QStringList sorted(QStringList names) {
+        names.sort();
+        return names;
+    }
+    struct seenCell {
+        QString name;
+        bool isThere = false;
+        const cell* gone = nullptr;
+    };
+    static void addBoxes(const cell* c, QList<int>* widths) {
+        for (element* e : c->elements())
+            if (const cell* placed = e->depend())
+                addBoxes(placed, widths);
+            else
+                *widths += (e->maximum().x() - e->minimum().x()) / 1000;
+    }
+    static QStringList boxesAround(layoutDesign& d, const QString& name) {
+        QList<cell*> tops = d.findTopCells(), around = tops;
+        cell* const c = d.findCell(name);
+        around.removeIf([c](cell* top) { return top != c && !top->depend(c); });
+        cell* const main = d.findCell("main");
+        const cell* const top = around.size() == 1 ? around[0] : tops.contains(main) ? main : d.findTopCell();
+        QList<int> widths;
+        addBoxes(top, &widths);
+        std::ranges::sort(widths);
+        QStringList boxes;
+        for (const int width : widths) boxes += QString::number(width);
+        return boxes;
+    }
+    QHash<razive*, seenCell> cells;  // of the own files
+};
+
 // Its number in masks is none of the program's.
 TEST(designFiles, findTheLayerThatStandsForOneBehindTheTable) {
     filesUser user;
@@ -1125,6 +1298,8 @@ void workAtRandom(unsigned runsByDefault) {
 }
 
 TEST(designFiles, keepTheLayersThatTheirWindowsLeaveAlone) { workAtRandom<layersUser>(2); }
+
+TEST(designFiles, keepTheCellsOfDrawings) { workAtRandom<drawingsUser>(3); }
 
 TEST(designFiles, changeWhereTheyAreNamed) { workAtRandom<restlessUser>(3); }
 

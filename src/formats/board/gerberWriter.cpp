@@ -194,7 +194,7 @@ static QStringList earlierFiles(const QString& fileName) {
 
 // How the file of a layer begins, with the unit and the name of the cell.
 static QByteArray headOf(layoutDesign* design) {
-    const QByteArray empty = gerber(nullptr, boardUnit(design)).text(design->currentCell->cellName);
+    const QByteArray empty = gerber(nullptr, boardUnit(design)).text(design->shownCell()->cellName);
     return empty.first(empty.indexOf("%AD"));
 }
 
@@ -212,7 +212,7 @@ fileResult gerber::save(QString fileName, layoutDesign* design) {
             report.addItem(tr("No hierarchy in Gerber, the current cell is flattened"), severity::strongWarning);
         fileSet written;
         for (const boardLayer& l : wanted)
-            written.add(fileOf(base, l), files.at(l.number).text(design->currentCell->cellName));
+            written.add(fileOf(base, l), files.at(l.number).text(design->shownCell()->cellName));
         QStringList outdated = earlierFiles(fileName);
         for (const QString& file : filesOf(base, wanted)) outdated.removeAll(file);
         const QStringList replaced = replacedBySave(design, outdated, headOf(design));

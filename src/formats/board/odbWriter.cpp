@@ -120,7 +120,7 @@ namespace {
 struct jobFiles {
     jobFiles(const QString& fileName, layoutDesign* design, const std::vector<boardLayer>& layers)
         : job(fileName.chopped(int(qstrlen("/matrix/matrix")))),
-          step(boardFileName(odb::convert(design->currentCell->cellName))) {
+          step(boardFileName(odb::convert(design->shownCell()->cellName))) {
         for (const boardLayer& l : layers) features << folder + "/layers/" + l.fileName + "/features";
     }
 

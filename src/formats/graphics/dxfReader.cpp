@@ -359,7 +359,7 @@ fileResult dxf::load(QString fileName, layoutDesign* design, fileOpenType type) 
     errorreport report;
     report.setTitle(
         loadTitle(type, fileName, tr("Open of DXF-File"), tr("Import of DXF-File"), tr("Update with DXF-File")));
-    cell* shown = nullptr;
+    rememberedCell shown;  // an empty one may go when the file joins a design
     const fileResult result = loadCells(&report, design, type, [&](designAside& aside) {
         const QByteArray text = contentOf(fileName, report.checkFile(fileName, false));
         if (text.startsWith("AutoCAD Binary DXF"))
@@ -367,8 +367,13 @@ fileResult dxf::load(QString fileName, layoutDesign* design, fileOpenType type) 
         design->fileType = "DXF";
         dxfReader reader(text, design, &report, &aside);
         reader.run();
-        shown = reader.shown;
+        cell* const drawing = reader.shown;
+        shown = drawing;
+        if (!drawing) return;
+        drawing->cellName.clear();  // a block may have the name
+        drawing->cellName = design->existCellname(nameOfDrawing) ? design->freeName(nameOfDrawing) : nameOfDrawing;
     });
     if (result != fileResult::failed && type != fileOpenType::update && shown) design->currentCell = shown;
+    if (type == fileOpenType::open) design->drawnCell = design->currentCell;
     return result;
 }

@@ -8,7 +8,6 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
-#include "fileio/describedCells.h"
 #include "fileio/drawnCell.h"
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
@@ -311,9 +310,8 @@ void dxf::save(layoutDesign* design) {
     for (std::int64_t power = 1; power <= 1000000000; power *= 10)
         if (inOne == double(power) && std::abs(inOne * scale - 1) < 1e-12) unitsInOne = power;
 
-    cell* top = drawnCell::of(design, report, design->findCell(nameOfDrawing));
-    std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
-    describedCells::leaveOut(&order, report);
+    cell* top = drawnTopCell(design, design->drawnCell, report, design->findCell(nameOfDrawing));
+    const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     nameMarkers(top, *design);
     writeHeader(top);
     writeLayerTable(used);

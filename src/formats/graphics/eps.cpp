@@ -268,11 +268,11 @@ void eps::writeProlog(layoutDesign* design) const {
 void eps::writeCells(layoutDesign* design) {
     for (cell* c : cellWalk(design->firstCell)) c->saved = false;
     for (cell* c : cellOrder(design->firstCell)) {
-        if (c == design->currentCell || c->dependNotSaved()) continue;
+        if (c == design->shownCell() || c->dependNotSaved()) continue;
         c->saveEPS(this, false);
         c->saved = true;
     }
-    design->currentCell->saveEPS(this, true);
+    design->shownCell()->saveEPS(this, true);
 }
 
 // Nine decimals, unless too little of the factor would be left.
@@ -283,10 +283,10 @@ static QByteArray scaleText(double scale) {
 
 void eps::writeDocument(const QString& title, layoutDesign* design, bool isPage) {
     const double scale = design->databaseunits * setup::epsScale * 100 / 2.54 * 72;
-    QPoint lower = design->currentCell->minimum(), upper = design->currentCell->maximum();
+    QPoint lower = design->shownCell()->minimum(), upper = design->shownCell()->maximum();
     if (lower.x() > upper.x()) lower = upper = QPoint();
     leastLetter = truncate(std::max(double(upper.x()) - lower.x(), double(upper.y()) - lower.y()) / 50);
-    const extent all = pictureExtent(design->currentCell, [this](const txt* t, shownExtent* shown) {
+    const extent all = pictureExtent(design->shownCell(), [this](const txt* t, shownExtent* shown) {
         const strans& place = t->trans;
         if (saveLayer(t->layerNum)) shown->growing.add(letterLine(t, letterSize(t) * place.magnification, place.angle));
     });

@@ -44,7 +44,7 @@ struct plan {
 plan::plan(layoutDesign* design) {
     const bool isSet = setup::pixelResolution > 0;
     scale = isSet ? setup::pixelResolution * design->databaseunits : design->userunits;
-    const extent all = pictureExtent(design->currentCell, [this](const txt* t, shownExtent* shown) {
+    const extent all = pictureExtent(design->shownCell(), [this](const txt* t, shownExtent* shown) {
         if (layers::at(t->layerNum).visible) addLetters(t, isLabel(t) ? &shown->all : &shown->growing, scale);
     });
     lower = all.lower;
@@ -77,7 +77,7 @@ QImage paint(layoutDesign* design, const plan& p, qint64 from) {
     t.scale(p.scale);
     t.translate(saturate(-std::int64_t(p.lower.x())), saturate(-std::int64_t(p.lower.y())));
     image.setDrawTrans(t);
-    design->currentCell->paint(image.painter.get(), false);
+    design->shownCell()->paint(image.painter.get(), false);
     image.waitFinished();
     if (image.painter->aborted() || abortCheck::isAbortedNow()) throw fileFailure();
     image.buffer.setDotsPerMeterX(p.perMetre);

@@ -8,7 +8,6 @@
 #include "database/txt.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
-#include "fileio/describedCells.h"
 #include "fileio/drawnCell.h"
 #include "fileio/fileWrite.h"
 #include "fileio/saveDesign.h"
@@ -226,8 +225,7 @@ void cif::save(layoutDesign* design) {
     names = savedNames(design->firstCell, report, nameInFile);
     usedLayers = layersIn(design->firstCell);
     namesOfLayers = layerNames(usedLayers);
-    std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
-    describedCells::leaveOut(&order, report);
+    const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     const auto seen = magnifications(order);
     for (cell* c : order)
         for (double m : seen.at(c)) {
@@ -235,7 +233,8 @@ void cif::save(layoutDesign* design) {
             std::tie(scaleA, scaleB) = fraction(design->databaseunits * 1e8 * m);
             c->saveCIF(this);
         }
-    if (setup::cifTopCell) writeEntry(command("C", {symbolNumbers[{drawnCell::of(design, report), 1}]}) + " ");
+    if (setup::cifTopCell)
+        writeEntry(command("C", {symbolNumbers[{drawnTopCell(design, design->drawnCell, report), 1}]}) + " ");
     file->writeByteArray("E\r\n");
 }
 

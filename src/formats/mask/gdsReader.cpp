@@ -6,7 +6,6 @@
 #include "database/polygon.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
-#include "fileio/describedCells.h"
 #include "fileio/designAside.h"
 #include "fileio/fileFailure.h"
 #include "fileio/fileFormat.h"
@@ -433,7 +432,7 @@ fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type) 
     errorreport report;
     report.setTitle(
         loadTitle(type, fileName, tr("Open of GDSII-File"), tr("Import of GDSII-File"), tr("Update with GDSII-File")));
-    const fileResult result = loadCells(&report, design, type, [&](const designAside& aside) {
+    return loadCells(&report, design, type, [&](const designAside& aside) {
         design->fileType = "GDSII";
         try {
             read(fileName, design, aside, report, type == fileOpenType::open);
@@ -444,6 +443,4 @@ fileResult gds::load(QString fileName, layoutDesign* design, fileOpenType type) 
             throw fileFailure(tr("File format cannot be opened in the layout window."));
         }
     });
-    if (type == fileOpenType::open) describedCells::remember(design);
-    return result;
 }

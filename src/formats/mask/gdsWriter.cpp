@@ -5,7 +5,6 @@
 #include "design/layoutDesign.h"
 #include "design/undoSteps.h"
 #include "fileio/cellOrder.h"
-#include "fileio/describedCells.h"
 #include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
 #include "fileio/saveDesign.h"
@@ -38,19 +37,13 @@ static void stamps(gds& g, int record, QDate date1, QTime time1, QDate date2, QT
     stamp(g, date2, time2);
 }
 
-template <class filter>
-static void saveCell(gds& g, cell* c, filter isWanted) {
-    if (setup::debug) std::printf("save cell %s\n", qPrintable(c->cellName));
-    stamps(g, gdsii::bgnstr, c->createdDate, c->createdTime, c->modifiedDate, c->modifiedTime);
-    g.writeString(g.names.of(c), gdsii::strname);
-    for (element* e : c->elements())
-        if (isWanted(e)) e->saveGDS(&g);
-    g.writeData(gdsii::endstr);
-    c->saved = true;
-}
-
 void cell::saveGDS(gds* g) {
-    saveCell(*g, this, [](element*) { return true; });
+    if (setup::debug) std::printf("save cell %s\n", qPrintable(cellName));
+    stamps(*g, gdsii::bgnstr, createdDate, createdTime, modifiedDate, modifiedTime);
+    g->writeString(g->names.of(this), gdsii::strname);
+    for (element* e : elements()) e->saveGDS(g);
+    g->writeData(gdsii::endstr);
+    saved = true;
 }
 
 void gds::save() {
@@ -75,6 +68,8 @@ void gds::save() {
         taken.insert(layerNames.cellName);
     }
     onlyEnabledLayers = isMask && setup::gdsOnlyStoreEnabledLayer;
+    const std::unique_ptr<cell> descriptions = design->descriptions.asCell(*design);
+    if (descriptions) taken.insert(descriptions->cellName);
     names = savedNames(design->firstCell, report, {}, taken);
     int cells = 0;
     for (cell* c : cellWalk(design->firstCell)) {
@@ -82,13 +77,8 @@ void gds::save() {
         ++cells;
     }
     const std::vector<cell*> order = cellOrder(design->firstCell);
-    for (cell* c : order) {
-        if (!describedCells::isDescription(c)) continue;
-        const std::set<element*> kept = describedCells::asRead(design, c);
-        if (!kept.empty()) saveCell(*this, c, [&](element* e) { return kept.contains(e); });
-    }
-    for (cell* c : order)
-        if (!describedCells::isDescription(c)) c->saveGDS(this);
+    if (descriptions) descriptions->saveGDS(this);
+    for (cell* c : order) c->saveGDS(this);
     if (int(order.size()) < cells) throw fileFailure(tr("circular cell reference, saving not possible"));
     writeData(gdsii::endlib);
 }

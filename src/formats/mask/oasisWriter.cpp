@@ -2,7 +2,6 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/cellOrder.h"
-#include "fileio/describedCells.h"
 #include "fileio/fileFailure.h"
 #include "fileio/saveDesign.h"
 #include "fileio/loadProgress.h"
@@ -205,8 +204,7 @@ void oasis::save() {
     writeString("1.0");
     writeReal(1e-6 / design->databaseunits);
     writeUnsignedInteger(1);  // the offsets of the tables stand at the end
-    std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
-    describedCells::leaveOut(&order, report);
+    const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     for (cell* c : order) c->saveOASIS(this);
     if (hasNumbersAsTexts) addNotice(report, tr("The numbers in properties are saved as texts."));
     // The last record always has 256 bytes: no tables, padding, no checksum.

@@ -95,12 +95,12 @@ class saving {
     std::map<const cell*, QString> names;
 };
 
-// The chosen file holds the cell of its name, else the current one.
+// The chosen file holds the cell of its name, else the shown one.
 saving::saving(const QString& fileName, layoutDesign* d) : chosen(fileName), design(d) {
     const QString wanted = source::cellname(chosen.baseName());
     for (const cell* c : cellWalk(design->firstCell))
         if (c->cellName == wanted || (!first && source::cellname(c->cellName) == wanted)) first = c;
-    if (!first) first = design->currentCell;
+    if (!first) first = design->shownCell();
     nameTable table;
     names[first] = table.take(wanted);
     for (cell* c : cellWalk(design->firstCell)) {
