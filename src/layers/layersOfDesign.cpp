@@ -25,10 +25,10 @@ static std::mutex turn;  // guards the list of tables, and what goes from one to
 
 namespace {
 
-struct marks {
-    bool isNamed = false, isPainted = false, isMapped = false;
-    void giveTo(layer* l) const { l->isNamed = isNamed, l->isPainted = isPainted, l->isMapped = isMapped; }
-};
+void mark(layer* l, const layer& as) {
+    l->isNamed = as.isNamed, l->isPainted = as.isPainted, l->isMapped = as.isMapped;
+}
+void forgetMarks(layer* l) { l->isNamed = l->isPainted = l->isMapped = false; }
 
 // What is set as one.
 template <auto... parts>
@@ -48,7 +48,9 @@ struct all {
 };
 using naming = value<&layer::name, &layer::namedBy>;
 struct color {  // however it was chosen
-    static bool isSame(const layer& a, const layer& b) { return a.pen.color().rgb() == b.pen.color().rgb(); }
+    static bool isSame(const layer& a, const layer& b) {
+        return a.pen == b.pen || a.pen.color().rgb() == b.pen.color().rgb();
+    }
     static void change(layer* l, const layer& from, const layer& to, bool inAnyCase) {
         if (!isSame(from, to) && (inAnyCase || isSame(*l, from))) l->pen = to.pen;
     }
@@ -63,11 +65,11 @@ using everything = all<naming, color, numbers, states, rest>;
 
 }  // namespace
 
+// `known` has the marks of what its files have said, `records` of what was set since.
 struct layersOfDesign::ownTable : layerTable {
     unsigned design = 0;
     struct {
-        std::vector<marks> said = std::vector<marks>(count);  // by the files of the design
-        QString file;                                         // opened or saved last
+        QString file;  // opened or saved last
         // Of the bundle that the design was opened from or saved to: how many layers it has, and which are in use.
         int displayedInBundle = 0;
         QBitArray inUse;
@@ -110,8 +112,6 @@ std::shared_ptr<layersOfDesign::ownTable> layersOfDesign::tableOf(unsigned desig
     const auto found = tables().find(design);
     return found == tables().end() ? nullptr : std::static_pointer_cast<ownTable>(found->second);
 }
-
-static void forgetMarks(layer* l) { marks().giveTo(l); }
 
 static void beginKnowing(layerTable* table) {
     table->known.assign(std::begin(table->records), std::end(table->records));
@@ -159,10 +159,13 @@ void layersOfDesign::takeOver(layerTable& at, by who) {
     {
         const auto still = layer::hold();
         for (int n = 0; n < layers::count; ++n)
-            if (at.records[n] != at.known[n]) changed.push_back(n);
+            if (const layer& l = at.records[n];
+                l.isNamed || l.isPainted || l.isMapped || !everything::isSame(l, at.known[n]))
+                changed.push_back(n);
     }
     for (const int n : changed) {
-        const layer from = at.known[n];
+        layer from = at.known[n];
+        forgetMarks(&from);
         take(at, n, from, at.records[n].copy(), who);
     }
 }
@@ -191,7 +194,7 @@ struct layersOfDesign::news {
 // In a dialog, what a drawing has brought changes for that only.
 void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer& to, by who) {
     ownTable* const design = designOf(at) ? static_cast<ownTable*>(&at) : nullptr;
-    marks said = design ? design->own.said[n] : marks();
+    layer said = at.known[n];
     const bool isOfDrawing = who == by::dialog && !from.inDrawings.isEmpty();
     const bool isNamed = to.isNamed > from.isNamed || !naming::isSame(from, to);
     const bool isPainted = to.isPainted > from.isPainted || !color::isSame(from, to);
@@ -206,22 +209,20 @@ void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer&
     if (isNamed && !set.isNamed) now.namedBy = from.namedBy;
     if (set.isNamed && now.namedBy == namer::file) now.namedBy = namer::user;
     if (!numbers::isSame(from, to)) now.isMappedByName = false;
+    said.isNamed &= !set.isNamed;
+    said.isPainted &= !set.isPainted;
     const auto still = layer::hold();
     for (layer* l : {&at.records[n], &at.known[n]}) {
         everything::change(l, from, now, true);
-        l->inDrawings = now.inDrawings;
         l->isMappedByName = now.isMappedByName;
         dropNumber(n, l);
         forgetMarks(l);
     }
+    mark(&at.known[n], said);
     const layer before = design ? layers::ofProgram.known[n] : from;
     if (design) {
-        said.isNamed &= !set.isNamed;
-        said.isPainted &= !set.isPainted;
-        design->own.said[n] = said;
         design->hasChanged = true;
-        said.giveTo(&now);
-        if (isPainted) namesOfFiles::paint(design->own.file, n, now);
+        if (isPainted) namesOfFiles::paint(design->own.file, n, at.known[n]);
         if (design->isOfBundle() && (who == by::macro || who == by::dialog)) useInBundle(design, n, from, to, who);
         if (who != by::shapes) tellUser(set, !design->isOfBundle());
     }
@@ -253,21 +254,21 @@ void layersOfDesign::tellOthers(int n, const layer& before, const layerTable& at
     for (const auto& [number, table] : tables()) {
         ownTable& other = static_cast<ownTable&>(*table);
         if (&other == &at || other.isOfBundle()) continue;
-        marks& said = other.own.said[n];
-        const layer was = other.known[n];
+        layer& known = other.known[n];
+        const layer was = known;
         const bool isOfDrawing = !was.inDrawings.isEmpty();
-        for (layer* l : {&other.records[n], &other.known[n]}) {
-            if (l->name == before.name && !(isOfDrawing && said.isNamed)) l->name = now.name, l->namedBy = now.namedBy;
-            if (!(isOfDrawing && said.isPainted)) color::change(l, before, now, false);
+        for (layer* l : {&other.records[n], &known}) {
+            if (l->name == before.name && !(isOfDrawing && was.isNamed)) l->name = now.name, l->namedBy = now.namedBy;
+            if (!(isOfDrawing && was.isPainted)) color::change(l, before, now, false);
             states::change(l, before, now, false);
             rest::change(l, before, now, false);
-            if (l->name == now.name && !said.isMapped && !now.isMappedByName) numbers::change(l, before, now, false);
+            if (l->name == now.name && !was.isMapped && !now.isMappedByName) numbers::change(l, before, now, false);
             dropNumber(n, l);
         }
-        if (other.known[n] == was) continue;
+        if (known == was) continue;
         other.hasChanged = true;
-        said.isNamed &= other.known[n].name == was.name;
-        said.isPainted &= color::isSame(other.known[n], was);
+        known.isNamed &= known.name == was.name;
+        known.isPainted &= color::isSame(known, was);
     }
 }
 
@@ -445,7 +446,10 @@ layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QStr
         const auto still = layer::hold();
         for (int n = 0; n < layers::count; ++n) {
             table->records[n] = from.records[n];
-            (own && kind != work::setUp ? own->own.said[n] : marks()).giveTo(&table->records[n]);
+            if (own && kind != work::setUp)
+                mark(&table->records[n], own->known[n]);
+            else
+                forgetMarks(&table->records[n]);
         }
     }
     table->isCopy = true;
@@ -475,7 +479,7 @@ static void say(layer* l, const layer& said) {
     if (isOther || said.isMapped) takeNumbers(l, said);
     if (said.isNamed) l->name = said.name, l->namedBy = said.namedBy;
     if (said.isPainted) l->pen.setColor(said.pen.color());
-    marks{said.isNamed, said.isPainted, said.isMapped}.giveTo(l);
+    mark(l, said);
     l->inDrawings = said.inDrawings;
 }
 
@@ -565,7 +569,7 @@ void layersOfDesign::atWork::keep() {
         const layer& now = table->records[n];
         for (layer* l : {&own->records[n], &own->known[n]}) takeNumbers(l, now), l->isMappedByName = false;
         if (kind == work::save)
-            own->own.said[n].isMapped = now.isMapped || (mapsPairs() && inPairs[n] && now.inDrawings.isEmpty());
+            own->known[n].isMapped = now.isMapped || (mapsPairs() && inPairs[n] && now.inDrawings.isEmpty());
     }
     if (kind == work::open || kind == work::join) goOn(of->number);
 }
@@ -581,13 +585,13 @@ void layersOfDesign::atWork::keep(ownTable* own, int n) {
     if (isStandard && isBundle) now.namedBy = namer::nobody;
     if (now.isNamed && isStandard && !isBundle) now.name = before.name, now.namedBy = before.namedBy;
     now.isNamed &= !isStandard;
-    own->own.said[n] = {now.isNamed, now.isPainted, now.isMapped};
     const auto still = layer::hold();
     for (layer* l : {&own->records[n], &own->known[n]}) {
         everything::change(l, before, now, true);
         l->inDrawings = now.inDrawings;
         l->isMappedByName = now.isMappedByName;
     }
+    mark(&own->known[n], now);
     if (kind != work::open && own->isOfBundle()) useInBundle(own, n, before, now, by::macro);
 }
 
@@ -644,7 +648,7 @@ QString layersOfDesign::nameInDrawings(int n) const {
     takeOver(*workContext::own.layers);
     const std::shared_ptr<ownTable> own = tableOf(number);
     if (!own || !layers::contains(n)) return {};
-    const auto isCalledByDrawing = [&](int i) { return own->own.said[i].isNamed && isOfDrawing(own->known[i]); };
+    const auto isCalledByDrawing = [&](int i) { return own->known[i].isNamed && isOfDrawing(own->known[i]); };
     if (!isCalledByDrawing(n)) return {};
     const QString name = own->known[n].name;
     for (int i = 0; i < n; ++i)

@@ -125,6 +125,7 @@ void loadLayerTable(const QSettings& store) {
 
 void nameLayers() {
     const layersOfDesign::forUser own;
+    const auto still = layer::hold();  // pictures copy them
     for (int n = 0; n < layers::count; ++n)
         if (layers::num[n].namedBy == namer::nobody) {
             layers::num[n].setName(standardLayerName(n));
@@ -134,6 +135,7 @@ void nameLayers() {
 
 void showDisabledLayers() {
     const layersOfDesign::forUser own;
+    const auto still = layer::hold();
     for (int n = 0; n < layers::count; ++n)
         if (!layers::num[n].enabled) {
             stillDisabled[n] = true;
