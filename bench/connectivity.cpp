@@ -103,8 +103,7 @@ void compare(benchmark::State& state) {
         }
     }
     int errors = 0;
-    for (auto _ : state)
-        errors += netListComparison(drawn, wanted, [](const QString&, const QString&) {}).run();
+    for (auto _ : state) errors += netListComparison(drawn, wanted, [](const QString&, const QString&) {}).run();
     if (errors) state.SkipWithError("not the same");
 }
 

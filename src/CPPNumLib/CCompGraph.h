@@ -2,8 +2,9 @@
 
 #include "CPPNumLib/CMatListe.h"
 
-// The graph of a sparse matrix with a symmetric pattern: rows are nodes, entries beside the diagonal are edges. It finds
-// an order of the rows that gathers the entries near the diagonal (Cuthill and McKee), and how far they lie from it then.
+// The graph of a sparse matrix with a symmetric pattern: rows are nodes, entries beside the diagonal are edges. It
+// finds an order of the rows that gathers the entries near the diagonal (Cuthill and McKee), and how far they lie from
+// it then.
 class CCompGraph : public CVector<int> {
  public:
     virtual void init(const CMatListe& list, bool nullSym);  // nullSym: only the pattern has to be symmetric

@@ -9,9 +9,7 @@ void CGls::init(const CMatrix<double>& A, const CVector<double>& b) {
     CVector<double>::init(A.rows(), 0);
 }
 
-void CGls::calculate() {
-    throw CExceptionNumeric("CGls", "calculate", CResourceBundleGls::getString("NO_CALCULATE"));
-}
+void CGls::calculate() { throw CExceptionNumeric("CGls", "calculate", CResourceBundleGls::getString("NO_CALCULATE")); }
 
 void CGlsDir::init(const CMatrix<double>& A, const CVector<double>& b) {
     CGls::init(A, b);

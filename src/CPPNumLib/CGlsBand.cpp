@@ -23,7 +23,8 @@ void CGlsBand::init(const CMatrix<double>& A, int ml, int mu, const CVector<doub
 
 void CGlsBand::pack() {
     for (int i = 0; i < m_mA.rows(); i++)
-        for (int j = std::max(0, i - m_iMl); j <= std::min(m_mA.columns() - 1, i + m_iMu); j++) entry(i, j) = m_mA[i][j];
+        for (int j = std::max(0, i - m_iMl); j <= std::min(m_mA.columns() - 1, i + m_iMu); j++)
+            entry(i, j) = m_mA[i][j];
 }
 
 void CGlsBand::calculate() { fail("CGlsBand", "calculate", "NO_CALCULATE"); }

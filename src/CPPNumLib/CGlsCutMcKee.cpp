@@ -21,8 +21,8 @@ void CGlsCutMcKee::take(const CMatrix<double>& B, bool nullSym, const Source&...
 
 void CGlsCutMcKee::init(const CMatrix<double>& A, const CMatrix<double>& B, bool nullSym) { take(B, nullSym, A); }
 
-void CGlsCutMcKee::init(const CVector<double>& valueList, const CVector<int>& columnList,
-                        const CVector<int>& rowCounts, const CMatrix<double>& B, bool nullSym) {
+void CGlsCutMcKee::init(const CVector<double>& valueList, const CVector<int>& columnList, const CVector<int>& rowCounts,
+                        const CMatrix<double>& B, bool nullSym) {
     take(B, nullSym, valueList, columnList, rowCounts);
 }
 

@@ -10,8 +10,8 @@ class QThread;
 // The status line of a window: nobody else writes or clears it. A message stays until it could be read, and then until
 // the pointer moves on.
 //
-// What the user has just done is answered at once. What workers, macros and scripts tell comes after such an answer, and
-// only the newest of that.
+// What the user has just done is answered at once. What workers, macros and scripts tell comes after such an answer,
+// and only the newest of that.
 //
 // A message has its result behind the first comma: "Minimum Size metal, no errors, merge before check". In a narrow
 // window, the rest is cut first, then what stands before the result.
@@ -51,7 +51,7 @@ class statusMessages : public QObject {
     QString shown;
     bool isAnswer = false;  // and not read yet
     bool isRefusal = false;
-    QString later;          // the newest one that waits
-    QString lasting;        // what is still true when the others have been read
+    QString later;    // the newest one that waits
+    QString lasting;  // what is still true when the others have been read
     bool isWorking = false;
 };

@@ -241,8 +241,8 @@ class pointerSearch {
 
     const cell* const in;
     const QPoint p;
-    const int reach;     // four pixels
-    const double scale;  // 0: texts are where they begin
+    const int reach;      // four pixels
+    const double scale;   // 0: texts are where they begin
     const bool forSides;  // they are touched from inside as from outside
     const int outside = forSides ? 1 : 3;
     const double pixel = std::max(reach, 1) / 4.0;

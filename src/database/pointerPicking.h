@@ -15,7 +15,7 @@ enum pickKinds { shapesOnly = 1, referencesOnly = 2, everything = 3, linesOnly =
 
 struct picked {
     elementList* node = nullptr;
-    QPoint corner;  // of it, the nearest one; of a reference the middle
+    QPoint corner;        // of it, the nearest one; of a reference the middle
     bool isHere = false;  // the pointer touches it, or is in a cell that is placed there
 };
 picked elementUnderPointer(cell* c, QPoint p, int reach, pickKinds kinds, bool limited);

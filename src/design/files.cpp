@@ -177,8 +177,10 @@ static bool takesGds(const QString& fileName) {
 // A picture, also of a format that is missing here, as TIFF often is; a document; or a model in three dimensions. Any
 // other ending may be a number or a mark of the user's.
 static bool isOfOtherKind(const QString& fileName) {
-    static const QStringList others = QString("pdf doc docx odt rtf html xls xlsx ods ppt pptx odp "
-                                              "stl stp step igs iges obj ply 3mf gltf glb wrl").split(' ');
+    static const QStringList others = QString(
+                                          "pdf doc docx odt rtf html xls xlsx ods ppt pptx odp "
+                                          "stl stp step igs iges obj ply 3mf gltf glb wrl")
+                                          .split(' ');
     if (others.contains(QFileInfo(fileName).suffix().toLower())) return true;
     const QList<QMimeType> types = QMimeDatabase().mimeTypesForFileName(fileName);
     return std::any_of(types.begin(), types.end(), [](const QMimeType& t) { return t.name().startsWith("image/"); });

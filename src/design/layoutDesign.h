@@ -190,7 +190,7 @@ class layoutDesign {
     void setCell(const cell* c);
     bool setCell(const QString& name);
     virtual cell* shownCell() { return currentCell; }  // while that is edited in place, the outermost one
-    void cellUp();  // to the first cell that references the current one
+    void cellUp();                                     // to the first cell that references the current one
     cellList* addCell();
     cell* addCell(const QString& name);
     void newCellPure();  // the current cell stays

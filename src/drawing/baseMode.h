@@ -21,7 +21,7 @@ class baseMode {
     virtual void paintAlways(QPainter*) {}  // in widget pixels, at every repaint
     virtual void prepareOutput() {}         // the pointer has moved, or the view under it
     virtual void mousePressed() {}
-    virtual void mouseReleased() {}         // a click where it was pressed, though the hand has slipped a little
+    virtual void mouseReleased() {}  // a click where it was pressed, though the hand has slipped a little
 
     drawingField* const drawing;
 

@@ -11,8 +11,8 @@
 
 class layoutDesign;
 
-// What the layers of copied shapes are called, which colours their files give them, and who has chosen their numbers, on
-// the way to another design. There, a layer that has no name gets those of the files.
+// What the layers of copied shapes are called, which colours their files give them, and who has chosen their numbers,
+// on the way to another design. There, a layer that has no name gets those of the files.
 class copiedLayers {
  public:
     explicit copiedLayers(const layoutDesign& design);

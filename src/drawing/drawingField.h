@@ -229,10 +229,10 @@ class drawingField : public QWidget, public layoutDesign {
     QRect getVisibleRect();
     unsigned edition() const { return designLock.changes() + looks; }  // of the picture, but for its view
     void checkDrawingSize();
-    void paintSoon();               // once, however often it is asked meanwhile; any thread
-    void stopPainting() override;   // before selecting under a read lock, which the painter shares; paint() afterwards
-    void showAll();                 // scaleFull(), but an empty cell as large as a new one
-    void setMouseHelp();            // shows the help of mode and step and tells the mode
+    void paintSoon();              // once, however often it is asked meanwhile; any thread
+    void stopPainting() override;  // before selecting under a read lock, which the painter shares; paint() afterwards
+    void showAll();                // scaleFull(), but an empty cell as large as a new one
+    void setMouseHelp();           // shows the help of mode and step and tells the mode
     bool print(QPrinter* printer, bool withCopies = true);  // whether there is a page
     void saveScreenshot(QString fileName);
 

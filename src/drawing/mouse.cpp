@@ -10,7 +10,8 @@
 #include <QMutexLocker>
 #include <QPointer>
 
-// Mouse events. What a press means is the business of the modes (modes/mode.h); here stands what holds in all of them. The wheel zooms, in view.cpp.
+// Mouse events. What a press means is the business of the modes (modes/mode.h); here stands what holds in all of them.
+// The wheel zooms, in view.cpp.
 
 // A hand isn't still while it clicks.
 static bool isClick(const drawingField& d) { return (d.mousePixel - d.pressPixel).manhattanLength() <= 3; }

@@ -17,8 +17,7 @@ bool drawingField::print(QPrinter* printer, bool withCopies) {
         const QRgb paper = strip.buffer.pixel(0, 0);
         currentCell->paint(strip.painter.get(), false);
         strip.waitFinished();
-        if (background)
-            background->backgroundPaint(&strip.buffer, view.matrix, paper, backgroundModule::order::behind);
+        if (background) background->backgroundPaint(&strip.buffer, view.matrix, paper, backgroundModule::order::behind);
     };
     const layersOfDesign::atWork own(*this);
     return printPage(printer, *paintThread, withCopies, paint,
@@ -34,8 +33,7 @@ void drawingField::saveScreenshot(QString fileName) {
     view.dy += 2;
     QImage picture = paintThread->wholePicture(worker ? &worker->abortFlag : nullptr);
     if (abortCheck::isAbortedNow()) return;
-    if (background)
-        background->backgroundPaint(&picture, view, setup::backgroundColor.rgb(), background->shownOrder());
+    if (background) background->backgroundPaint(&picture, view, setup::backgroundColor.rgb(), background->shownOrder());
     const QString reason = saveWhole(fileName, picture, filedialog::imageFormat(fileName));
     if (!reason.isNull()) emit message(tr("File %1 can not be written.").arg(fileName) + ' ' + reason);
 }

@@ -15,9 +15,9 @@ static QString viewMacro(drawingField* drawing, const QString& name) {
     int x = 0, y = 0;
     drawing->getView(&scale, &x, &y);
     return macroProgram(name, "View Set Macro automatily generated",
-                   "razive->drawing->setCell(" + macroLiteral(drawing->currentCell->cellName) +
-                       ");\nrazive->drawing->setView(" + QString::number(scale, 'f', 9) + "," +
-                       drawingField::str(QPoint(x, y)) + ");\n}\n");
+                        "razive->drawing->setCell(" + macroLiteral(drawing->currentCell->cellName) +
+                            ");\nrazive->drawing->setView(" + QString::number(scale, 'f', 9) + "," +
+                            drawingField::str(QPoint(x, y)) + ");\n}\n");
 }
 
 QString drawingField::getViewMacro() { return viewMacro(this, "View Macro"); }

@@ -50,7 +50,7 @@ class fastCap {
     void addWalls(const pointArray& region, int bottom, int top, int conductor);
     std::vector<double> findCharges();                  // and how much each panel leaves its conductor uneven
     void halvePanels(const std::vector<bool>& chosen);  // in the order of surface()
-    std::vector<const fastShape*> surface();  // all panels, with their centres
+    std::vector<const fastShape*> surface();            // all panels, with their centres
     void readCapacitances(const QString& output, const QList<int>& written);
     void clearResult();
     void refuseImpossible();

@@ -14,9 +14,7 @@
 // The file for the program fasthenry, and the matrices that it prints.
 
 // Nobody reads the names back; a line break in one would add a statement.
-static QString plainName(QString name) {
-    return name.replace(QRegularExpression("[^A-Za-z0-9_-]"), "_");
-}
+static QString plainName(QString name) { return name.replace(QRegularExpression("[^A-Za-z0-9_-]"), "_"); }
 
 bool fastHenry::writeFastHenry(QString fileName) {
     buildNet();

@@ -67,8 +67,8 @@ static double couplingFactor(const CMatrix<double>& l, int i, int j) {
 }
 
 void extractionModule::updateLResults() {
-    static constexpr resultUnit units[] = {{0, "femtoH", 1e-15}, {1e-12, "pH", 1e-12}, {2e-9, "nH", 1e-9},
-                                           {2e-6, "\u03bcH", 1e-6}, {2e-3, "mH", 1e-3},  {1, "H", 1}};
+    static constexpr resultUnit units[] = {{0, "femtoH", 1e-15},    {1e-12, "pH", 1e-12}, {2e-9, "nH", 1e-9},
+                                           {2e-6, "\u03bcH", 1e-6}, {2e-3, "mH", 1e-3},   {1, "H", 1}};
     inductanceThread->isPending = false;
     if (inductanceThread->isEnded) return;
     const fastHenry& done = inductanceThread->model;

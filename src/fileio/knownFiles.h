@@ -31,8 +31,8 @@ class knownFiles {
     QString own() const;
     void setOwn(const QString& file);
 
-    // Macros and scripts may name a design before they open it: until something is saved there, the file is also that of
-    // the next one.
+    // Macros and scripts may name a design before they open it: until something is saved there, the file is also that
+    // of the next one.
     void nameAhead(const QString& file);
     bool wasNamedAhead(const QString& file) const;  // the present one
 

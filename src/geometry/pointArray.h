@@ -39,8 +39,8 @@ class pointArray : public QPolygon {
     double angle()
         const;  // sum of the turning angles: 360 for a simple counter-clockwise ring, -360 for a clockwise one
     double length() const;
-    int minSize() const;      // the smaller side of the bounding box
-    QRect dimension() const;  // bounding box, top() being the largest y; empty without points
+    int minSize() const;                            // the smaller side of the bounding box
+    QRect dimension() const;                        // bounding box, top() being the largest y; empty without points
     bool identical(const pointArray& other) const;  // the same ring in the same direction, wherever it starts
     QList<int> identicalEdges(const pointArray& other) const;
     bool selfIntersecting() const;

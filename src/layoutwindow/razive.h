@@ -120,9 +120,9 @@ class razive : public mainWindow {
     QString currentFilename() const;
     void changeFilename(const QString& name);
     void nameDesign(const QString& name);  // for macros and scripts, also before they open it
-    QString designName() const;  // for the user: empty where Save has to ask for one
-    bool hasUnsaved() const;     // or its bundle is older
-    QString bundleFile() const;  // the own file, or a copy that closing brings up to date
+    QString designName() const;            // for the user: empty where Save has to ask for one
+    bool hasUnsaved() const;               // or its bundle is older
+    QString bundleFile() const;            // the own file, or a copy that closing brings up to date
 
     // Whether the sheets go into the bundle that is being saved. Save asks nothing, and leaves those that are there
     // when the schematic shows others.

@@ -84,7 +84,7 @@ class macroText {
         if (i >= int(tokens.size())) read();
         return tokens[i];
     }
-    bool more(int i);              // whether there is a token i
+    bool more(int i);  // whether there is a token i
     bool hasRead(int i) const { return i < int(tokens.size()); }
     int append(const QString& s);  // reading goes on with s; returns the number of its first token
 
@@ -129,7 +129,7 @@ class macroText {
     QString codecName;  // of the included files too
     QList<stretch> stretches;
     int includes = 0;
-    int scan = 0;  // where the next token is looked for
+    int scan = 0;                               // where the next token is looked for
     QList<std::pair<QString, QString>> values;  // of others, by their names
     int ownFrom = 0;                            // where the file's own text goes on: values are put in from there
     std::vector<token> tokens;

@@ -77,7 +77,8 @@ builtIn findBuiltIn(const QString& name, const macro& run) {
     // Older macros call the layout window by its other name.
     if (name == QLatin1String("razive") || name == QLatin1String("layout"))
         return {.kind = builtIn::object, .value = variant::pointer(run.raziveWindow)};
-    if (name == QLatin1String("schematic")) return {.kind = builtIn::object, .value = variant::pointer(run.schematicWindow)};
+    if (name == QLatin1String("schematic"))
+        return {.kind = builtIn::object, .value = variant::pointer(run.schematicWindow)};
     if (name == QLatin1String("text") && run.textEditWindow)
         return {.kind = builtIn::object, .value = variant::pointer(run.textEditWindow)};
     return table().value(name);

@@ -71,10 +71,10 @@ class netListExtraction {
     QHash<QString, netList*> known;
     QSet<QString> placedCells;
     deviceTable table;
-    std::map<QString, std::vector<row>> rows;               // of the devices and the parts of each cell
-    QHash<QString, QSet<QString>> prefixes;                 // of the devices in each cell, on whatever level
-    QHash<QString, QSet<int>> outside;                      // nodes of cells that go on around them
-    QHash<QString, QMultiHash<int, QString>> otherLabels;   // of nodes of cells that have another one's name
+    std::map<QString, std::vector<row>> rows;              // of the devices and the parts of each cell
+    QHash<QString, QSet<QString>> prefixes;                // of the devices in each cell, on whatever level
+    QHash<QString, QSet<int>> outside;                     // nodes of cells that go on around them
+    QHash<QString, QMultiHash<int, QString>> otherLabels;  // of nodes of cells that have another one's name
     // Nodes of cells whose capacitance to ground a device around them has, by the components of such devices.
     std::map<cell*, QHash<const component*, QSet<int>>> loads;
 };

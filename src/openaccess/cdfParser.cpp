@@ -132,9 +132,9 @@ cdfParser::cdfParser(const QString& text, component* target) : comp(target) {
 
 static QString unitOf(const QString& word) {
     static const QMap<QString, QString> units{
-        {"lengthMetric", "m"}, {"resistance", "Ohm"},    {"capacitance", "F"},     {"inductance", "H"},
-        {"time", "s"},         {"conductance", "1/Ohm"}, {"frequency", "Hz"},      {"power", "W"},
-        {"powerDB", "dbm"},    {"lengthEnglish", "in"},  {"angle", "\u00b0"},      {"voltage", "V"},
+        {"lengthMetric", "m"}, {"resistance", "Ohm"},     {"capacitance", "F"}, {"inductance", "H"},
+        {"time", "s"},         {"conductance", "1/Ohm"},  {"frequency", "Hz"},  {"power", "W"},
+        {"powerDB", "dbm"},    {"lengthEnglish", "in"},   {"angle", "\u00b0"},  {"voltage", "V"},
         {"current", "A"},      {"temperature", "\u00b0C"}};
     return units.value(word, word);
 }

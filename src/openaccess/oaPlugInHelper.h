@@ -73,7 +73,7 @@ class oaPlugInHelper : public QObject {
     // Which its netlist texts come from. Each netlist reads them anew, since what lies inside may have changed. For a
     // format that the user wrote texts for, those count instead.
     static oaView sheetOf(const component& c);
-    component* blockOf(const oaView& v);        // that has them from there; null for none
+    component* blockOf(const oaView& v);  // that has them from there; null for none
 
     bool isBusy() const { return transferThread.load(); }
 

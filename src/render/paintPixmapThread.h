@@ -30,8 +30,8 @@ class paintPixmapThread : public QThread, public drawpixmap {
     void waitIfQuick(bool inSteps);  // for a picture that is there in a moment, if the one before was
     void abortPaint();               // and waits until the thread has stopped
     void endPaint() { abortPaint(); }
-    // The view with everything in it, painted by the calling thread, which keeps the design as it is. The canvas goes on
-    // meanwhile. The flag ends the paint.
+    // The view with everything in it, painted by the calling thread, which keeps the design as it is. The canvas goes
+    // on meanwhile. The flag ends the paint.
     QImage wholePicture(bool* abort = nullptr);
     bool hasBegun() const override;
     bool isUnfinished() const override { return begun != 0; }

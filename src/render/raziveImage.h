@@ -53,8 +53,8 @@ class raziveImage : public raziveImageDispatcher {
     std::atomic<double> pixelRatio = 1;  // of a scaled display: how many pixels of the buffer are one for the user
     std::uint32_t background = 0;        // such pixels are left out when the picture is drawn into another one
     bool isCanvas = false;               // on the screen
-    bool isWhitePage = false;            // whatever the canvas is; other pictures have texts in the colours of the layers
-    bool isCrowded = false;              // more cells than names can be read: small ones have none
+    bool isWhitePage = false;  // whatever the canvas is; other pictures have texts in the colours of the layers
+    bool isCrowded = false;    // more cells than names can be read: small ones have none
     bool* paintAbort;
     std::uint32_t number = 0;  // of the picture: what is known for it doesn't hold for the next one
     strans drawTrans;

@@ -14,7 +14,7 @@
 static QMutex listMutex;
 static QList<netLibrary> list;
 static QList<netLibrary> listAtStart;  // or at the last save: other programs change the stored one as well
-static QSet<QString> removed;  // by received files; the user had listed these himself
+static QSet<QString> removed;          // by received files; the user had listed these himself
 
 QList<netLibrary> netLibrary::inUse() {
     const QMutexLocker lock(&listMutex);

@@ -20,6 +20,6 @@ struct netLibrary {
     static void removeAll(bool received = false);  // the next such file may list the same ones again, as they were
 
     static QString saveMacro(const QList<netLibrary>& all = inUse());  // the macro statements that rebuild the list
-    static void loadSettings();  // replaces the list
+    static void loadSettings();                                        // replaces the list
     static void saveSettings();
 };

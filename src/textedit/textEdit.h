@@ -95,5 +95,5 @@ class textEdit : public mainWindow {
     QList<int> commands(const QString& text, QHash<QString, int> names);
 
     QPointer<textDisplay> executed;  // the last macro; Exec means it while its report is shown
-    bool leaving = false;  // nothing is left to ask: the window closes when its worker has ended
+    bool leaving = false;            // nothing is left to ask: the window closes when its worker has ended
 };

@@ -33,9 +33,7 @@ class MessageHighlighter : public QSyntaxHighlighter {
     qsizetype comment(const QString& text, qsizetype from);
     qsizetype tag(const QString& text, qsizetype from);
     qsizetype plain(const QString& text, qsizetype from);
-    void mark(qsizetype from, qsizetype to, tokens token) {
-        setFormat(int(from), int(to - from), tokenFormats[token]);
-    }
+    void mark(qsizetype from, qsizetype to, tokens token) { setFormat(int(from), int(to - from), tokenFormats[token]); }
 
     QTextCharFormat tokenFormats[tokenCount];
     int state = OutsideMarkup;

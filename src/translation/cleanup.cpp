@@ -78,8 +78,9 @@ void Translator::normalizeTranslations(ConversionData& data) {
         m.translations = texts;
     }
     if (cut)
-        data.errors += "Removed plural forms as the target language has less forms.\n"
-                       "If this sounds wrong, possibly the target language is not set or recognized.\n";
+        data.errors +=
+            "Removed plural forms as the target language has less forms.\n"
+            "If this sounds wrong, possibly the target language is not set or recognized.\n";
 }
 
 void Translator::dropTranslations() {

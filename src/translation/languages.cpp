@@ -32,6 +32,7 @@ struct plural {
 
 using L = QLocale;
 
+// clang-format off
 const plural plurals[] = {
     {{},
      {"Universal Form"},
@@ -92,6 +93,7 @@ const plural plurals[] = {
      {L::Filipino}},
     {{equal, 1, nextRule, lead1000 | equal, 11}, {"Singular", "Undecal (11)", "Plural"}, {L::Catalan}},
 };
+// clang-format on
 
 }  // namespace
 

@@ -74,13 +74,11 @@ class tsReader {
         const auto encoding = attributes.value("utf8");
         m.auxFlag1 = encoding == u"true" || encoding == u"both" || attributes.value("encoding") == u"UTF-8";
         m.auxFlag2 = encoding == u"both";
-        const std::pair<const char16_t*, QString*> texts[] = {{u"source", &m.sourceText},
-                                                              {u"oldsource", &m.auxSourceText},
-                                                              {u"comment", &m.comment},
-                                                              {u"oldcomment", &m.auxComment},
-                                                              {u"extracomment", &m.extraComment},
-                                                              {u"translatorcomment", &m.translatorComment},
-                                                              {u"userdata", &m.userData}};
+        const std::pair<const char16_t*, QString*> texts[] = {
+            {u"source", &m.sourceText},         {u"oldsource", &m.auxSourceText},
+            {u"comment", &m.comment},           {u"oldcomment", &m.auxComment},
+            {u"extracomment", &m.extraComment}, {u"translatorcomment", &m.translatorComment},
+            {u"userdata", &m.userData}};
         while (xml.readNextStartElement()) {
             const auto field =
                 std::ranges::find_if(texts, [&](const auto& t) { return xml.name() == QStringView(t.first); });
@@ -113,7 +111,7 @@ class tsReader {
     void readTranslation(TranslatorMessage* m) {
         const QString type = xml.attributes().value("type").toString();
         m->vanished = type == u"vanished";
-        m->type = type == u"unfinished"              ? TranslatorMessage::Unfinished
+        m->type = type == u"unfinished"                ? TranslatorMessage::Unfinished
                   : type == u"obsolete" || m->vanished ? TranslatorMessage::Obsolete
                                                        : TranslatorMessage::Finished;
         if (!m->plural) return m->setTranslation(text());

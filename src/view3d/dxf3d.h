@@ -30,7 +30,7 @@ class dxf3d : public QObject {
     // selection are written whole.
     int mode = 0;
     std::optional<QRect> region;  // of the current cell: the file gets what lies in it, cut at its border
-    strans trans;  // places the cell that is being written
+    strans trans;                 // places the cell that is being written
 
     // Both report failures by themselves. A file that can't be completed, or has no faces, leaves the one before as it
     // was.

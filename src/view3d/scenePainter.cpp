@@ -515,8 +515,8 @@ void scenePainter::draw(const step& s) {
     if (toPixels[0][2] != 0 || toPixels[1][2] != 0) drawPart(boxWallsInSight(m) * b.boxWall, 2 * b.boxWall);
 }
 
-// What reaches far beyond the picture is cut at its border before the graphics card sees it, and exactly there: the card
-// would cut the rest, and give what it cuts depths that are off by more than the step between two layers.
+// What reaches far beyond the picture is cut at its border before the graphics card sees it, and exactly there: the
+// card would cut the rest, and give what it cuts depths that are off by more than the step between two layers.
 void scenePainter::drawClipped(const mesh3d& mesh, const matrix& m) {
     std::vector<vertex> corners;
     const matrix cube = toCube({{{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}}});

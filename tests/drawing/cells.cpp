@@ -1,6 +1,5 @@
 #include "design.h"
 
-
 #include <gtest/gtest.h>
 
 #include <thread>

@@ -88,8 +88,7 @@ TEST(numerics, gaussTakesThePivotThatIsLargestInItsRow) {
     EXPECT_EQ(solver.permutation()[0], 1);
     EXPECT_DOUBLE_EQ(solver[0], 1);
     solver.init(matrix({{1, 2}, {1, 2}}), vector({1, 1}));
-    EXPECT_EQ(failure([&] { solver.calculate(); }),
-              "CGlsGauss buildDecomposition|Matrix ist numerisch singulaer!");
+    EXPECT_EQ(failure([&] { solver.calculate(); }), "CGlsGauss buildDecomposition|Matrix ist numerisch singulaer!");
     EXPECT_EQ(solver.getStatus(), "GLS:MAT_SINGULAR");
 }
 

@@ -68,10 +68,21 @@ TEST_F(exports, nothingLiesHiddenBelowALargerShape) {
     inner->addBox(0, 0, 30, 30, 5);
     const std::pair<const char*, std::function<void(cell*)>> shapes[] = {
         {"0 500 M", [](cell* c) { c->addBox(0, 0, 1000, 500, 5); }},
-        {"12 setlinewidth", [](cell* c) { c->addPath({{0, 10}, {900, 10}, {900, 400}}, 5, 12); }},
-        {"5 5 translate", [inner](cell* c) { c->addCellref(inner, {5, 5}); }},
-        {"7 7 M", [](cell* c) { c->addPolygon({{7, 7}, {12, 7}, {12, 12}, {7, 7}}, 5); }},
-        {"(A)", [](cell* c) { c->addText(5, {0, 0}, "A")->setWidth(100); }}};
+        {"12 setlinewidth",
+         [](cell* c) {
+             c->addPath({{0, 10}, {900, 10}, {900, 400}}, 5, 12);
+         }},
+        {"5 5 translate",
+         [inner](cell* c) {
+             c->addCellref(inner, {5, 5});
+         }},
+        {"7 7 M",
+         [](cell* c) {
+             c->addPolygon({{7, 7}, {12, 7}, {12, 12}, {7, 7}}, 5);
+         }},
+        {"(A)", [](cell* c) {
+             c->addText(5, {0, 0}, "A")->setWidth(100);
+         }}};
     constexpr int count = std::size(shapes);
     for (const bool backwards : {false, true}) {
         d.currentCell = d.addCell("top");

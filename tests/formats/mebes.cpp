@@ -134,7 +134,8 @@ TEST(mebesJob, placesPatternsOnAPlate) {
               "  text WAFER 7 5/0 1000000,2000000 a90 m2");
     EXPECT_EQ(d.currentCell->cellName, "plate");
     EXPECT_EQ(d.activeLayer, 7);
-    for (const char* message : {"unknown/unsupported command (OPTION)", "Pattern outside of the folder ignored. (../x)"})
+    for (const char* message :
+         {"unknown/unsupported command (OPTION)", "Pattern outside of the folder ignored. (../x)"})
         EXPECT_TRUE(errorreport::getLastReport().contains(message)) << message;
 
     d.setModifySaved();

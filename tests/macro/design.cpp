@@ -68,7 +68,8 @@ TEST_F(designMacros, stopAtALayerThatIsNone) {
 TEST_F(designMacros, hearThatPointsHaveNoArea) {
     const program done =
         run("cell *c=razive->drawing->currentCell; pointArray corners=c->addBox(0,0,9,9,3)->getPoints();"
-            "element *p=c->addPolygon(corners,5); p->layerNum=6; razive->booleanTool->addA(corners); c->addBox(corners,7);");
+            "element *p=c->addPolygon(corners,5); p->layerNum=6; razive->booleanTool->addA(corners); "
+            "c->addBox(corners,7);");
     EXPECT_THAT(done.report, HasSubstr("2 The points have no area"));
     EXPECT_EQ(current()->countElements(), 2);
     EXPECT_EQ(done.code, 0);

@@ -90,9 +90,9 @@ TEST(recordedStatements, resolve) {
 TEST(recordedStatements, ofLongOperationsRun) {
     editor e;
     const std::function<void()> commands[] = {
-        [&] { e.window->punchWithSelection(); }, [&] { e.window->cropWithSelection(); },
+        [&] { e.window->punchWithSelection(); },     [&] { e.window->cropWithSelection(); },
         [&] { e.window->stripIdenticalElements(); }, [&] { e.window->groupStructureGui(); },
-        [&] { e.window->groupGlobalGui(); }, [&] { e.window->booleanTool->aPlusBGui(); }};
+        [&] { e.window->groupGlobalGui(); },         [&] { e.window->booleanTool->aPlusBGui(); }};
     for (const auto& command : commands) {
         e.box()->select = true;
         e.box(50)->select = true;
@@ -103,6 +103,7 @@ TEST(recordedStatements, ofLongOperationsRun) {
         const QStringList statements = e.recorded();
         EXPECT_EQ(statements.size(), 1);
         const program p("int main(){" + statements.join(' ') + "}", {}, e.window);
-        EXPECT_EQ(p.report.find("Executing abort."), std::string::npos) << statements.join(' ').toStdString() << p.report;
+        EXPECT_EQ(p.report.find("Executing abort."), std::string::npos)
+            << statements.join(' ').toStdString() << p.report;
     }
 }

@@ -133,9 +133,10 @@ TEST(catalogue, MessagesJoinTheirNeighbours) {
 }
 
 TEST(catalogue, LanguagesHaveTheirForms) {
-    const std::tuple<QLocale::Language, QLocale::Country, int> cases[] = {
-        {QLocale::Japanese, QLocale::AnyCountry, 1}, {QLocale::German, QLocale::Germany, 2},
-        {QLocale::Russian, QLocale::Russia, 3},      {QLocale::Arabic, QLocale::AnyCountry, 6}};
+    const std::tuple<QLocale::Language, QLocale::Country, int> cases[] = {{QLocale::Japanese, QLocale::AnyCountry, 1},
+                                                                          {QLocale::German, QLocale::Germany, 2},
+                                                                          {QLocale::Russian, QLocale::Russia, 3},
+                                                                          {QLocale::Arabic, QLocale::AnyCountry, 6}};
     for (const auto& [language, country, count] : cases) {
         QStringList forms{"old"};
         ASSERT_TRUE(getNumerusInfo(language, country, nullptr, &forms));

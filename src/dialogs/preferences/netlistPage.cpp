@@ -75,8 +75,8 @@ QString withLineEnds(QString text, const QString& before) {
 
 void templateEditor::keep() {
     const QString name = std::exchange(current, {});
-    const bool edited = std::any_of(parts.begin(), parts.end(),
-                                    [](const part& p) { return p.editor->document()->isModified(); });
+    const bool edited =
+        std::any_of(parts.begin(), parts.end(), [](const part& p) { return p.editor->document()->isModified(); });
     if (name.isEmpty() || !edited) return;
     const bool deleted = parts.front().editor->toPlainText().trimmed().isEmpty();
     for (part& p : parts) {

@@ -56,8 +56,8 @@ picked pickSide(drawingField& d, pickKinds kinds, bool limited, const offer& isO
 // The next of those that lie under the pointer, and behind the last one the first again. Of each cell, one place will
 // do for who wants to see another cell.
 picked pickNext(drawingField& d, pickKinds kinds, const offer& isOffered = {}, bool otherCell = false);
-bool pointsPastSelection(drawingField& d);       // at what is hovered, and at nothing that is selected
-picked pickNode(drawingField& d, bool limited);  // the same for a click that asks for a node
+bool pointsPastSelection(drawingField& d);           // at what is hovered, and at nothing that is selected
+picked pickNode(drawingField& d, bool limited);      // the same for a click that asks for a node
 cell* cellOfNode(drawingField& d, element* placed);  // where the node lies in a placed cell
 // For a click where nothing is hovered: the search has given up, or an edit has changed what lies there, and the
 // pointer rests since.

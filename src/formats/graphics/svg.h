@@ -40,7 +40,7 @@ class svg : public QObject {
     void saveValue(const QByteArray& name, const QByteArray& value) const;
     void saveNum(const QByteArray& name, double value) const { saveValue(name, convertNum(value)); }
     void savePos(const QByteArray& name, qint64 units) const { saveNum(name, double(units) * userunits); }
-    void savePaint(int layer) const;  // filled or only its outline, as the layer is shown
+    void savePaint(int layer) const;   // filled or only its outline, as the layer is shown
     void saveHidden(int layer) const;  // the file has what the user has hidden, its picture doesn't
     void saveUse(const reference* e, QPoint place);
     static int letterSize(const txt* t);  // 0 for the one that the file has for all

@@ -21,7 +21,7 @@ class mebesPattern {
     mebesPattern(QString fileName, double databaseunits, errorreport* report);
 
     void share(copyBudget* b) { budget = b; }  // with other files
-    void open();  // throws a fileFailure
+    void open();                               // throws a fileFailure
     // Reads all figures into a cell. Throws a QString when the file is damaged or the user aborts.
     void read(cell* target, int layer);
 

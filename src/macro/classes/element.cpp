@@ -43,8 +43,8 @@ const macroClass& classOf<elementList>() {
 
 // Of a longer list, a box takes the first two points.
 static void setPoints(macro& run, element* e, const pointArray& points) {
-    const bool isOther = e->isBox() && points.size() > 2 &&
-                         !std::unique_ptr<element>(cell::newBox(points, e->layerNum))->isBox();
+    const bool isOther =
+        e->isBox() && points.size() > 2 && !std::unique_ptr<element>(cell::newBox(points, e->layerNum))->isBox();
     if (isOther) run.running->tell(macro::tr("A box takes two corners or a closed rectangle."));
     e->setPoints(points);
 }
@@ -62,10 +62,12 @@ const macroClass& classOf<element>() {
             {any, "distance", qOverload<QPoint, QPoint>(&e::distance)},
             {any, "distance", qOverload<QPoint, QPoint, QPoint>(&e::distance)},
 
-            {any, "layerNum", property{[](e* o) { return int(o->layerNum); },
-                                  [](e* o, int layer) { o->layerNum = short(checkedLayer(layer)); }}},
-            {any, "datatype", property{[](e* o) { return int(o->datatype); },
-                                  [](e* o, int type) { o->datatype = short(checkedDatatype(type)); }}},
+            {any, "layerNum",
+             property{[](e* o) { return int(o->layerNum); },
+                      [](e* o, int layer) { o->layerNum = short(checkedLayer(layer)); }}},
+            {any, "datatype",
+             property{[](e* o) { return int(o->datatype); },
+                      [](e* o, int type) { o->datatype = short(checkedDatatype(type)); }}},
             {any, "select", &e::select},
             {any, "getDatatype", &e::getDatatype},
             {any, "setDatatype", [](e* o, int type) { o->setDatatype(checkedDatatype(type)); }},

@@ -20,8 +20,8 @@ inline PyObject* readText(const component* c, QString component::*member) {
 
 inline bool writeText(component* c, QString component::*member, PyObject* value) {
     int state = 0, error = 0;
-    auto* text = reinterpret_cast<QString*>(
-        sipForceConvertToType(value, sipType_text, nullptr, SIP_NOT_NONE, &state, &error));
+    auto* text =
+        reinterpret_cast<QString*>(sipForceConvertToType(value, sipType_text, nullptr, SIP_NOT_NONE, &state, &error));
     if (error) return false;
     {
         const released python;

@@ -4,8 +4,8 @@
 
 // The coordinate that scripts work with.
 class point : public QPoint {
-   public:
-      using QPoint::QPoint;
+ public:
+    using QPoint::QPoint;
 
-      void set(int x, int y) { *this = point(x, y); }
+    void set(int x, int y) { *this = point(x, y); }
 };

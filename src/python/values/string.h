@@ -9,8 +9,8 @@ using pseudoClasses::string;
 
 // A list of such texts.
 class stringList : public QList<string> {
-   public:
-      using QList::QList;
+ public:
+    using QList::QList;
 };
 
 // The current date or time, in Qt's own text form when no format is given.
