@@ -2,7 +2,9 @@
 
 #include "design/command.h"
 #include "schematic/schematicDisplay.h"
+#include "schematic/sheet.h"
 
+#include <QHash>
 #include <QScopeGuard>
 
 #include <new>
@@ -18,11 +20,32 @@ bool haveSheets(schematicDisplay& d, const std::function<void()>& work) {
     return done;
 }
 
+// The devices of two pins that have both on one net, by their identities.
+static QHash<quint64, QString> shortedOn(const sheet& s) {
+    QHash<quint64, QString> names;
+    for (const netListDevice& device : s.netlist.devices)
+        if (device.connections.size() == 2 && device.connections[0].node == device.connections[1].node)
+            names[device.identity] = device.devicename;
+    return names;
+}
+
+static void tellShorted(schematicDisplay& d, const QHash<quint64, QString>& before) {
+    QStringList names;
+    for (const auto& [device, name] : shortedOn(*d.currentSheet).asKeyValueRange())
+        if (!before.contains(device)) names += name;
+    names.sort();
+    if (!names.isEmpty())
+        emit d.message(schematicDisplay::tr("Both pins of %1 are connected with each other.").arg(names.join(", ")));
+}
+
 static void edit(schematicDisplay& d, const std::function<void()>& work, nets n, void (schematicDesign::*mark)()) {
+    const QHash<quint64, QString> shorted = shortedOn(*d.currentSheet);
     if (!d.asStep(work)) return;
     try {
         (d.*mark)();  // first: who hears of another name asks whether it is saved
-        if (n == nets::follow) d.updateNetlistConnections();
+        if (n == nets::stay) return;
+        d.updateNetlistConnections();
+        tellShorted(d, shorted);
     } catch (const std::bad_alloc&) {
         d.undo();
         throw;

@@ -13,7 +13,7 @@ class schematicDisplay;
 enum class nets { follow, stay };
 
 // Changes the current sheet as one step of the history. Its nets follow, and the schematic counts as modified. Work
-// that changes nothing leaves everything as it is.
+// that changes nothing leaves everything as it is. Who connects both pins of a device with each other is told so.
 bool changeSheet(schematicDisplay& d, const std::function<void()>& work, nets = nets::follow);
 bool addToSheet(schematicDisplay& d, const std::function<void()>& work, nets = nets::follow);  // only adds something
 

@@ -144,6 +144,8 @@ const drawing table[] = {
      "", "pmos", "Esc r0,0 #Change_Component_to_pmos"},
     {"rotatesADiodeOnce", "D1@0,0 R1@100,0", "W 0,32 100,32 0,-32 100,-32 Esc r0,0 #Rotate",
      "D1 ab R1 ab | -32,0 -32,32 100,32 | 32,0 32,-32 100,-32"},
+    {"tellsOfADeviceThatATurnShorts", "C1@0,0 R1@-32,32", "W -32,0 0,-32 Esc r0,0 #Rotate",
+     "C1 aa R1 ab | -32,0 -32,-24 32,-24 32,0", "Both pins of C1 are connected with each other."},
     {"mirrorsATransistorFromLeftToRight", "N1@0,0 R1@-100,0",
      "W -32,0 -100,32 16,-32 -100,-32 Esc r0,0 #Mirror r0,0 #Rotate r0,0 #Rotate",
      "N1 abc R1 ab | 32,0 32,56 -100,56 -100,32 | -16,-32 -100,-32"},

@@ -1,5 +1,4 @@
 #include "schematic/modes/connectionPoint.h"
-#include "schematic/modes/deviceAxes.h"
 #include "schematic/modes/passingLines.h"
 #include "schematic/modes/sheetGesture.h"
 #include "schematic/modes/sheetOverlay.h"
@@ -57,16 +56,12 @@ void dropRoute(schematicDisplay& d) {
 void finish(schematicDisplay& d, const lineKind& kind, qsizetype count) {
     pointArray line = d.points.mid(0, count);
     line.erase(std::unique(line.begin(), line.end()), line.end());
-    QString shorted;
     const auto add = [&] {
         if (!kind.isBus && !connects(*d.currentSheet, line.last())) meetPins(*d.currentSheet, &line);
         joinPassingLines(*d.currentSheet, {(d.currentSheet->*kind.add)(line)});
-        if (!kind.isBus) shorted = deviceBetween(*d.currentSheet, line.first(), line.last());
     };
     if (line.size() > 1) addToSheet(d, add);
     dropRoute(d);
-    if (!shorted.isEmpty())
-        emit d.message(schematicDisplay::tr("Both pins of %1 are connected with each other.").arg(shorted));
 }
 
 // A click on a connection that lies only a little aside of the leg means it: the free vertex before it moves into line,

@@ -34,13 +34,6 @@ QList<QLine> axesOf(const sElement& e) {
     return axes;
 }
 
-QString deviceBetween(const sheet& s, QPoint a, QPoint b) {
-    for (const sElement* e : s.elements())
-        for (const QLine& axis : axesOf(*e))
-            if (axis == QLine(a, b) || axis == QLine(b, a)) return e->getParameter("devicename");
-    return {};
-}
-
 QRect placeOf(const sElement& e) {
     const auto* const device = e.isDevice() ? static_cast<const componentPlacement*>(&e) : nullptr;
     const auto picture = device ? device->getSymbol() : nullptr;
