@@ -10150,6 +10150,14 @@ setzen</translation>
         <translation>(im Layout %1)</translation>
     </message>
     <message>
+        <source>(%1 pins)</source>
+        <translation>(%1 Anschlüsse)</translation>
+    </message>
+    <message>
+        <source>its label is on %1</source>
+        <translation>seine Beschriftung liegt auf %1</translation>
+    </message>
+    <message>
         <source>(All W and L of the netlist are %1 times those of the layout.)</source>
         <translation>(Alle W und L der Netzliste sind das %1-fache derer im Layout.)</translation>
     </message>

@@ -10122,6 +10122,14 @@ origine</translation>
         <translation>(%1 dans le layout)</translation>
     </message>
     <message>
+        <source>(%1 pins)</source>
+        <translation>(%1 broches)</translation>
+    </message>
+    <message>
+        <source>its label is on %1</source>
+        <translation>son étiquette est sur %1</translation>
+    </message>
+    <message>
         <source>(All W and L of the netlist are %1 times those of the layout.)</source>
         <translation>(Tous les W et L de la netlist valent %1 fois ceux du layout.)</translation>
     </message>

@@ -10147,6 +10147,14 @@ origin</source>
         <translation>(レイアウトでは %1)</translation>
     </message>
     <message>
+        <source>(%1 pins)</source>
+        <translation>(ピン %1 個)</translation>
+    </message>
+    <message>
+        <source>its label is on %1</source>
+        <translation>ラベルは %1 の上にあります</translation>
+    </message>
+    <message>
         <source>(All W and L of the netlist are %1 times those of the layout.)</source>
         <translation>(ネットリストの W と L はすべて、レイアウトの %1 倍です。)</translation>
     </message>

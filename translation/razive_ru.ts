@@ -10119,6 +10119,14 @@ origin</source>
         <translation>(в топологии %1)</translation>
     </message>
     <message>
+        <source>(%1 pins)</source>
+        <translation>(выводов: %1)</translation>
+    </message>
+    <message>
+        <source>its label is on %1</source>
+        <translation>его подпись на %1</translation>
+    </message>
+    <message>
         <source>(All W and L of the netlist are %1 times those of the layout.)</source>
         <translation>(Все W и L в нетлисте в %1 раз больше, чем в топологии.)</translation>
     </message>

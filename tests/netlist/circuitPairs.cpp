@@ -230,7 +230,7 @@ TEST_F(circuitPairsTest, oneFaultIsNamedOnceAtItsPlace) {
          [](circuit& c) {
              for (part& p : c.parts) std::ranges::replace(p.nets, 4, 9);
          },
-         "misconnection M(4|5|6|7|0|2|20|22|24|26)/[dgs]", 4},
+         "nodes  and  are joined"},
         {"another cell", gates, [](circuit& c) { c.parts[10].kind = "nor2"; }, "different parameter M10"},
         {"another component", stages, [](circuit& c) { c.parts[16].kind = "pmos"; },
          "(additional device M16|missing device M\\d+)", 2},

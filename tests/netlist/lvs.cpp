@@ -478,7 +478,7 @@ TEST_F(layoutVersusSchematic, anEmptyBlockIsTold) {
 
 TEST_F(layoutVersusSchematic, aShortAndAnOpenAreFound) {
     element* shortcut = top->addBox(0, 0, 150, 50, metal1);
-    EXPECT_EQ(findings(), QStringList({"misconnection U1/b", "nodes in2 and in1 are joined"}));
+    EXPECT_EQ(findings(), QStringList("nodes in1 and in2 are joined"));
     top->deleteElement(shortcut);
     EXPECT_EQ(findings(), QStringList("No errors."));
     for (element* e : top->elements())
@@ -682,7 +682,7 @@ TEST_F(layoutVersusSchematic, railsOfGlobalNodesJoinTheGates) {
     top->deleteElement(*top->elements().begin());
 
     top->addBox(210, 0, 30, 250, metal1);
-    EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1"), QStringList({"misconnection U1/y", "misconnection U2/a"}));
+    EXPECT_EQ(findings("in4 out\nXU1", "in4 out VSS\nXU1"), QStringList("nodes vdd! and n1 are joined"));
 }
 
 // Cells of a library write their pins in their own way, and a deck has one way for all.
@@ -1560,6 +1560,7 @@ TEST(netListComparison, onlySymmetricDevicesMayBeTurned) {
         }
         QStringList wrong;
         netListComparison(drawn, wanted, [&wrong](const lvsEntry& entry) { wrong += entry.message; }).run();
+        wrong.sort();
         EXPECT_EQ(wrong, seed ? QStringList() : QStringList({"misconnection R0/a", "misconnection R0/c"}))
             << "seed " << seed;
     }
@@ -1599,7 +1600,7 @@ TEST(netListComparison, aShortInAChainOfEqualDevicesIsFoundOnce) {
                     if (!entry.message.startsWith("different device names")) wrong += entry.message;
                 };
                 netListComparison(drawn, wanted, note).run();
-                EXPECT_EQ(wrong.size(), 2) << "seed " << seed << end << wrong.mid(0, 5).join(' ').toStdString();
+                EXPECT_EQ(wrong.size(), 1) << "seed " << seed << end << wrong.mid(0, 5).join(' ').toStdString();
             }
 }
 

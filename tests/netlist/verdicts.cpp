@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <map>
+#include <random>
 
 // Small circuits, each drawn right once and wrong in ten ways. The right one has no errors, each wrong one is reported
 // where it is wrong.
@@ -724,4 +725,84 @@ TEST_F(verdicts, aResistorMayBeStripsAndACapacitorPlates) {
                          deck = c.deck + QByteArray("\nM1 vss a b b nch W=2u L=1u");
         checkPieces({drawn.data(), deck.data(), c.finding});
     }
+}
+
+// A row of inverters, each with a switch that the clock closes: whatever is wrong has as many lines as causes, with the
+// texts in any order, and also where a W differs.
+TEST_F(verdicts, aCauseIsOneFinding) {
+    QString text = "vss vdd clk in out: ";
+    for (int i = 0; i < 12; i++) {
+        const QString number = QString::number(i), in = i ? 'n' + number : "in",
+                      out = i < 11 ? 'n' + QString::number(i + 1) : "out";
+        text += QString("M%1n N %3 %2 vss 2u, M%1p P %3 %2 vdd 4u, M%1s N %3 clk %2 5u, ").arg(number, in, out);
+    }
+    const circuit right("TOP", text.chopped(2));
+    load(right, false);
+    const auto partOf = [](circuit& c, const QString& name) {
+        return firstOf(c, [&name](const part& p) { return p.name == name; });
+    };
+    const struct {
+        const char* name;
+        std::function<void(circuit&)> change;
+        const char *text, *place;  // a text that lies on the conductor of another port
+        QString found;
+    } cases[] = {
+        {"nothing", [](circuit&) {}, "", "", ""},
+        {"two ports joined",
+         [](circuit& c) {
+             c.shorted = {"vss", "clk"};
+         },
+         "", "", "nodes vss and clk are joined"},
+        {"ground and an inner net",
+         [](circuit& c) {
+             c.shorted = {"vss", "n5"};
+         },
+         "", "", "nodes vss and n5 are joined"},
+        {"two inner nets",
+         [](circuit& c) {
+             c.shorted = {"n4", "n8"};
+         },
+         "", "", "nodes n[48] and n[48] are joined"},
+        {"a text on another conductor", [](circuit&) {}, "clk", "out", "external node clk not labeled"},
+        {"a pin on another net", [&](circuit& c) { partOf(c, "M6n")->nets[1] = "n3"; }, "", "", "misconnection M6n/g"},
+        {"a cut wire",
+         [&](circuit& c) {
+             for (int i = 2; i < 12; i++) partOf(c, QString("M%1s").arg(i))->nets[1] = "cut";
+         },
+         "", "", "connection missing M\\d+s/g"},
+    };
+    for (const auto& c : cases)
+        for (unsigned seed = 0; seed < 6; seed++) {
+            circuit drawn = right;
+            c.change(drawn);
+            const bool isWider = seed % 2;
+            if (isWider) partOf(drawn, "M9p")->value = "7u";
+            clear();
+            draw(drawn, e.drawing->currentCell);
+            std::vector<std::pair<QString, QPoint>> texts;
+            std::vector<element*> old;
+            for (element* label : e.drawing->currentCell->elements())
+                if (label->isText()) old.push_back(label);
+            for (element* label : old) {
+                texts.emplace_back(label->getName(), label->minimum());
+                e.drawing->currentCell->deleteElement(label);
+            }
+            for (auto& [name, at] : texts)
+                if (name == c.text)
+                    at = std::ranges::find(texts, QString(c.place), &std::pair<QString, QPoint>::first)->second;
+            std::mt19937 random(seed);
+            std::ranges::shuffle(texts, random);
+            for (const auto& [name, at] : texts) e.drawing->currentCell->addText(metal1, at, name);
+            QStringList found = findings("TOP");
+            found.sort();
+            QStringList expected;
+            if (isWider) expected += "different parameter M9p";
+            if (!c.found.isEmpty()) expected += c.found;
+            std::ranges::sort(expected);
+            EXPECT_TRUE(QRegularExpression('^' + expected.join('|').replace('|', "\\|") + '$')
+                            .match(found.join('|'))
+                            .hasMatch())
+                << c.name << ", seed " << seed << ": " << found.size() << ' '
+                << found.mid(0, 6).join('|').toStdString();
+        }
 }

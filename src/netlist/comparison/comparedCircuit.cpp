@@ -542,32 +542,70 @@ comparedResult comparedCircuit::compare(cell* c, const netList& layout, const ne
         if (!both.levels.areCompared) continue;
         both.compare();
         // Each side's own block may have been taken for that of the other one.
-        if (which == sameLevels::none && both.errors == 0 && both.levels.areUnlike) continue;
+        if (which == sameLevels::none && both.errors == both.joined && both.levels.areUnlike) continue;
         comparedResult& found = both;
         if (!best || found.errors < best->errors) best = std::move(found);
-        if (best->errors == 0) break;
+        if (best->errors == best->joined) break;
     }
     return std::move(*best);
 }
 
-// A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.
+// Labels of several nets on one conductor say that these are joined, or that one lies on the wrong conductor. A short
+// of which only pins tell hides other things, until both sides have these nets as one.
 void comparedCircuit::compare() {
     nameAlike();
     namesBefore = drawn.getNodes();
-    netList gates = drawn, elements = wanted;  // each by itself
+    const comparedResult start = *this;
+    netEvidence known{labels, joinedNets::find(drawn, wanted, labels), {}};
+    int labelled = joinedNets::findingsIn(known.joined);
+    compareBy(known, start);
+    if (labelled > 0 && errors > labelled) {
+        netEvidence pinsAlone{labels, {}, {}};
+        for (const joinedNets& own : known.joined) pinsAlone.doubtful += QSet<int>(own.drawn.begin(), own.drawn.end());
+        if (isBetterBy(pinsAlone, start)) {
+            known = std::move(pinsAlone);
+            labelled = 0;
+        }
+    }
+    while (!shorts.empty() && errors > joinedNets::findingsIn(known.joined) + joinedNets::findingsIn(shorts)) {
+        for (const joinedNets& found : shorts) joinedNets::add(found, &known.joined);
+        if (!isBetterBy(known, start)) break;
+    }
+    joined = labelled;
+}
+
+bool comparedCircuit::isBetterBy(const netEvidence& known, const comparedResult& start) {
+    comparedResult &own = *this, before = std::exchange(own, start);
+    compareBy(known, start);
+    const bool isBetter = errors < before.errors;
+    if (!isBetter) own = std::move(before);
+    return isBetter;
+}
+
+// A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.
+void comparedCircuit::compareBy(const netEvidence& known, const comparedResult& start) {
     const auto note = [this](const lvsEntry& entry) { findings.push_back(entry); };
-    std::optional<netListComparison> comparison(std::in_place, drawn, wanted, note, labels);
+    const int least = joinedNets::findingsIn(known.joined);
+    joinedNets::join(known.joined, &drawn, &wanted);
+    std::optional<netListComparison> comparison(std::in_place, drawn, wanted, note, known);
     errors = comparison->run();
-    for (int gone = 0; errors > 0;) {
+    netList gates, elements;  // each by itself
+    if (errors > least) {
+        gates = start.drawn;
+        elements = start.wanted;
+        joinedNets::join(known.joined, &gates, &elements);
+    }
+    for (int gone = 0; errors > least;) {
         netList one = gates, other = elements;
         const int now = joinDevices(&one, wanted) + joinDevices(&other, drawn);
         if (now == std::exchange(gone, now)) break;
         drawn = std::move(one);
         wanted = std::move(other);
         findings.clear();
-        errors = comparison.emplace(drawn, wanted, note, labels).run();
+        errors = comparison.emplace(drawn, wanted, note, known).run();
         takeApart(*comparison, &gates, &elements);
     }
+    shorts = comparison->shorts();
     errors += comparison->checkSizes();
     errors += comparison->checkJunctions(junctions);
     for (netList* list : {&drawn, &wanted}) sameLevels::markBlocks(list);

@@ -19,6 +19,8 @@
 
 static QString tr(const char* text) { return QCoreApplication::translate("netListComparison", text); }
 
+constexpr qsizetype mostClicks = 10;  // on one finding
+
 // What was found out about a connection or a device, for who looks for faults of the comparison.
 static void note(const char* step) {
     if (setup::debug) std::puts(step);
@@ -41,8 +43,8 @@ static QString show(const netListDevice& d, const QString& node) {
     return "showPlace " + netListComparison::corners(d.extent) + " showNode " + node;
 }
 
-netListComparison::netListComparison(netList& l, netList& r, finding f, texts t)
-    : layout(l), reference(r), labels(std::move(t)), found(std::move(f)), matcher(l, r) {}
+netListComparison::netListComparison(netList& l, netList& r, finding f, netEvidence k)
+    : layout(l), reference(r), known(std::move(k)), found(std::move(f)), matcher(l, r) {}
 
 void netListComparison::tell(const QString& message, const QString& action, const QString& detail) {
     found({message, action, detail});
@@ -77,6 +79,7 @@ int netListComparison::run() {
             unknown.insert(circuit, d.libcomponent->getName());
         note("next device");
     }
+    reportPins();
     if (errors > 0) checkScale();
     reportRest();
     reportPorts();
@@ -88,17 +91,27 @@ int netListComparison::run() {
 
 // Ports and global nodes are the same when their names are.
 void netListComparison::pairNamedNodes() {
+    QSet<int> done = known.doubtful;
+    for (const joinedNets& own : known.joined) {
+        for (const int net : own.wanted) matcher.pairNodes(own.drawn[0], net);
+        for (const int node : own.drawn) matcher.pairNodes(node, own.wanted[0]);
+        matcher.pairNodes(own.drawn[0], own.wanted[0]);
+        done += QSet<int>(own.drawn.begin(), own.drawn.end());
+        for (const int net : own.wanted.mid(1))
+            reportJoined(reference.getNodeName(own.wanted[0]), reference.getNodeName(net), own.actions.value(net));
+    }
+    const std::map<int, QList<int>> nets = joinedNets::byLabels(layout, reference, known.labels);
     for (const netListNode& node : layout.nodes) {
-        if (!node.isNamedOutside()) continue;
-        const int wanted = reference.getNode(node.name);
-        if (wanted < 0) {
+        if (!node.isNamedOutside() || done.contains(node.number)) continue;
+        const auto own = nets.find(node.number);
+        if (own == nets.end()) {
             tell(tr("additional external node %1").arg(node.name),
                  "routeNode " + node.name + " ; showNode " + QString::number(node.number));
             continue;
         }
-        matcher.pairNodes(node.number, wanted);
+        matcher.pairNodes(node.number, own->second[0]);
         if (setup::debug)
-            std::printf("map external/global node %s %d -> %d\n", qPrintable(node.name), node.number, wanted);
+            std::printf("map external/global node %s %d -> %d\n", qPrintable(node.name), node.number, own->second[0]);
     }
     for (qsizetype i = 0; i < reference.nodes.size(); i++)
         if (reference.nodes[i].isNamedOutside() && matcher.drawnNode(reference.nodes[i].number) < 0)
@@ -149,7 +162,6 @@ void netListComparison::reportDifference(int place, const netListDevice& wanted)
                         shownValue(v.name, v.wanted, wanted));
     const QString& cell = wanted.compared.cell.isEmpty() ? wanted.cellname : wanted.compared.cell;
     if (all.isEmpty()) all += tr("its cell is %1, not %2").arg(drawn.cellname, cell);
-    constexpr qsizetype mostClicks = 10;
     for (const qsizetype i : piecesOf.value(place)) {
         const netListDevice& piece = layout.devices[i];
         pieces += nameOf(piece);
@@ -261,9 +273,7 @@ void netListComparison::turn(netListDevice* drawn, const netListDevice& wanted) 
         if (const qsizetype end = ends.indexOf(pin.name); end >= 0 && gain > 0) pin.name = ends[1 - end];
 }
 
-static QString ownName(const netListDevice& drawn, const netListDeviceConnection& pin) {
-    return drawn.compared.pins.value(pin.name, pin.name);
-}
+static QString ownName(const netListDevice& drawn, const QString& pin) { return drawn.compared.pins.value(pin, pin); }
 
 void netListComparison::checkPins(const netListDevice& drawn, const netListDevice& wanted) {
     QSet<QString> checked;
@@ -275,41 +285,78 @@ void netListComparison::checkPins(const netListDevice& drawn, const netListDevic
         if (pin.node < 0 || checked.contains(pin.name)) continue;
         checked.insert(pin.name);
         note("connection missing");
-        tell(tr("missing connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), show(drawn),
+        tell(tr("missing connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin.name)), show(drawn),
              nameThere(drawn, wanted) + ": " + reference.getNodeName(pin.node));
     }
 }
 
 void netListComparison::checkPin(const netListDevice& drawn, const netListDeviceConnection& pin,
                                  const netListDevice& wanted) {
-    const QString number = QString::number(pin.node);
-    const QString action = show(drawn, number);
     const int node = wanted.getNode(pin.name);
     if (setup::debug) std::printf("%s: %d -> %d  ", qPrintable(pin.name), pin.node, node);
     if (node < 0) {
         note("additional connection");
         const bool isKnown = wanted.getConnectionNames().contains(pin.name);
         if (!isKnown || !matcher.isOpen(pin.node))
-            tell(tr("additional connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), action,
-                 nameThere(drawn, wanted));
+            tell(tr("additional connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin.name)),
+                 show(drawn, QString::number(pin.node)), nameThere(drawn, wanted));
         return;
     }
-    const int expected = matcher.wantedNode(pin.node), other = matcher.drawnNode(node);
-    if (expected >= 0) {  // a short, when no pin has shown the wanted node elsewhere
-        note(expected == node ? "correct existing connection" : "wrong connection");
-        if (expected == node) return;
-        const QString own = reference.getNodeName(expected), right = reference.getNodeName(node);
-        faulty << own << right;
-        const QString others = drawn.devicename.isEmpty() ? QString() : " ; showNode " + number;
-        tell(tr("misconnection %1/%2").arg(nameOf(drawn), ownName(drawn, pin)), action + others,
-             nameThere(drawn, wanted) + ": " + tr("on %1, not on %2").arg(own, right));
-    } else {
-        note("connection missing");
-        const QString missing = other < 0 ? reference.getNodeName(node) : layout.getNodeName(other);
-        open << missing;
-        tell(tr("connection missing %1/%2").arg(nameOf(drawn), ownName(drawn, pin)),
-             "routeNode " + missing + " ; " + action, nameThere(drawn, wanted) + ": " + reference.getNodeName(node));
+    const int expected = matcher.wantedNode(pin.node);
+    note(expected == node ? "correct existing connection" : expected < 0 ? "connection missing" : "wrong connection");
+    if (expected != node) wrongPins.push_back({&drawn, &wanted, pin.name, pin.node, node});
+}
+
+// Most wrong pins have few causes. A net without a conductor of its own is joined with the one that several of its pins
+// are on, and a piece of a net lacks one wire, however many pins it has.
+void netListComparison::reportPins() {
+    std::map<int, pins> missing;                    // by the nets
+    std::map<std::pair<int, int>, pins> elsewhere;  // by the nets that the conductors belong to, and their own ones
+    for (const wrongPin& pin : wrongPins) {
+        const int there = matcher.wantedNode(pin.node);
+        (there < 0 ? missing[pin.net] : elsewhere[{there, pin.net}]).push_back(&pin);
     }
+    for (const auto& [nets, some] : elsewhere) {
+        const auto [there, own] = nets;
+        if (some.size() < 2 || matcher.drawnNode(own) >= 0) {
+            for (const wrongPin* pin : some) reportMisplaced(*pin);
+            continue;
+        }
+        const QString action = ("showNode " + QString::number(some[0]->node)) + " ; " + showing(some).join(" ; ");
+        reportJoined(reference.getNodeName(there), reference.getNodeName(own), action);
+        joinedNets::add({{matcher.drawnNode(there)}, {there, own}, {{own, action}}}, &shorted);
+    }
+    for (const auto& [net, some] : missing) reportMissing(some);
+}
+
+QStringList netListComparison::showing(const pins& some) {
+    QStringList actions;
+    for (const wrongPin* pin : some)
+        if (const QString action = show(*pin->drawn, QString::number(pin->node));
+            actions.size() < mostClicks && !actions.contains(action))
+            actions += action;
+    return actions;
+}
+
+void netListComparison::reportMisplaced(const wrongPin& pin) {
+    const QString own = reference.getNodeName(matcher.wantedNode(pin.node)), right = reference.getNodeName(pin.net);
+    faulty << own << right;
+    const QString number = QString::number(pin.node);
+    const QString others = pin.drawn->devicename.isEmpty() ? QString() : " ; showNode " + number;
+    tell(tr("misconnection %1/%2").arg(nameOf(*pin.drawn), ownName(*pin.drawn, pin.name)),
+         show(*pin.drawn, number) + others,
+         nameThere(*pin.drawn, *pin.wanted) + ": " + tr("on %1, not on %2").arg(own, right));
+}
+
+void netListComparison::reportMissing(const pins& some) {
+    const wrongPin& first = *some[0];
+    const int other = matcher.drawnNode(first.net);
+    const QString name = reference.getNodeName(first.net), missing = other < 0 ? name : layout.getNodeName(other);
+    open << missing;
+    const QString count = some.size() > 1 ? ' ' + tr("(%1 pins)").arg(some.size()) : QString();
+    tell(tr("connection missing %1/%2").arg(nameOf(*first.drawn), ownName(*first.drawn, first.name)),
+         "routeNode " + missing + " ; " + showing(some).join(" ; "),
+         nameThere(*first.drawn, *first.wanted) + ": " + name + count);
 }
 
 // Nothing flows where both ends are one node, whatever else the device has.
@@ -365,31 +412,28 @@ void netListComparison::reportRest() {
                  "showCell " + cellname);
 }
 
-// Two ports may be on one conductor, which has the name of one of them.
+// A port that its pins have found may have its label there, though others speak against it, or on the wrong conductor.
 void netListComparison::reportPorts() {
+    const auto showing = [](int number) { return " ; showNode " + QString::number(number); };
     for (qsizetype i : unlabelled) {
         const netListNode& node = reference.nodes[i];
-        const auto label =
-            std::find_if(labels.rbegin(), labels.rend(), [&](const auto& l) { return l.first == node.name; });
-        const auto showing = [](int number) { return "showNode " + QString::number(number); };
-        if (label == labels.rend())
-            tell(tr("external node %1 not labeled").arg(node.name),
-                 "routeNode " + node.name + " ; " + showing(matcher.drawnNode(node.number)));
-        else
-            reportJoined(node.name, layout.getNodeName(label->second), showing(label->second));
+        const int own = matcher.drawnNode(node.number);
+        int there = -1;
+        for (const auto& [label, number] : known.labels)
+            if (label == node.name && there != own) there = number;
+        if (there >= 0 && there == own) continue;
+        const QString other = reference.getNodeName(matcher.wantedNode(there));
+        if (there >= 0 && (joined.contains({other, node.name}) || joined.contains({node.name, other}))) continue;
+        tell(tr("external node %1 not labeled").arg(node.name),
+             "routeNode " + node.name + showing(own) + (there < 0 ? QString() : showing(there)),
+             other.isEmpty() ? QString() : ": " + tr("its label is on %1").arg(other));
     }
-    QMap<int, QMap<qsizetype, QString>> ports;  // names by their places in the reference, by nodes of the layout
-    for (const auto& [name, node] : labels)
-        if (const qsizetype place = reference.nodes.named(name); place >= 0 && reference.nodes[place].isNamedOutside())
-            ports[node].insert(place, name);
-    for (const auto& [node, names] : ports.asKeyValueRange())
-        for (auto other = std::next(names.begin()); other != names.end(); ++other)
-            reportJoined(names.first(), *other, "showNode " + QString::number(node));
 }
 
 void netListComparison::reportJoined(const QString& a, const QString& b, const QString& action, const QString& device) {
     if (joined.contains({a, b}) || joined.contains({b, a})) return;
     joined.insert({a, b});
+    faulty << a << b;
     tell(device.isEmpty() ? tr("nodes %1 and %2 are joined").arg(a, b)
                           : tr("nodes %1 and %2 are joined by the diffusion of %3").arg(a, b, device),
          action);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "netlist/comparison/deviceMatcher.h"
+#include "netlist/comparison/joinedNets.h"
 #include "netlist/comparison/lvsEntry.h"
 
 #include <QMap>
@@ -15,14 +16,13 @@
 class netListComparison {
  public:
     using finding = std::function<void(const lvsEntry&)>;
-    using texts = std::vector<std::pair<QString, int>>;  // labels, with the numbers of their nodes
+    using texts = joinedNets::texts;
 
     // For actions that go to a place: "showPlace" has these and another action, "showInside" these and a placed cell.
     static QString corners(const QRect& place);
     static QString showing(const netListDevice& drawn);
 
-    // Several labels of the layout can be on one node.
-    netListComparison(netList& layout, netList& reference, finding found, texts labels = {});
+    netListComparison(netList& layout, netList& reference, finding found, netEvidence known = {});
 
     int run();         // returns the number of findings that are about more than the names of devices
     int checkSizes();  // the same, about cells that stand for transistors of different sizes or models
@@ -33,6 +33,8 @@ class netListComparison {
     // They are one node, unless two have labels: these are told.
     static void joinNodes(netList* layout, const std::vector<junction>& junctions);
     int checkJunctions(const std::vector<junction>& junctions);
+    // Nets without a conductor of their own, whose pins are on that of another one.
+    const std::vector<joinedNets>& shorts() const { return shorted; }
     int drawnNode(int wanted) const { return matcher.drawnNode(wanted); }      // -1 when none was found
     int wantedNode(int drawn) const { return matcher.wantedNode(drawn); }      // the same
     const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
@@ -56,6 +58,16 @@ class netListComparison {
     void checkScale();
     void checkPins(const netListDevice& drawn, const netListDevice& wanted);
     void checkPin(const netListDevice& drawn, const netListDeviceConnection& pin, const netListDevice& wanted);
+    struct wrongPin {
+        const netListDevice *drawn, *wanted;
+        QString name;  // of the pin
+        int node, net;
+    };
+    using pins = std::vector<const wrongPin*>;
+    void reportPins();
+    void reportMissing(const pins& some);
+    void reportMisplaced(const wrongPin& pin);
+    static QStringList showing(const pins& some);
     void addSame(const netListDevice& wanted, const QString& drawn);
     bool isIdle(const netListDevice& device);
     void reportRest();
@@ -67,12 +79,14 @@ class netListComparison {
     QString nameOf(const netListDevice& drawn) const { return drawn.shownName(layout.userunits); }
 
     netList &layout, &reference;
-    const texts labels;
+    const netEvidence known;
     finding found;
     deviceMatcher matcher;
     std::vector<std::pair<int, int>> pairs;
     QHash<qsizetype, QList<qsizetype>> piecesOf;  // drawn devices that count as parts of another one
-    std::vector<qsizetype> unlabelled;            // places of ports of the reference that the layout names nowhere
+    std::vector<wrongPin> wrongPins;
+    std::vector<joinedNets> shorted;
+    std::vector<qsizetype> unlabelled;  // places of ports of the reference that no label has found
     QSet<QString> faulty, open;
     QMap<QString, QString> unknown;
     QStringList same, idle, idleThere;
