@@ -223,7 +223,8 @@ netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& u
     device.place = placed->origin(int(p.place / placed->rows()), int(p.place % placed->rows()));
     const QMultiHash<int, QString> others =
         device.libcomponent ? otherLabels.value(device.cellname) : QMultiHash<int, QString>();
-    const QStringList pins = others.isEmpty() ? QStringList() : device.libcomponent->getPortnames();
+    QStringList pins = others.isEmpty() ? QStringList() : device.libcomponent->getPortnames();
+    if (pins.size() == 3 && !pins.contains("b")) pins += "b";  // few transistors have a pin for the bulk
     if (p.used)
         for (joint j : p.joints) {
             if (!used.contains(j.node) && !p.used->isExternalNode(j.inner)) continue;

@@ -195,17 +195,35 @@ TEST_F(drawnDevices, areTurnedOnlyOnAChip) {
 
 // Its cell joins the bulk with one end, whichever of the labels was drawn first, and however often.
 TEST_F(drawnDevices, mayHaveTwoPinsOnOneConductor) {
-    const QString text = "$spicename(M) $node(d) $node(g) $node(s) $node(b) nch|.model nch nmos";
-    for (const QString first : {"s", "b"}) {
-        clear();
-        place("M1", "tied", {"d", "g", first}, define("unit", text, ""));
-        for (const int x : {230, 240})
-            e.drawing->findCell("tied")->addText(metal, QPoint(x, 25), first == u"s" ? "b" : "s");
-        for (const auto& [line, expected] : {std::pair("M1 a b c c nch", right),
-                                             {"M1 c b a c nch", right},
-                                             {"M1 c b a a nch", QString("misconnection M1/b")}})
-            EXPECT_EQ(findings(line, ".model nch nmos"), expected) << line << first.toStdString();
-    }
+    for (const QString bulk : {"b", "s"})
+        for (const QString first : {"s", "b"}) {
+            clear();
+            const QString text = "$spicename(M) $node(d) $node(g) $node(s) $node(" + bulk + ") nch|.model nch nmos";
+            place("M1", "tied", {"d", "g", first}, define("unit", text, ""));
+            for (const int x : {230, 240})
+                e.drawing->findCell("tied")->addText(metal, QPoint(x, 25), first == u"s" ? "b" : "s");
+            for (const auto& [line, expected] : {std::pair("M1 a b c c nch", right),
+                                                 {"M1 c b a c nch", right},
+                                                 {"M1 c b a a nch", QString("misconnection M1/b")}})
+                EXPECT_EQ(findings(line, ".model nch nmos"), expected)
+                    << text.toStdString() << line << first.toStdString();
+        }
+}
+
+// Though its cell has one.
+TEST_F(drawnDevices, mayHaveNoPinForTheBulk) {
+    component* const c = define("unit", "$spicename(M) $node(d) $node(g) $node(s) $node(s) nch|.model nch nmos", "");
+    place("M1", "mos", {"d", "g", "s", "b"}, c);
+    for (const auto& [line, expected] : {std::pair("M1 a b c d nch", right),
+                                         {"M1 a b c nch", right},
+                                         {"M1 a b d c nch", QString("misconnection M1/b|misconnection M1/s")}})
+        EXPECT_EQ(findings(line, ".model nch nmos"), expected) << line;
+    netList sheet{.cellname = "TOP", .origin = netList::schematic};
+    for (int i = 0; i < nodes.size(); i++) sheet.addExternalNode(nodes[i], i + 1);
+    sheet.devices.append({.devicename = "M1", .connections = {{"d", 1}, {"g", 2}, {"s", 3}}, .libcomponent = c});
+    tool.netlists.set(sheet);
+    tool.raziveVersusSchematic();
+    EXPECT_EQ(tool.getLVSResults(), QStringList(right));
 }
 
 // An extraction numbers the devices as it finds them.

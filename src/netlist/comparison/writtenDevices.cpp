@@ -162,8 +162,16 @@ void writtenDevices::takeNodes(writtenDevice* text, const netListDevice& device,
     const bool isCall = text->line.letter == u"X";
     text->isTransistor = (count == 3 || count == 4) &&
                          (isCall ? called.contains(letters.left(3)) : transistors.contains(text->line.letter));
-    if (text->isTransistor && !shown[text->writer].contains(text->nodes.value(3)))
+    if (const QStringList& pins = shown[text->writer]; text->isTransistor && !pins.contains(text->nodes.value(3))) {
         text->nodes = text->nodes.mid(0, 3) + QStringList(writtenDevice::hidden);
+        // Few components have a pin for the bulk, though their cells may have one.
+        QStringList others = pins;
+        others.removeIf([text](const QString& pin) { return text->nodes.contains(pin); });
+        if (pins.size() == 4 && others.size() == 1) {
+            text->nodes[3] = others[0];
+            openBulks.insert({text->writer, others[0]});
+        }
+    }
     // Nor does a layout show what a resistor lies in.
     const bool isResistor = isCall && count == 3 && std::ranges::all_of(text->nodes.mid(0, 2), writtenDevice::isPin);
     if (isResistor && !writtenDevice::isPin(text->nodes[2]) && shown[text->writer].size() == 2)
@@ -244,7 +252,10 @@ void writtenDevices::joinAlike(netList* layout, netList* reference, const QSet<Q
             const qsizetype place = before.indexOf(*pin);
             if (place >= 0 && writtenDevice::isPin(after[place])) *pin = after[place];
         };
-        if (before.contains(writtenDevice::hidden) != after.contains(writtenDevice::hidden))
+        const auto mayLack = [this](component* c, const QStringList& own) {
+            return own.contains(writtenDevice::hidden) || openBulks.contains({c, own.last()});
+        };
+        if (mayLack(writer, before) || mayLack(other, after))
             for (const QStringList& own : {before, after}) openBulks.insert({other, own.last()});
         for (std::vector<writtenDevice>* all : {&inSpice, &inQucs})
             for (writtenDevice& text : *all) {
