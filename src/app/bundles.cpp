@@ -200,8 +200,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     design->files.saved(folder + layoutFile);
     writeBundleMacro(fileName, text, design);
     if (errorreport::getLastRang() > 1) {
-        std::optional<QList<netLibrary>>& libraries = design->layersOfFiles->libraries;
-        if (window && !libraries) libraries = netLibrary::inUse();
+        if (window && !design->layersOfFiles->libraries()) design->layersOfFiles->listLibraries(netLibrary::inUse());
         return pictures ? saved : fileResult::failed;
     }
     errorreport report;
@@ -250,7 +249,7 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
         if (window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined))
             return fileResult::failed;
         if (fileFormat::of(fileName) == fileFormat::find("bundle.razive"))
-            design->layersOfFiles->libraries = librariesIn(fileName);
+            design->layersOfFiles->listLibraries(librariesIn(fileName));
         const QString missing = missingFile(fileName);
         const QString notice = !missing.isEmpty() ? tr("The bundle needs %1 beside it.").arg(missing)
                                : needsMapping(fileName)

@@ -8,7 +8,6 @@
 #include "dialogs/technologySizes.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
-#include "layers/layerMacro.h"
 #include "layers/layers.h"
 #include "layers/sharedLevels.h"
 #include "layoutwindow/razive.h"
@@ -152,17 +151,14 @@ bool layerManager::technologyChanges() const {
 void layerManager::accept() {
     writeLayer();
     QDialog::accept();
-    bool isSetUp = std::exchange(beforeImport, nullptr) != nullptr;
+    beforeImport = nullptr;
     const bool hasWindow = project::validRazive(raziveWindow);
     {
         std::optional<layersOfDesign::atWork> own;
         if (hasWindow) own.emplace(*raziveWindow->drawing, layersOfDesign::work::setUp);
-        const QString before = layersInBundle(layerRowCount);
         save();
-        isSetUp |= layersInBundle(layerRowCount) != before;
     }
     if (hasWindow) raziveWindow->showLayerTable();
-    if (hasWindow && isSetUp) raziveWindow->layersSetUp();
     saveLayers();
 }
 

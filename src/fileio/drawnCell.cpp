@@ -16,7 +16,8 @@ static cell* onlyTopAround(const cell* wanted, const QList<cell*>& tops) {
     return found;
 }
 
-cell* drawnTopCell(layoutDesign* design, const cell* wanted, errorreport* report, cell* usual) {
+cell* drawnTopCell(layoutDesign* design, errorreport* report, cell* usual) {
+    const cell* const wanted = design->drawnCell;
     const QList<cell*> tops = design->findTopCells();
     cell* top = wanted ? onlyTopAround(wanted, tops) : nullptr;
     if (!top) top = tops.contains(usual) ? usual : design->findTopCell();

@@ -84,7 +84,7 @@ void layers::writeLayerMacro(int first, int last, QString fileName, QString extr
 void writeBundleMacro(const QString& fileName, const QString& extra, layoutDesign* design) {
     const layersOfDesign& own = *design->layersOfFiles;
     write(fileName, layersInBundle(own.countInBundle(*design)),
-          netLibrary::saveMacro(own.libraries.value_or(netLibrary::inUse())), extra, design);
+          netLibrary::saveMacro(own.libraries().value_or(netLibrary::inUse())), extra, design);
 }
 
 void layers::write3dSetupMacro(QString fileName, layoutDesign* field) {

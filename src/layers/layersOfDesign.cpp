@@ -73,6 +73,8 @@ struct layersOfDesign::ownTable : layerTable {
         // Of the bundle that the design was opened from or saved to: how many layers it has, and which are in use.
         int displayedInBundle = 0;
         QBitArray inUse;
+        std::vector<layer> written;  // as the file has them
+        std::optional<QList<netLibrary>> libraries, writtenLibraries;
         std::map<int, QString> emptied;  // what layers had `inDrawings` whose copies have gone
     } own;
     std::atomic<bool> hasChanged = true;  // since the window has looked
@@ -564,6 +566,10 @@ void layersOfDesign::atWork::keep() {
     if (isBundle) keepBundle(own.get(), displayed);
     for (int n = 0; n < layers::count && kind != work::save; ++n)
         if (table->records[n] != table->known[n]) keep(own.get(), n);
+    if (isBundle) {
+        own->own.written.assign(table->records, table->records + own->own.displayedInBundle);
+        own->own.writtenLibraries = own->own.libraries;
+    }
     for (int n = 0; n < layers::count; ++n) {
         if (!used[n]) continue;
         const layer& now = table->records[n];
@@ -643,6 +649,34 @@ int layersOfDesign::countInBundle(const layoutDesign& design) const {
     return count;
 }
 
+std::optional<QList<netLibrary>> layersOfDesign::libraries() const {
+    const std::lock_guard guard(turn);
+    return made()->own.libraries;
+}
+
+void layersOfDesign::listLibraries(const std::optional<QList<netLibrary>>& all) {
+    const std::lock_guard guard(turn);
+    made()->own.libraries = all;
+}
+
+// Shapes bring layers into use, too, but who draws has to save in any case.
+bool layersOfDesign::lacksInBundle() const {
+    const std::lock_guard guard(turn);
+    takeOver(*workContext::own.layers);
+    const std::shared_ptr<ownTable> table = tableOf(number);
+    if (!table || !table->isOfBundle()) return false;
+    const auto& own = table->own;
+    if (own.displayedInBundle != int(own.written.size()) || own.libraries != own.writtenLibraries) return true;
+    const auto still = layer::hold();
+    for (int n = 0; n < own.displayedInBundle; ++n) {
+        const layer& written = own.written[std::size_t(n)];
+        layer now = table->records[n];
+        now.enabled = own.inUse[n];
+        if (!role::isSame(now, written) || layerInBundle(n, now) != layerInBundle(n, written)) return true;
+    }
+    return false;
+}
+
 QString layersOfDesign::nameInDrawings(int n) const {
     const std::lock_guard guard(turn);
     takeOver(*workContext::own.layers);
@@ -679,7 +713,6 @@ void layersOfDesign::followCopies(layoutDesign& design, bool comeBack) {
 
 void layersOfDesign::forget() {
     const std::lock_guard guard(turn);
-    libraries = std::nullopt;
     const std::shared_ptr<ownTable> own = tableOf(number);
     if (!own) return;
     takeOver(*own);

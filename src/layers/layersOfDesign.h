@@ -67,7 +67,10 @@ class layersOfDesign {
 
     // Of a bundle, which a save writes.
     int countInBundle(const layoutDesign& design) const;
-    std::optional<QList<netLibrary>> libraries;  // as it lists them
+    std::optional<QList<netLibrary>> libraries() const;  // as it lists them
+    void listLibraries(const std::optional<QList<netLibrary>>& all);
+    // Since it was opened or saved, somebody has set up layers or libraries, and not only for the eye.
+    bool lacksInBundle() const;
 
     void forget();  // its cells go
     // Where copies have lain, others may. Undo and Redo bring them back.

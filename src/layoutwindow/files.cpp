@@ -20,6 +20,7 @@
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
 #include "fileio/updateConsent.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
 #include "netlist/files/deviceLines.h"
 #include "netlist/netListModule.h"
@@ -137,30 +138,27 @@ QString razive::designName() const {
     return drawing->lacksShapes || exportOnly(own) ? QString() : own;
 }
 
+// They are no part of the layout.
+bool razive::isSetUpOtherwise() const {
+    return bundle.pictures != made.backgroundTool->placedFiles() || drawing->layersOfFiles->lacksInBundle();
+}
+
 QString razive::olderBundle() const {
     if (designName() != currentFilename()) return {};
     QMutexLocker lock(&filenameMutex);
     const bool lacksShapes = bundle.isOlder || (drawing->modified() && drawing->changeCount() != bundle.changes);
-    const bool lacksPictures = bundle.pictures != made.backgroundTool->placedFiles();
-    return filename != bundle.file && (lacksShapes || lacksPictures) ? bundle.file : QString();
+    return filename != bundle.file && (lacksShapes || isSetUpOtherwise()) ? bundle.file : QString();
 }
 
-// Pictures and layers are no part of the layout.
 bool razive::isOlder() const {
     if (drawing->modified()) return true;
     QMutexLocker lock(&filenameMutex);
-    const bool isOwn = !filename.isEmpty() && filename == bundle.file;
-    return isOwn && (bundle.isOlder || bundle.pictures != made.backgroundTool->placedFiles());
+    return !filename.isEmpty() && filename == bundle.file && isSetUpOtherwise();
 }
 
 QString razive::bundleFile() const {
     QMutexLocker lock(&filenameMutex);
     return bundle.file;
-}
-
-void razive::layersSetUp() {
-    QMutexLocker lock(&filenameMutex);
-    if (filename == bundle.file) bundle.isOlder = true;
 }
 
 bool razive::savesSheets(const schematicDesign& shown, const QString& file) {
@@ -405,10 +403,12 @@ bool razive::write(const QString& file, saving why) {
     purpose = why;
     const auto ended = qScopeGuard([this] { purpose = saving::copy; });
     cell* const drawnBefore = drawing->drawnCell;
-    if (!isBeside && (why == saving::next || !drawing->validCell(drawnBefore)))
-        drawing->drawnCell = isDrawing(file) ? drawing->shownCell() : nullptr;
+    if (why == saving::next || !drawing->validCell(drawnBefore)) drawing->drawnCell = drawing->shownCell();
     const bool written = drawing->saveFile(file);
-    if (!written) drawing->drawnCell = drawnBefore;
+    if (!written || isBeside)
+        drawing->drawnCell = drawnBefore;
+    else if (!isDrawing(file))
+        drawing->drawnCell = nullptr;
     const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
     savedPart = written && drawing->modified();
     if (written && !isBeside) drawing->files.setOwn(file);

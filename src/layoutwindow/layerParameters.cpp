@@ -8,7 +8,6 @@
 #include "design/undoRun.h"
 #include "drawing/drawingField.h"
 #include "geometry/layerTranslator.h"
-#include "layers/layerMacro.h"
 #include "layers/layers.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/parameterDialog.h"
@@ -146,20 +145,13 @@ void razive::booleanOnLayer() {
 
 // --- The technology ---
 
-// Its buttons change the table at once, whatever ends the dialog.
-static void setUpTechnology(razive* window, QDialog& dialog) {
-    const QString before = layersInBundle(layers::count);
-    dialog.exec();
-    if (layersInBundle(layers::count) != before) window->layersSetUp();
-}
-
 void razive::technologyLayerEdit() {
     technologyLayers dialog(this);
     dialog.setRazive(this);
-    setUpTechnology(this, dialog);
+    dialog.exec();
 }
 
 void razive::technologyLayerNew() {
     editTechnologyLayer dialog(-1, drawing->userunits, layers::maxLevel() + 1);
-    setUpTechnology(this, dialog);
+    dialog.exec();
 }

@@ -221,9 +221,7 @@ void razive::generateViewMacro() {
 
 // --- Layer settings of other programs ---
 
-void razive::importLayerSettings() {
-    if (chooseLayerSettings()) layersSetUp();
-}
+void razive::importLayerSettings() { chooseLayerSettings(); }
 
 static void readLayerSettings(razive* window, const QString& file) {
     if (file.contains("layer.map"))

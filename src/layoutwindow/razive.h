@@ -128,7 +128,6 @@ class razive : public mainWindow {
     // when the schematic shows others.
     bool savesSheets(const schematicDesign& shown, const QString& file);
     QString leftBundle() const;  // by Save As, which goes on in another one
-    void layersSetUp();          // by the user, for this window: a bundle holds them
 
     // The name of a user unit of this size in metres; "2.5e-05 m" for a size without a name.
     static QString getUserunits(double metres);
@@ -457,11 +456,12 @@ class razive : public mainWindow {
     // The own file, or one that the design was saved as beside that, which Save goes on writing.
     struct {
         QString file;
-        unsigned changes = 0;  // of the design, which it has
-        bool isOlder = false;  // than the own file or, where it is that, than the layers
+        unsigned changes = 0;                                  // of the design, which it has
+        bool isOlder = false;                                  // than the own file
         QList<std::pair<QString, picturePlacement>> pictures;  // as it has them
         QString sheets;  // the file that the schematic beside had when this one became the design's
     } bundle;
+    bool isSetUpOtherwise() const;    // than the bundle says: pictures, layers, libraries
     QString olderBundle() const;      // beside the own file, when it lacks changes
     bool isOlder() const;             // the own file
     QStringList filesToSave() const;  // by who leaves the design; none: Save asks for a name

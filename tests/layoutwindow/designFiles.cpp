@@ -25,6 +25,7 @@
 #include "schematic/sheetList.h"
 #include "setup/layerTable.h"
 #include "setup/setup.h"
+#include "view3d/view3dModule.h"
 
 #include <QDirIterator>
 #include <QMessageBox>
@@ -107,6 +108,8 @@ QStringList settingsIn(const QString& bundle) {
                                           {"layers::num[2].name=\"Via 1\";\nlayers::num[2].setStyle(7);", "named"},
                                           {"layers::num[2].set3dView(900,400);", "high"},
                                           {"layers::num[3].set3dView(900,300);", "thinner"},
+                                          {"layers::num[1].set3dView(0,1000);", "measured"},
+                                          {"/new.mwk", "library"},
                                           {"layers::technologyLayerAdd(6,2);", "added"},
                                           {"backgroundOffset(bgNum,4000", "moved"},
                                           {"int edited=5;", "edited"}})
@@ -153,6 +156,7 @@ class filesUser {
             delete windows.schematicWindow;
             delete windows.raziveWindow;
         }
+        netLibrary::removeAll();
     }
 
     // Steps as in the table below. Each of them may say which button it presses: "close:No".
@@ -430,6 +434,7 @@ class filesUser {
 // | set up 4, use 4                      | the same for another one; changes whether it is in use     |
 // | name mine, paint 4                   | calls layer 3 so; gives another one a colour               |
 // | thin layer                           | changes the thickness of layer 3, not its height           |
+// | take heights, add library            | Setup 3D; of netlists                                      |
 // | hide layer, hide unused, disable unused, enable all |                                             |
 // | connect                              | Build Connections                                          |
 // | disable after loading, map layers, store layer names | settings                                   |
@@ -495,6 +500,8 @@ void filesUser::take(const QString& step) {
     if (isOnFile("use")) return setUpLayer(last.toInt(), "", false, true);
     if (isOnFile("name")) return setUpLayer(3, last);
     if (step == "thin layer") return thinLayer();
+    if (step == "take heights") return layout()->view3dTool->setup3dGui();
+    if (step == "add library") return windowLibraries::add(*layout()->drawing, "/new.mwk");
     if (isOnFile("paint")) return paintLayer(last.toInt());
     if (step == "store layer names") return void(setup::gdsStoreLayerNames = true);
     if (isOnFile("draw on")) return layout()->aktiveLayerChange(last.toInt());
@@ -652,6 +659,12 @@ const situation daily[] = {
     {"aLayerInTheManager", "save as chip, close, open chip, set up layer, close", "chip: gate conductor",
      "chip.bundle.razive"},
     {"aLayerInTheDock", "save as chip, close, open chip, layer properties, close", "chip: gate", "chip.bundle.razive"},
+    {"heightsOfACrossSection", "box 1, save as chip, close, open chip, take heights, close", "chip: 1 measured",
+     "chip.bundle.razive"},
+    {"aLibrary", "save as chip, close, open chip, add library, close", "chip: library", "chip.bundle.razive"},
+    {"aLayerThatIsSetBack", "save as chip, close, open chip, name mine, name 3, close", "chip:"},
+    {"aLayerOfACopyBesideAMask", "box 1, save as ring.gds, save as my, set up layer, close",
+     "my: 1 gate conductor; ring.gds: 1", "my.bundle.razive"},
     {"aHiddenLayer", "save as chip, close, open chip, hide layer, close", "chip:"},
     {"aLayerThatNoMaskHolds", "save as ring.gds, set up layer, close", "ring.gds:"},
     {"aBundleThatSomebodyHasEdited", "box 1, save as chip, close, edit chip, open chip, box 2, save, close",
@@ -724,6 +737,8 @@ const situation daily[] = {
 const situation layersOfBundles[] = {
     {"unusedOnesOutOfSight", "make chip, open chip, disable unused, draw on 3, box 2, save",
      "chip: 1 2 gate conductor as before"},
+    {"unusedOnesOutOfSightAreNothingToSave", "make chip, open chip, disable unused, enable all, hide unused, close",
+     "chip: 1 gate conductor as before"},
     {"unusedOnesOutOfSightAfterLoading", "disable after loading, make chip, open chip, draw on 3, box 2, save",
      "chip: 1 2 gate conductor as before"},
     {"unusedOnesOutOfSightInAnotherWindow",

@@ -8,7 +8,6 @@
 #include "app/shownText.h"
 #include "dialogs/layerproperties.h"
 #include "layers/layer.h"
-#include "layers/layerMacro.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "setup/layerTable.h"
@@ -228,8 +227,6 @@ void layerbutton::propertiesDialog() {
         emit macroAdd(statement(QString("setColor(%1,%2,%3)").arg(now.red()).arg(now.green()).arg(now.blue())));
     changeSetup();
     for (char action : {'p', 's'}) emit doAction(layerNumber, action);
-    auto* const window = qobject_cast<razive*>(list->parent());
-    if (window && layerInBundle(layerNumber, now) != layerInBundle(layerNumber, dialog.shown)) window->layersSetUp();
 
     if (dialog.stateActive->isChecked()) makeLayerAktive();
     if (dialog.stateVisible->isChecked() && !l.visible) showLayer();

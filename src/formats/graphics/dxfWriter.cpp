@@ -310,7 +310,7 @@ void dxf::save(layoutDesign* design) {
     for (std::int64_t power = 1; power <= 1000000000; power *= 10)
         if (inOne == double(power) && std::abs(inOne * scale - 1) < 1e-12) unitsInOne = power;
 
-    cell* top = drawnTopCell(design, design->drawnCell, report, design->findCell(nameOfDrawing));
+    cell* top = drawnTopCell(design, report, design->findCell(nameOfDrawing));
     const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     nameMarkers(top, *design);
     writeHeader(top);

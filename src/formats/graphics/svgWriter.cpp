@@ -240,7 +240,7 @@ void svg::save(layoutDesign* design) {
     userunits = design->userunits;
     decimals = decimalsOf(userunits, 6);
     names = savedNames(design->firstCell, writeReport);
-    cell* top = drawnTopCell(design, design->shownCell(), writeReport);
+    cell* top = drawnTopCell(design, writeReport);
     const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
     reportUnseen(design, top);
     writeHead(top);

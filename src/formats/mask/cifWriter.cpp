@@ -233,8 +233,7 @@ void cif::save(layoutDesign* design) {
             std::tie(scaleA, scaleB) = fraction(design->databaseunits * 1e8 * m);
             c->saveCIF(this);
         }
-    if (setup::cifTopCell)
-        writeEntry(command("C", {symbolNumbers[{drawnTopCell(design, design->drawnCell, report), 1}]}) + " ");
+    if (setup::cifTopCell) writeEntry(command("C", {symbolNumbers[{drawnTopCell(design, report), 1}]}) + " ");
     file->writeByteArray("E\r\n");
 }
 

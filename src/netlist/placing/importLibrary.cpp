@@ -43,14 +43,12 @@ void importLibrary::libraryAdd() {
                            tr("Alliance Library") + "(CATAL)", tr("All Files") + " (*)"});
     if (dialog.exec() != QDialog::Accepted || dialog.selectedFiles().isEmpty()) return;
     windowLibraries::add(tool->design(), dialog.selectedFiles().first());
-    tool->window()->layersSetUp();
     rebuildLibraryList();
 }
 
 void importLibrary::libraryRemove() {
     if (netlibList->currentRow() < 0) return;
     windowLibraries::removeAt(tool->design(), netlibList->currentRow());
-    tool->window()->layersSetUp();
     rebuildLibraryList();
 }
 

@@ -4,18 +4,28 @@
 #include "layers/layersOfDesign.h"
 #include "setup/netLibrary.h"
 
+#include <functional>
+
+static void changeOwn(const layoutDesign& design, const std::function<void(QList<netLibrary>&)>& change) {
+    std::optional<QList<netLibrary>> own = design.layersOfFiles->libraries();
+    if (!own) return;
+    change(*own);
+    design.layersOfFiles->listLibraries(own);
+}
+
 void windowLibraries::add(layoutDesign& design, const QString& fileName, bool received) {
     netLibrary::add(fileName, received);
-    if (auto& own = design.layersOfFiles->libraries) *own += netLibrary::inUse().last();
+    changeOwn(design, [](QList<netLibrary>& own) { own += netLibrary::inUse().last(); });
 }
 
 void windowLibraries::removeAt(layoutDesign& design, qsizetype place) {
     const QString name = netLibrary::names().value(place);
     netLibrary::removeAt(place);
-    if (auto& own = design.layersOfFiles->libraries) own->removeIf([&](const netLibrary& l) { return l.name == name; });
+    changeOwn(design,
+              [&](QList<netLibrary>& own) { own.removeIf([&](const netLibrary& l) { return l.name == name; }); });
 }
 
 void windowLibraries::removeAll(layoutDesign& design, bool received) {
     netLibrary::removeAll(received);
-    if (auto& own = design.layersOfFiles->libraries) own->clear();
+    changeOwn(design, [](QList<netLibrary>& own) { own.clear(); });
 }
