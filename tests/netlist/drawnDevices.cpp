@@ -438,8 +438,8 @@ TEST_F(drawnDevices, mayBeCalledByNamesOfAFoundry) {
 
 TEST_F(drawnDevices, areComparedByTheirPinsWhereTheNetlistTellsThese) {
     place("1", "inv", {"in", "out", "vdd", "vss"});
-    EXPECT_EQ(findings("X1 a b c d inv"), "order of pins only guessed 1");
-    EXPECT_EQ(findings("X1 a b c d a b inv"), "the netlist doesn't define inv, so its connections are not compared");
+    for (const char* line : {"X1 a b c d inv", "X1 a b c d a b inv"})
+        EXPECT_EQ(findings(line), "the netlist doesn't define inv, so its connections are not compared") << line;
 }
 
 // Whichever file that is in, and in whatever order it has them.

@@ -242,6 +242,20 @@ TEST_F(levels, aMissingGateIsOneDevice) {
 }
 
 // "m=2" of a block stands for two of all that is inside.
+// Whatever blocks it is in, and however often.
+TEST_F(levels, aCellWithoutADefinitionIsToldOnce) {
+    drawTop("ippi");
+    extractIn("inv");
+    QByteArray netlist = deck("ippi");
+    const qsizetype definition = netlist.indexOf(".subckt inv");
+    netlist.remove(definition, netlist.indexOf(".subckt duo") - definition);
+    for (const char* block : {"duo", "pair"})
+        EXPECT_EQ(findings(QByteArray(netlist).replace("duo", block)),
+                  QStringList({"(Not compared inside, for want of a netlist: inv)",
+                               "the netlist doesn't define inv, so its connections are not compared"}))
+            << block;
+}
+
 TEST_F(levels, theValuesOfABlockCountInside) {
     e.window->closeDesign();
     cell* const top = e.drawing->addCell("top");

@@ -564,6 +564,22 @@ TEST_F(verdicts, rightCircuitsPassAndWrongOnesAreReported) {
         }
 }
 
+// Nothing else is told around it, whatever its nodes lead to.
+TEST_F(verdicts, aGateWithoutADefinitionIsOneFinding) {
+    for (const auto& [name, text] : circuits)
+        for (const QString gate : {"inv", "nand2"}) {
+            const circuit right("TOP", text);
+            if (std::ranges::none_of(right.parts, [&gate](const part& p) { return p.type == gate; })) continue;
+            load(right, false);
+            QString deck = read("top.cir");
+            deck.remove(QRegularExpression(".subckt " + gate + " .*\\n(?:[MX].*\\n)*.ends\\n"));
+            tool.loadNetlist(write("top.cir", deck.toUtf8()));
+            EXPECT_EQ(findings(right, right, false),
+                      QStringList("the netlist doesn't define " + gate + ", so its connections are not compared"))
+                << name;
+        }
+}
+
 // However a deck is written, and whatever the program makes of it.
 TEST_F(verdicts, areTheSameForAllFormsOfADeck) {
     callGround("gnd");

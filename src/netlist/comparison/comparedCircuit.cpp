@@ -298,7 +298,8 @@ static bool isIgnored(const netList* circuit) {
     return circuit && circuit->devices.isEmpty() && !circuit->parts.empty();
 }
 
-// A file that knows pins by their places has them where the cells of the layout have their labels.
+// A file that knows pins by their places has them where the cells of the layout have their labels. Where nobody tells
+// the order, a guess would be wrong at most of them.
 void comparedCircuit::namePins() {
     QSet<QString> called;
     for (netListDevice& device : wanted.devices) {
@@ -309,6 +310,7 @@ void comparedCircuit::namePins() {
         }
         const bool isElement = isSpiceElement(device);
         const bool isCall = !isElement && device.compared.cell.isEmpty() && !isWritten(device);
+        const bool isBlock = isCall && !(wanted.isQucs && device.cellname.contains(u' '));
         device.compared.cell = cellIn(device);
         device.compared.isKnown = run.cells.contain(device.compared.cell);
         if (isCall) device.cellname = device.compared.cell;
@@ -329,12 +331,15 @@ void comparedCircuit::namePins() {
         const netListDevice* const like = cell ? cell->like.value(device.connections.size()) : nullptr;
         ::namePins(&device, wanted, like ? like->getConnectionNames() : cell ? cell->labels : QStringList());
         if (cell) dropBulk(&device, cell);
-        if (!cell || cell->hasComponent || !hasPin(device, {})) continue;
+        if (!cell || cell->hasComponent || !(hasPin(device, {}) || (isBlock && device.hasGuessedPins))) continue;
         cell->isUndefined = true;
         if (!rest.undefined.contains(device.cellname)) rest.undefined += device.cellname;
     }
     for (netListDevice& device : wanted.devices)
-        if (const placedCell* const cell = placedFor(device); cell && cell->isUndefined) device.connections.clear();
+        if (const placedCell* const cell = placedFor(device); cell && cell->isUndefined) {
+            device.connections.clear();
+            device.hasGuessedPins = false;  // which the line for its cell says
+        }
     for (netListDevice& device : drawn.devices) {
         const bool isCell = !device.libcomponent && !device.compared.leftOut;
         if (isCell && isIgnored(circuitNamed(device.cellname, wanted, run.netlists)))
@@ -399,7 +404,7 @@ void comparedCircuit::listSupplies() {
         const auto list = [&](const QString& pin, const QString& supply) {
             const int node = hasPin(device, pin) ? -1 : listSupply(supply);
             if (node < 0) return;
-            device.addConnection(pin, node);
+            if (!cell->isUndefined) device.addConnection(pin, node);
             listed.insert(node);
         };
         const QStringList needed = run.suppliesIn(device, wanted);
