@@ -4,8 +4,10 @@
 #include "schematic/canvas/deviceNames.h"
 #include "schematic/canvas/pastedCopies.h"
 #include "schematic/connection.h"
+#include "schematic/connectivity.h"
 #include "schematic/modes/carry.h"
 #include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/openPieces.h"
 #include "schematic/modes/passingLines.h"
 #include "schematic/modes/sheetGesture.h"
 #include "schematic/modes/sheetOverlay.h"
@@ -150,17 +152,41 @@ std::vector<sElement*> elementsIn(const sheet& s, QRect region) {
     return found;
 }
 
+// The copy of a line that leads out of the region ends where the original goes on, and finds a way to there.
+void stretch(connection* line, QRect region, QPoint offset, openPieces* open) {
+    const auto isInside = [region](QPoint p) { return element::pointInRect(p, region); };
+    pointArray& points = line->points;
+    for (int end = 0; end < 2; end++) {
+        while (!isInside(points[0]) && !isInside(points[1])) points.removeFirst();
+        std::ranges::reverse(points);
+    }
+    const pointArray before = points;
+    line->moveRect(region, offset);
+    for (qsizetype i = 1; i < points.size(); i++) {
+        if (isInside(before[i - 1]) == isInside(before[i]) || points[i - 1] == points[i]) continue;
+        const QPoint corner = points[isInside(before[i]) ? i : i - 1];
+        const bool isEnd = corner == points.first() || corner == points.last();
+        open->add({line, {points[i - 1], points[i]}, {}, true, isEnd ? std::nullopt : std::optional(corner)});
+    }
+}
+
 void copyRegion(schematicDisplay& d, QRect region, QPoint offset) {
-    const std::vector<sElement*> originals = elementsIn(*d.currentSheet, region);
+    sheet& s = *d.currentSheet;
+    const std::vector<sElement*> originals = elementsIn(s, region);
     const QSet<QPoint> places = placesAfter(originals, region, offset);
     std::vector<sElement*> added;
+    openPieces open(s);
     for (const sElement* e : originals) {
-        added.push_back(d.currentSheet->addElement(e->copy()));
-        added.back()->moveRect(region, offset);
+        sElement* const copy = added.emplace_back(s.addElement(e->copy()));
+        copy->isWire() || copy->isBus() ? stretch(static_cast<connection*>(copy), region, offset, &open)
+                                        : copy->moveRect(region, offset);
     }
     deviceNames names(d);
     for (sElement* copy : added) names.rename(copy);
-    joinPassingLines(*d.currentSheet, added, places);
+    open.slant();
+    joinPassingLines(s, added, places);
+    findNets(s);
+    open.lead();
 }
 
 void moveRegion(sheet& s, QRect region, QPoint offset, bool leavesWires) {
