@@ -51,6 +51,9 @@ const gesture daily[] = {
      "\ndevicename=R2\nR=1k\n</Component><Wire 60 32 60 -32>"},
     {"deletesTheWireAlongATransistor", "o-30,16 Del o0,5 o-32,2 Del", "", "", false,
      "<Component 0 0 20 16 0 0 nmos devices>\ndevicename=M1\n</Component><Wire -32 0 -32 32 16 32>"},
+    {"movesACornerOfADrawing", "-50,60>50,-60 #Move 48,-36",
+     "<Line -200 0 48 -36 0 200 #ff0000>; " R2 "; <Component 48 -36 0 0 0 0 resistor devices> *", "", false,
+     RESISTORS "<Line -200 0 0 0 0 200 #ff0000>"},
     {"editsWhatLiesUnderThePointerAfterEscape", "o0,5 W Esc", R2 "; " R1 " *", "", false, resistors},
 };
 

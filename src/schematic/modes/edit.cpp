@@ -191,6 +191,11 @@ void copyRegion(schematicDisplay& d, QRect region, QPoint offset) {
 
 void moveRegion(sheet& s, QRect region, QPoint offset, bool leavesWires) {
     std::vector<sElement*> moved = elementsIn(s, region);
+    std::erase_if(moved, [&](sElement* e) {
+        if (!connectionPoints(*e).isEmpty()) return false;
+        e->moveRect(region, offset);  // a drawing may only have a corner there
+        return true;
+    });
     if (!leavesWires) return carry(s, moved, shiftedBy(offset), region);
     std::erase_if(moved, [region](const sElement* e) {
         const auto isOutside = [region](QPoint p) { return !element::pointInRect(p, region); };
