@@ -99,8 +99,6 @@ class carrier {
         bool isBus;
     };
 
-    // Who moves a device puts its pins where he wants them, but not who turns or changes it.
-    bool isTurned() const { return whole.size() == 1 && (t == strans() || t.getAngle() != 0 || t.getMirror_x()); }
     bool meetsOtherPin(const pointArray& piece) const;
     bool isChosen(QPoint p) const { return region && element::pointInRect(p, *region); }
     QPoint placeOf(QPoint p) const { return goes.value(p, p); }
@@ -154,7 +152,7 @@ void carrier::findPins() {
                 left.push_back({p.place, same->place, p.isBus});
             now.erase(same);
         }
-        for (const auto& [net, place] : isTurned() ? own : decltype(own)())
+        for (const auto& [net, place] : whole.size() == 1 ? own : decltype(own)())
             for (const auto& [other, otherPlace] : own)
                 if (other != net) avoided[place][other] = otherPlace;
         placed.push_back(whole[i]);
@@ -318,7 +316,7 @@ void carrier::takeNamesAlong() {
         const QPoint p = e->getPoint();
         const bool isName = e->isWireLabel() || e->isGround() || e->isPortOrBusport();
         if (!isName || own.contains(e)) continue;
-        const bool isAlone = isChosen(p) && !legs.contains(p);
+        const bool isAlone = isChosen(p) && !legs.contains(p) && !held.contains(p);
         if (!goes.contains(p) && !isAlone) continue;
         e->move((isAlone ? t.matrix.map(p) : goes[p]) - p);
         placed.push_back(e);
