@@ -507,8 +507,10 @@ struct verdicts : netlistTool {
         const auto errors = [&](const circuit& drawn) {
             return findings(drawn, right, false).filter(QRegularExpression("^[^(]"));
         };
-        const QString found = errors(right).join('|');
-        EXPECT_TRUE(*c.finding ? found.contains(c.finding) : found.isEmpty()) << c.deck << found.toStdString();
+        QStringList found = errors(right);
+        found.sort();
+        const QRegularExpression lines(*c.finding ? c.finding : "^$");
+        EXPECT_TRUE(lines.match(found.join(", ")).hasMatch()) << c.deck << found.join(", ").toStdString();
         for (const fault& f : faults) {
             circuit wrong = right;
             if (*c.finding || f.make(wrong).isEmpty()) continue;
@@ -696,22 +698,46 @@ TEST_F(verdicts, aWideTransistorMayBeSeveralGates) {
          "missing device M9"},
         {"in out vss: M1 N out in vss 2u",
          "M7 out in vss vss nch W=2u L=1u\nM8 out in vss vss nch W=2u L=1u\nM9 out in vss vss nch W=2u L=1u",
-         "missing device M8|missing device M9"},
+         "^different parameter M1$"},
         {"a in out vss: M1 N out in vss 2u, M2 N out a vss 1u, M3 N out a vss 1u",
          "M6 out in vss vss nch W=2u L=1u\nM7 out in vss vss nch W=2u L=1u\nM8 out in vss vss nch W=2u L=1u\n"
          "M9 out a vss vss nch W=2u L=1u",
-         "missing device M7|missing device M8"},
+         "^different parameter M1$"},
         {"in out vss: M1 N out in vss 2u, M2 N out in vss 5u, M3 N out in vss 5u",
          "M1 out in vss vss nch W=2u L=1u\nM2 out in vss vss nch W=2u L=1u\nM3 out in vss vss nch W=2u L=1u",
-         "different parameter M3|different parameter M2"},
+         "^different parameter M\\d$"},
         {"in out vss vdd: M1 N out in vss 2u",
          "M1 out in vss vss nch W=2u L=1u\nM2 out in vss vss nch W=2u L=1u\n"
          "M3 out in vdd vdd pch W=2u L=1u\nM4 out in vdd vdd pch W=2u L=1u",
-         "missing device M2|missing device M3|missing device M4"},
+         "^missing device M2, missing device M3,"},
         {"in out vss: M1 N out in vss 2u, M2 N a b c 2u",
          "M1 out in vss vss nch W=2u L=1u\nM2 out in vss vss nch W=2u L=1u", "connection missing M2/"},
     };
     for (const pieces& c : cases) checkPieces(c);
+    const auto fingers = [](int count) {
+        QStringList all;
+        for (int i = 1; i <= count; i++) all += QString("M%1 N out in vss 1u").arg(i);
+        return ("in out vss: " + all.join(", ")).toLatin1();
+    };
+    const struct {
+        int count;
+        const char *deck, *found;
+    } wide[] = {
+        {6, "M8 out in vss vss nch W=3u L=1u\nM9 out in vss vss nch W=2u L=1u", "different parameter M\\d+"},
+        {6,
+         "M1 out in vss vss nch W=1u L=1u\nM2 out in vss vss nch W=1u L=1u\nM3 out in vss vss nch W=1u L=1u\n"
+         "M4 out in vss vss nch W=1u L=1u\nM5 out in vss vss nch W=1u L=1u",
+         "additional device M\\d+"},
+        {20,
+         "M6 out in vss vss nch W=5u L=1u\nM7 out in vss vss nch W=5u L=1u\nM8 out in vss vss nch W=5u L=1u\n"
+         "M9 out out vss vss nch W=5u L=1u",
+         "different parameter M\\d+, missing device M\\d+"},
+        {20, "R1 out in 1k", "additional device M\\d+, missing device R1"},
+    };
+    for (const auto& c : wide) {
+        const QByteArray drawn = fingers(c.count), lines = '^' + QByteArray(c.found) + '$';
+        checkPieces({drawn.data(), c.deck, lines.data()});
+    }
     for (const char* kind : {"nmos", "pmos"}) components::findComponent(kind, "devices")->extractionMethod.clear();
 }
 
@@ -735,6 +761,10 @@ TEST_F(verdicts, aResistorMayBeStripsAndACapacitorPlates) {
         {"a b vss: C1 C a b 1p, C2 C b a 1p, C3 C a b 1p", "C9 a b 1p m=4", "different parameter C1"},
         {"a b vss: C1 C a n1 2p, C2 C n1 b 2p", "C9 a b 1p", "additional device"},
         {"a b vss: R1 R a b 1k", "R1 a b 1k\nR2 b b 1k", ""},
+        {"a b vss: R1 R a n1 1k, R2 R n1 n2 1k, R3 R n2 n3 1k, R4 R n3 b 1k, R5 R a n4 1k, R6 R n4 n5 1k, R7 R n5 b "
+         "1k, "
+         "M2 N a b vss 3u",
+         "R1 a n 2k\nR2 n b 2k\nR3 a m 1k\nR4 m b 2k\nM2 a b vss vss nch W=2u L=1u", "^different parameter M2$"},
     };
     for (const pieces& c : cases) {  // beside a transistor, which tells the ends apart
         const QByteArray drawn = c.drawn + QByteArray(", M1 N vss a b 2u"),

@@ -517,11 +517,45 @@ static std::vector<std::vector<netListDevice*>> partsOf(const netList& joined, n
     return parts;
 }
 
-// Gates stay one where that is right, or all that the netlist has is one wide transistor. Each fault among the others
-// is told at the device that has it.
+using parts = std::vector<netListDevice*>;
+
+// On the same nodes, and as large as they say. A row of resistors is none of these: both sides may have joined it in
+// another way.
+static bool areBeside(const parts& all) {
+    const auto nodesOf = [](const netListDevice* device) {
+        QList<int> nodes;
+        for (const netListDeviceConnection& pin : device->connections) nodes += pin.node;
+        std::ranges::sort(nodes);
+        return nodes;
+    };
+    return !all.empty() && std::ranges::all_of(all, [&, nodes = nodesOf(all[0])](const netListDevice* device) {
+        return !device->compared.size.name.isEmpty() && !nodes.isEmpty() && !nodes.contains(-1) &&
+               nodesOf(device) == nodes;
+    });
+}
+
+// Whether more than one of them has no partner of its size.
+static bool areSeveralWrong(parts own, parts there) {
+    for (parts* all : {&own, &there})
+        std::ranges::sort(*all, {}, [](const netListDevice* device) { return device->compared.size.value; });
+    std::size_t equal = 0;
+    for (auto a = own.begin(), b = there.begin(); a != own.end() && b != there.end();) {
+        const joinedValue &drawn = (*a)->compared.size, &wanted = (*b)->compared.size;
+        const bool areEqual = wanted.agreesWith(drawn);
+        equal += areEqual;
+        if (areEqual || drawn.value < wanted.value) ++a;
+        if (areEqual || drawn.value >= wanted.value) ++b;
+    }
+    return std::max(own.size(), there.size()) > equal + 1;
+}
+
+// Devices beside each other stay one where that is right, or where several of them are wrong: so does all that the
+// other side lacks. Each other fault is told at the device that has it.
 void comparedCircuit::takeApart(const netListComparison& joined, netList* gates, netList* elements) const {
-    auto own = partsOf(drawn, gates), there = partsOf(wanted, elements);
+    std::vector<parts> own = partsOf(drawn, gates), there = partsOf(wanted, elements);
+    std::vector<bool> isPaired[2] = {std::vector<bool>(own.size()), std::vector<bool>(there.size())};
     for (const auto& [d, w] : joined.devices()) {
+        isPaired[0][d] = isPaired[1][w] = true;
         const netListDevice &wide = wanted.devices[w], &one = drawn.devices[d];
         const auto isEqual = [&wide](const netListDevice* device) { return wide == *device; };
         const auto isWired = [&](const netListDeviceConnection& pin) {
@@ -529,13 +563,17 @@ void comparedCircuit::takeApart(const netListComparison& joined, netList* gates,
         };
         const bool isOne = own[d].size() != there[w].size() || std::ranges::all_of(wide.connections, isWired);
         const bool isWide = there[w].size() == 1 && std::ranges::none_of(own[d], isEqual);
-        if (!isWide && !(isOne && wide == one)) continue;
+        const bool isGroup = areBeside(own[d]) && areBeside(there[w]) && areSeveralWrong(own[d], there[w]);
+        if (!isWide && !isGroup && !(isOne && wide == one)) continue;
         own[d].clear();
         there[w].clear();
     }
-    for (const auto* all : {&own, &there})
-        for (const auto& parts : *all)
-            for (netListDevice* device : parts) device->compared.isApart = true;
+    for (const int side : {0, 1}) {
+        std::vector<parts>& all = side ? there : own;
+        for (std::size_t i = 0; i < all.size(); i++)
+            if (isPaired[side][i] || !areBeside(all[i]))
+                for (netListDevice* device : all[i]) device->compared.isApart = true;
+    }
 }
 
 // Blocks are a short cut: what they hide may only be right, or wrong, without them. Of equal results, the first one

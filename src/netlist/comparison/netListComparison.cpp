@@ -62,8 +62,10 @@ int netListComparison::run() {
         turn(&layout.devices[drawn], reference.devices[wanted]);
         takeBulk(&layout.devices[drawn], &reference.devices[wanted]);
     }
-    for (qsizetype i = 0; i < layout.devices.size(); i++)
-        if (const qsizetype whole = layout.devices[i].compared.standIn; whole >= 0) piecesOf[whole] += i;
+    for (const netList* list : {&layout, &reference})
+        for (const netListDevice& device : list->devices)
+            if (const qsizetype whole = device.compared.standIn; whole >= 0)
+                partsOf[&list->devices[whole]].push_back(&device);
     abortCheck check;
     for (const auto& [drawn, wanted] : pairs) {
         check();
@@ -140,10 +142,37 @@ static QString shownValue(const QString& text) {
 
 // The netlist may call another device as the layout calls this one. Calls have lost their X: without it, that of "X12"
 // would be a number.
-static QString nameThere(const netListDevice& drawn, const netListDevice& wanted) {
+static QString nameInNetlist(const netListDevice& wanted) {
     const QString& name = wanted.devicename;
-    if (name.isEmpty() || name == drawn.devicename) return {};
-    return ' ' + tr("(%1 in the netlist)").arg(name[0].isDigit() ? 'X' + name : name);
+    return !name.isEmpty() && name[0].isDigit() ? 'X' + name : name;
+}
+static QString nameThere(const netListDevice& drawn, const netListDevice& wanted) {
+    if (wanted.devicename.isEmpty() || wanted.devicename == drawn.devicename) return {};
+    return ' ' + tr("(%1 in the netlist)").arg(nameInNetlist(wanted));
+}
+
+// Further clicks show, or place, the others.
+netListComparison::group netListComparison::groupOf(const netListDevice& whole) const {
+    group found;
+    const auto add = [&](const netListDevice& device) {
+        const bool isMissing = reference.devices.holds(&device);
+        found.names += isMissing ? nameInNetlist(device) : nameOf(device);
+        const QString action =
+            !isMissing || !device.action.isEmpty() ? show(device) : "placeDevice " + device.devicename;
+        if (found.actions.size() < mostClicks && !found.actions.contains(action)) found.actions += action;
+    };
+    add(whole);
+    if (const auto parts = partsOf.find(&whole); parts != partsOf.end())
+        for (const netListDevice* device : parts->second) add(*device);
+    return found;
+}
+
+// Behind a message that has the first name.
+static QString inLayout(const QStringList& names) {
+    return names.size() > 1 ? ' ' + tr("(%1 in the layout)").arg(listedDevices(names)) : QString();
+}
+static QString inNetlist(const QStringList& names) {
+    return names.size() > 1 ? ' ' + tr("(%1 in the netlist)").arg(listedDevices(names)) : QString();
 }
 
 // A model that the other side lacks is no value, but it has a name.
@@ -152,24 +181,20 @@ static QString shownValue(const QString& name, const QString& value, const netLi
     return device.compared.model.isEmpty() ? circuitName(device) : device.compared.model;
 }
 
-// One in several pieces is as large as all of them. Further clicks show the others.
+// One in several pieces is as large as all of them.
 void netListComparison::reportDifference(int place, const netListDevice& wanted) {
     const netListDevice& drawn = layout.devices[place];
-    QStringList all, pieces{nameOf(drawn)}, actions{show(drawn)};
+    const group own = groupOf(drawn), there = groupOf(wanted);
+    QStringList all;
     for (const differentValue& v : differentValues(wanted, drawn))
         all += tr("%1 is %2, not %3")
                    .arg(v.name.size() == 1 ? v.name.toUpper() : v.name, shownValue(v.name, v.drawn, drawn),
                         shownValue(v.name, v.wanted, wanted));
     const QString& cell = wanted.compared.cell.isEmpty() ? wanted.cellname : wanted.compared.cell;
     if (all.isEmpty()) all += tr("its cell is %1, not %2").arg(drawn.cellname, cell);
-    for (const qsizetype i : piecesOf.value(place)) {
-        const netListDevice& piece = layout.devices[i];
-        pieces += nameOf(piece);
-        if (actions.size() < mostClicks && !actions.contains(show(piece))) actions += show(piece);
-    }
-    const QString there = pieces.size() > 1 ? ' ' + tr("(%1 in the layout)").arg(listedDevices(pieces)) : QString();
-    tell(tr("different parameter %1").arg(nameOf(drawn)), actions.join(" ; "),
-         nameThere(drawn, wanted) + ": " + all.join("; ") + there);
+    const QString names = there.names.size() > 1 ? inNetlist(there.names) : nameThere(drawn, wanted);
+    tell(tr("different parameter %1").arg(nameOf(drawn)), own.actions.join(" ; "),
+         names + ": " + all.join("; ") + inLayout(own.names));
 }
 
 // A netlist may leave it to the foundry's models that its sizes are micrometres. Where the cell alone tells that a
@@ -382,9 +407,10 @@ void netListComparison::reportRest() {
             componentPins(*device.libcomponent).isMeasured) {  // such an extraction finds none there
             device.compared.leftOut = netListDevice::forComparison::idle;
             idleThere += device.devicename;
-        } else if (!isMatched)
-            tell(tr("missing device %1").arg(device.devicename),
-                 device.action.isEmpty() ? "placeDevice " + device.devicename : device.action);
+        } else if (!isMatched && one == i) {
+            const group all = groupOf(device);
+            tell(tr("missing device %1").arg(device.devicename), all.actions.join(" ; "), inNetlist(all.names));
+        }
     }
     QMap<QString, int> unnamed;  // by their cells
     for (int i = 0; i < layout.devicesCount(); i++) {
@@ -398,8 +424,9 @@ void netListComparison::reportRest() {
             idle += name;
         } else if (name.isEmpty()) {
             unnamed[device.cellname] += !isMatched;
-        } else if (!isMatched && (one == i || !deviceMatcher::isNumbered(device))) {
-            tell(tr("additional device %1").arg(name), show(device));
+        } else if (!isMatched && one == i) {
+            const group all = groupOf(device);
+            tell(tr("additional device %1").arg(name), all.actions.join(" ; "), inLayout(all.names));
         } else if (isMatched && !device.inArray && device.action.isEmpty() && layout.devices.named(name) != i &&
                    !deviceMatcher::isNumbered(device)) {
             found({tr("double devicename %1").arg(name), show(device)});

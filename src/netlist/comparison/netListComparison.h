@@ -68,6 +68,10 @@ class netListComparison {
     void reportMissing(const pins& some);
     void reportMisplaced(const wrongPin& pin);
     static QStringList showing(const pins& some);
+    struct group {  // of devices that count as one: their names, and what shows them or places them
+        QStringList names, actions;
+    };
+    group groupOf(const netListDevice& whole) const;
     void addSame(const netListDevice& wanted, const QString& drawn);
     bool isIdle(const netListDevice& device);
     void reportRest();
@@ -83,7 +87,7 @@ class netListComparison {
     finding found;
     deviceMatcher matcher;
     std::vector<std::pair<int, int>> pairs;
-    QHash<qsizetype, QList<qsizetype>> piecesOf;  // drawn devices that count as parts of another one
+    std::map<const netListDevice*, std::vector<const netListDevice*>> partsOf;  // those that count as one, by that
     std::vector<wrongPin> wrongPins;
     std::vector<joinedNets> shorted;
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that no label has found
