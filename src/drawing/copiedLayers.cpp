@@ -74,7 +74,7 @@ int numberInMasks(const std::map<int, int>& fileLayerOf, int n) {
 int layerStandingFor(const look& l, const QBitArray& taken, std::map<int, int>& fileLayerOf) {
     for (const auto& [n, inMasks] : fileLayerOf)
         if (inMasks == l.inMasks) return n;
-    const int n = taken[l.number] ? freeLayer(taken, true) : l.number;
+    const int n = taken[l.number] || isNamedLayer(l.number) ? freeLayer(taken, true) : l.number;
     if (n) fileLayerOf[n] = l.inMasks;
     return n;
 }

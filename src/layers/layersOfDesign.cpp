@@ -76,6 +76,7 @@ struct layersOfDesign::ownTable : layerTable {
         std::vector<layer> written;  // as the file has them
         std::optional<QList<netLibrary>> libraries, writtenLibraries;
         std::map<int, QString> emptied;  // what layers had `inDrawings` whose copies have gone
+        std::map<int, int> standFor;     // as the design has them
     } own;
     std::atomic<bool> hasChanged = true;  // since the window has looked
 
@@ -429,6 +430,15 @@ static void beginMapping() {
     follow(setup::oasisMapLayer, setup::oasisAutoMapDatatypes);
 }
 
+// Who draws there should know where his shapes go in masks.
+static void nameStanding(const std::map<int, int>& all, layerTable* table) {
+    for (const auto& [n, inMasks] : all)
+        if (layer& l = table->records[n]; !isNamedLayer(n, l)) {
+            l.name = QString("%1/0").arg(inMasks);
+            l.namedBy = namer::file;
+        }
+}
+
 layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QString& file, bool tellsLayers)
     : design(design),
       file(file),
@@ -453,6 +463,7 @@ layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QStr
             else
                 forgetMarks(&table->records[n]);
         }
+        if (own && (kind == work::look || kind == work::setUp)) nameStanding(own->own.standFor, table.get());
     }
     table->isCopy = true;
     if (kind == work::save && isBundle) useAsInBundle();
@@ -562,6 +573,7 @@ void layersOfDesign::atWork::keep() {
     takeOver(*workContext::own.layers);
     const std::shared_ptr<ownTable> own = of->made();
     own->hasChanged = true;
+    if (kind != work::setUp) own->own.standFor = design.fileLayerOf;  // nobody changes that now
     if (kind == work::open || kind == work::save) own->own.file = file;
     if (isBundle) keepBundle(own.get(), displayed);
     for (int n = 0; n < layers::count && kind != work::save; ++n)
@@ -580,13 +592,13 @@ void layersOfDesign::atWork::keep() {
     if (kind == work::open || kind == work::join) goOn(of->number);
 }
 
-// A standard name stands for none, but in a bundle, which names all layers.
+// A standard name stands for none, unless a drawing has brought it.
 void layersOfDesign::atWork::keep(ownTable* own, int n) {
     const layer& before = table->known[n];
     layer& now = table->records[n];
     if (kind == work::setUp) return take(*own, n, before, now, by::dialog);
     if (isTechnology && setup::loaded) return take(*own, n, before, now, by::macro);
-    const bool isStandard = isStandardLayerName(n, now.name);
+    const bool isStandard = isStandardLayerName(n, now.name) && now.namedBy != namer::file;
     if (now.isNamed && !isStandard) now.namedBy = namer::file;
     if (isStandard && isBundle) now.namedBy = namer::nobody;
     if (now.isNamed && isStandard && !isBundle) now.name = before.name, now.namedBy = before.namedBy;

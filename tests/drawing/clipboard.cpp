@@ -77,15 +77,18 @@ TEST(clipboard, bringsItsLayersIntoUse) {
 // Mask makers have layers behind the table.
 TEST(clipboard, carriesNumbersInMasks) {
     const keptLayers table;
-    for (const bool isTaken : {false, true}) {
+    for (const char* const there : {"", "a shape", "a name"}) {
         design from, to;
         from.currentCell->addBox(0, 0, 9, 9, 255)->select = true;
         from.fileLayerOf[255] = 2000;
-        if (isTaken) to.currentCell->addBox(0, 0, 5, 5, 255);
+        if (!qstrcmp(there, "a shape")) to.currentCell->addBox(0, 0, 5, 5, 255);
+        if (!qstrcmp(there, "a name")) layers::num[255].setName("PRBOUND");
         for (int i = 0; i < 2; ++i) carry(from, to);
         const int layer = to.currentCell->firstElement->thisElement->layerNum;
-        EXPECT_EQ(layer == 255, !isTaken);
+        EXPECT_EQ(layer == 255, !*there) << there;
         EXPECT_EQ(to.fileLayerOf, (std::map<int, int>{{layer, 2000}}));
+        const layersOfDesign::atWork own(to);
+        EXPECT_EQ(layers::num[layer].getName(), "2000/0") << "who draws there sees where that goes";
     }
 }
 
