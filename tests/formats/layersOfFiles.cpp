@@ -173,16 +173,16 @@ class desk {
         return written(".lyp", "<layer-properties><properties><source>" + layer.toUtf8() +
                                    "/0@1</source><fill-color>#010203</fill-color></properties></layer-properties>");
     }
-    // "GOLD:2" has a colour: 1 red, 2 yellow, 3 green, 5 blue.
+    // "GOLD:2" has a colour: 1 red, 2 yellow, 3 green, 5 blue. In names, "~" is a blank.
     QString drawing(const QStringList& layers, const QByteArray& end = "  0\r\nENDSEC\r\n  0\r\nEOF\r\n") {
         QByteArray table = "  0\r\nSECTION\r\n  2\r\nTABLES\r\n  0\r\nTABLE\r\n  2\r\nLAYER\r\n";
         QByteArray text = "  0\r\nENDTAB\r\n  0\r\nENDSEC\r\n  0\r\nSECTION\r\n  2\r\nENTITIES\r\n";
         for (const QString& layer : layers) {
-            const QString name = layer.section(':', 0, 0), color = layer.section(':', 1);
-            if (!color.isEmpty())
-                table += "  0\r\nLAYER\r\n  2\r\n" + name.toUtf8() + "\r\n 62\r\n" + color.toUtf8() + "\r\n";
-            text += "  0\r\nPOINT\r\n  8\r\n" + name.toUtf8() + "\r\n 10\r\n0\r\n 20\r\n" +
-                    QByteArray::number(heightOf(name) * 0.001) + "\r\n";
+            const QString word = layer.section(':', 0, 0), color = layer.section(':', 1);
+            const QByteArray name = word.toUtf8().replace('~', ' ');
+            if (!color.isEmpty()) table += "  0\r\nLAYER\r\n  2\r\n" + name + "\r\n 62\r\n" + color.toUtf8() + "\r\n";
+            text += "  0\r\nPOINT\r\n  8\r\n" + name + "\r\n 10\r\n0\r\n 20\r\n" +
+                    QByteArray::number(heightOf(word) * 0.001) + "\r\n";
         }
         return written(".dxf", table + text + end);
     }
@@ -383,9 +383,13 @@ TEST(layersOfFiles, situations) {
 // A customer's names are his, also where they look like those of layers without one.
 TEST(layersOfFiles, drawingsGiveTheirNamesToNumberedLayers) {
     desk d(true);
-    d.run("user 5 GOLD; open X:1 layer_5:3");
-    EXPECT_EQ(d.names(), "X=X layer_5=layer_5");
-    EXPECT_EQ(d.colours(), "X=#ff0000 layer_5=#00ff00");
+    d.run("user 5 GOLD; user 6 SU8; paint 7; open X:1 layer_5:3 Ebene~6:2 layer~7:5 calque~8:1");
+    for (const char* const again : {"", "save .dxf; again .dxf", "save .dxf; fresh; again .dxf"}) {
+        d.run(again);
+        EXPECT_EQ(d.numbers(), "X=1 layer_5=5 Ebene~6=6 layer~7=7 calque~8=8") << again;
+        EXPECT_EQ(d.names(), "X=X layer_5=layer_5 Ebene~6=Ebene_6 layer~7=layer_7 calque~8=calque_8") << again;
+        EXPECT_EQ(d.colours(), "X=#ff0000 layer_5=#00ff00 Ebene~6=#ffff00 layer~7=#0000ff calque~8=#ff0000") << again;
+    }
 }
 
 TEST(layersOfFiles, scriptsFindTheLayersOfTheDesignFirst) {

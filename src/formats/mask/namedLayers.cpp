@@ -25,10 +25,10 @@ namedLayers::namedLayers(errorreport* report, cellList* joined, std::vector<QStr
 
 namedLayers::~namedLayers() = default;
 
-// Other programs keep the names of a file that was saved here, but not its comments. They may also mean "layer_1" as a
+// Other programs keep the names of a file that was saved here, but not its comments. They may also mean "layer 1" as a
 // name: the number stays, and the layer is called so.
 std::optional<namedLayers::number> namedLayers::numberIn(QString name) const {
-    const QString given = name;
+    const QString called = name;
     name.replace(u' ', u'_').replace(u'/', u'_');
     const QString begin = name.section(u'_', 0, -2);
     bool isNumber = false, isPair = false;
@@ -37,7 +37,6 @@ std::optional<namedLayers::number> namedLayers::numberIn(QString name) const {
     if (isPair && inMasks && layers::contains(first))
         return number{.isNamed = false, .inMasks = first, .datatype = last};
     if (!layers::contains(last) || !isStandardLayerName(last, begin + ' ' + QString::number(last))) return {};
-    const QString called = isStandardLayerName(last, given) ? QString() : given;
     return number{.isNamed = false, .inMasks = last, .called = called, .inDrawings = called};
 }
 
