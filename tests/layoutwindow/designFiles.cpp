@@ -152,11 +152,11 @@ class filesUser {
     }
     ~filesUser() {
         answers.stop();
+        netLibrary::removeAll();  // before windows store them
         for (const project& windows : project::projects) {
             delete windows.schematicWindow;
             delete windows.raziveWindow;
         }
-        netLibrary::removeAll();
     }
 
     // Steps as in the table below. Each of them may say which button it presses: "close:No".
@@ -429,7 +429,7 @@ class filesUser {
 // | port a                               | draws a port on a sheet                                    |
 // | open F, attach F, save, save as F    | the commands of the layout window                          |
 // | close, close design                  | with the window, or without                                |
-// | open sheets F, save sheets (as F)    | those of the schematic, and "close sheets"                 |
+// | open sheets F, save sheets (as F)    | those of the schematic; "close sheets", "copy to layout"   |
 // | set up layer, layer properties       | names a layer in the manager or the dock                   |
 // | set up 4, use 4                      | the same for another one; changes whether it is in use     |
 // | name mine, paint 4                   | calls layer 3 so; gives another one a colour               |
@@ -494,6 +494,7 @@ void filesUser::take(const QString& step) {
     if (isOnFile("open sheets")) return sheets()->chooseGui();
     if (isOnFile("save sheets as")) return sheets()->saveAsGui();
     if (step == "save sheets") return sheets()->saveGui();
+    if (step == "copy to layout") return sheets()->toRazive();
     if (step == "close sheets") return void(sheets()->close());
     if (step == "set up layer") return setUpLayer(3, "gate", true);
     if (isOnFile("set up")) return setUpLayer(last.toInt(), "top", true);
@@ -572,6 +573,15 @@ void receiveDrawing(const filesUser& user) {
     QFile file(user.path("customer.dxf"));
     ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(customersDrawing));
     writeLayout(user.path("part.gds"), 9);
+}
+
+// One with a block that nothing places.
+void receiveBlock(const filesUser& user) {
+    QFile file(user.path("blocks.dxf"));
+    const QByteArray outline = customersDrawing.mid(customersDrawing.indexOf("0\nLWPOLYLINE")).chopped(15);
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly) &&
+                file.write("0\nSECTION\n2\nBLOCKS\n0\nBLOCK\n8\n0\n2\nmark\n70\n0\n10\n0\n20\n0\n" + outline +
+                           "0\nENDBLK\n0\nENDSEC\n" + customersDrawing));
 }
 
 // MASK has five chips. A row that is left over places more, and counts as the top cell.
@@ -721,6 +731,9 @@ const situation daily[] = {
      "chips.gds: 1 2; m.dxf: 2 2 2 2 2 2 3; mask.gds: 1; next.gds: 4", "", "", drawChips},
     {"theFrameAroundAReceivedDrawing", "open customer.dxf, place main in frame, box 2, save",
      "customer.dxf: 2 5; part.gds: 9", "", "", receiveDrawing},
+    {"aBlockOfAReceivedDrawing",
+     "open blocks.dxf, box 7, show mark, box 3, save, open blocks.dxf, show mark, save as m.dxf",
+     "blocks.dxf: 5 7; m.dxf: 3 5", "", "", receiveBlock},
     {"whatAMacroHasLeftOnTheScreen", "open chips.gds, show MASK, macro attaches next.gds, save as m.dxf",
      "chips.gds: 1 2; m.dxf: 4; mask.gds: 1; next.gds: 4", "", "", drawChips},
     {"aBundleOpensWithTheMaskBesideItsCopy",
@@ -758,6 +771,9 @@ const situation layersOfBundles[] = {
     {"aThicknessLeavesTheHeightOfAnotherBundleThere",
      "make a, make b, open b, other window, open a, other window, thin layer, save",
      "a: 1 conductor as before; b: 1 thinner changed 3"},
+    {"aSheetThatIsCopiedToAnotherLayout",
+     "make chip, open chip, other window, port a, copy to layout, other window, save",
+     "chip: 1 gate conductor as before"},
     {"aTechnologyLayer", "make chip, open chip, add technology layer, close", "chip: 1 gate conductor added changed 6",
      "chip.bundle.razive"},
     {"anAttachedDrawing", "make chip, open chip, attach gold.dxf, save",
@@ -1174,7 +1190,9 @@ class drawingsUser : public filesUser {
 // Its number in masks is none of the program's.
 TEST(designFiles, findTheLayerThatStandsForOneBehindTheTable) {
     filesUser user;
-    user("make far, open far, save, open far");
+    user("make far");
+    const QScopedValueRollback displaysFewer{layers::displayedLayers, 100};
+    user("open far, save, open far");
     EXPECT_TRUE(user.window->drawing->useLayer(255));
     EXPECT_EQ(user.window->drawing->fileLayerOf, (std::map<int, int>{{255, 2000}}));
     EXPECT_EQ(user.files().toStdString(), "far: 1 as before");

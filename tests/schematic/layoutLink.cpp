@@ -6,6 +6,7 @@
 #include "database/cellList.h"
 #include "formats/schematic/mwx.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "schematic/changeSheet.h"
 #include "schematic/linkedWindows.h"
 #include "schematic/window/guiWorkThread2.h"
@@ -778,7 +779,10 @@ TEST_F(linkedWindows, findingsGetOldWithASheetThatHasChanged) {
 TEST_F(linkedWindows, aCopyInALayoutIsAmongItsCells) {
     const QScopedValueRollback displayed(layers::displayedLayers, 2000);  // more than there are
     sheets->toRazive(layout);
-    EXPECT_EQ(layers::at(layers::count - 1).pen.color(), setup::wireColor);
+    {
+        const layersOfDesign::atWork own(*layout->drawing);
+        EXPECT_EQ(layers::at(layers::count - 1).pen.color(), setup::wireColor);
+    }
     QApplication::processEvents();
     EXPECT_GE(layout->findChild<cellCombo*>()->findText("Schematic_noname"), 0);
     layout->drawing->setCell(layout->drawing->addCell("another"));

@@ -340,5 +340,8 @@ fileResult cif::load(QString fileName, layoutDesign* design, fileOpenType type) 
     errorreport report;
     report.setTitle(
         loadTitle(type, fileName, tr("Open of CIF-File"), tr("Import of CIF-File"), tr("Update with CIF-File")));
-    return loadCells(&report, design, type, [&](const designAside& aside) { read(fileName, design, report, aside); });
+    const fileResult result =
+        loadCells(&report, design, type, [&](const designAside& aside) { read(fileName, design, report, aside); });
+    if (type == fileOpenType::open) design->drawnCell = design->currentCell;
+    return result;
 }

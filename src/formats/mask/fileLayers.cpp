@@ -149,10 +149,13 @@ void fileLayers::mapWaiting() {
     move(targets);
 }
 
-// What a bundle has said of a layer that stands for another one is found where that lay: above all that it needs.
+// What a bundle has said of a layer that stands for another one is found where that lay: above all that it needs. It
+// has told of each layer up to its last one, however many are displayed here.
 static int layerInBundle(const QBitArray& taken) {
-    int n = layers::displayedCount() - 1;
-    while (n > 0 && taken[n]) --n;
+    int n = 0;
+    while (n < layers::count && (layers::num[n].isNamed || !layers::num[n].enabled)) ++n;
+    do --n;
+    while (n > 0 && taken[n]);
     return n > 0 && layers::num[n].isNamed ? n : 0;
 }
 

@@ -113,7 +113,7 @@ void schematic::toRazive(razive* window) {
     emit window->drawing->cellsChange();
     const int count = layers::displayedCount();
     if (count <= 2) return;
-    const layersOfDesign::forRun own(window->drawing);
+    const layersOfDesign::atWork own(*window->drawing, layersOfDesign::work::receive);
     for (auto [n, color] : {std::pair<int, QColor>(count - 1, setup::wireColor), {count - 2, setup::busColor}})
         layers::num[n].setColor(color.red(), color.green(), color.blue());
     drawing->currentSheet->toRazive(target);
