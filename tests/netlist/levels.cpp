@@ -241,7 +241,6 @@ TEST_F(levels, aMissingGateIsOneDevice) {
     EXPECT_EQ(findings(own.chopped(6) + more), QStringList("missing device U3"));
 }
 
-// "m=2" of a block stands for two of all that is inside.
 // Whatever blocks it is in, and however often.
 TEST_F(levels, aCellWithoutADefinitionIsToldOnce) {
     drawTop("ippi");
@@ -256,6 +255,7 @@ TEST_F(levels, aCellWithoutADefinitionIsToldOnce) {
             << block;
 }
 
+// "m=2" of a block stands for two of all that is inside.
 TEST_F(levels, theValuesOfABlockCountInside) {
     e.window->closeDesign();
     cell* const top = e.drawing->addCell("top");
@@ -462,6 +462,27 @@ TEST_F(levels, rightBlocksPass) {
             }
         }
     }
+}
+
+// Ports without a label are called by their numbers there.
+TEST_F(levels, aSavedNetlistIsThatOfItsLayout) {
+    haveLabels = false;
+    for (const char* extracted : {"inv", "pair", "top"}) {
+        drawTop("pp");
+        extractIn(extracted);
+        const QByteArray text = ".model nch nmos\n.model pch pmos\n" + saved().toUtf8();
+        EXPECT_EQ(findings(text), QStringList(right)) << extracted << text.toStdString();
+        EXPECT_NE(findings(QByteArray(text).replace("w=8u", "w=9u")), QStringList(right)) << extracted;
+    }
+}
+
+// Such as the one of a block that the layout has no more.
+TEST_F(levels, otherNetlistsAreNoMatter) {
+    drawTop("iii");
+    extractIn("top");
+    QByteArray flat = deck("fff");
+    flat.remove(flat.indexOf(".subckt inv"), flat.indexOf(".subckt top") - flat.indexOf(".subckt inv"));
+    EXPECT_EQ(findings(flat + ".subckt other a y vdd gnd\nX1 a y vdd gnd inv\n.ends\n"), QStringList(right));
 }
 
 // A fault is told once where blocks are alike, however often they stand.

@@ -5,6 +5,7 @@
 #include "netlist/calledCircuits.h"
 #include "netlist/comparison/comparedCircuit.h"
 #include "netlist/netListStore.h"
+#include "setup/setup.h"
 
 #include <algorithm>
 
@@ -16,6 +17,16 @@ static bool hasContents(const netList& circuit, comparisonRun& run) {
         return bulkPorts::isTransistor(device, called && !called->devices.isEmpty()) ||
                (called && (called->devices.size() > 1 || run.cells.know(called->cellname)));
     });
+}
+
+// A saved netlist calls ports without a label by their numbers, and so does whatever places the cell.
+static netList withSavedPorts(netList layout, const netList& circuit) {
+    for (const QString& port : circuit.getPorts()) {
+        const qsizetype place = layout.nodes.named(port);
+        if (place >= 0 && port == setup::netlistUnnamedNodes + QString::number(layout.nodes[place].number))
+            layout.nodes.setKind(place, netListNode::external);
+    }
+    return layout;
 }
 
 cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) {
@@ -33,7 +44,7 @@ cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) 
         if (!own.isFilled || !circuit || circuit->devices.isEmpty()) return;  // it may be no more than its ports
         netList wanted = *circuit;
         if (!wanted.included) wanted.included = reference.included;
-        const comparedResult both = comparedCircuit::compare(c, *layout, wanted, run);
+        const comparedResult both = comparedCircuit::compare(c, withSavedPorts(*layout, wanted), wanted, run);
         own.isWrong = both.errors > 0;
         run.groundPins.insert(c->cellName, both.groundPin(*layout));
         own.rest = both.rest;

@@ -41,6 +41,9 @@ comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, c
             models.insert(name, model.section(' ', 0, isPowerTransistor(model)));  // the rest of it wasn't read
         for (const auto& [key, circuit] : n->included->circuits) add(circuit);
     }
+    // Others of the open netlists may call what this one has as it is drawn.
+    for (const netList* circuit : circuitsBelow(reference, reference, netlists))
+        for (const netListDevice& device : circuit->devices) called.add(layoutCellOf(device));
     lookInto(c);
     devices = searchAgain(*this);
 }
@@ -48,7 +51,6 @@ comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, c
 void comparisonRun::add(const netList& n) {
     defined.add(n.cellname);
     if (!n.models.isEmpty()) models.insert(modelsIn(n.models));
-    for (const netListDevice& device : n.devices) called.add(layoutCellOf(device));
     const auto addSupply = [this](const QString& name) {
         hasGround |= simulatorNames::isGround(name);
         supplies.add(name);
