@@ -1,9 +1,11 @@
 #include "app/project.h"
 #include "components/components.h"
 #include "hand.h"
+#include "setup/setup.h"
 
 #include <QListWidget>
 #include <QTemporaryDir>
+#include <gmock/gmock.h>
 
 // What everybody does daily in the schematic window: one row each.
 
@@ -100,6 +102,27 @@ TEST(sheetDevices, lineUpWithOthersOrComeToTheGrid) {
               "<Wire 133 -51 133 -3> *; <Ground 104 -48>; <Component 64 3 20 16 0 0 resistor devices>; "
               "<Component 0 3 20 16 0 0 resistor devices>");
     delete window;
+}
+
+// The next click makes them.
+TEST(sheetDevices, showTheWiresThatFollow) {
+    for (const char* steps : {"r0,0 #Move o96,0", "-50,60>50,-60 #Move o96,0"}) {
+        const QPointer<schematic> window = project::newSchematic();
+        hand user(window);
+        schematicDisplay& d = *window->drawing;
+        d.currentSheet->read(R1 "\n</Component><Wire 0 100 0 32>");
+        d.setView(1, 0, 0);
+        user(steps);
+        const QImage picture = d.grab().toImage();
+        const auto isLit = [&](QPoint p) {
+            const QPoint pixel = (d.rect().center() + QPoint(p.x(), -p.y())) * d.devicePixelRatio();
+            return QColor(picture.pixel(pixel)) == setup::highlightColor;
+        };
+        user("96,0");
+        EXPECT_THAT(user.shapes(), testing::HasSubstr("<Wire 0 100 0 66 96 66 96 32>"));
+        EXPECT_TRUE(isLit({48, 65}) || isLit({48, 66}) || isLit({48, 67})) << steps;
+        delete window;
+    }
 }
 
 // What they pass on their way isn't chosen, and where they are dropped they are placed once.

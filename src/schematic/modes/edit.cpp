@@ -170,8 +170,8 @@ void stretch(connection* line, QRect region, QPoint offset, openPieces* open) {
     }
 }
 
-void copyRegion(schematicDisplay& d, QRect region, QPoint offset) {
-    sheet& s = *d.currentSheet;
+// Only on a trial, nobody names the copies.
+void copyRegion(sheet& s, QRect region, QPoint offset, schematicDisplay* named) {
     const std::vector<sElement*> originals = elementsIn(s, region);
     const QSet<QPoint> places = placesAfter(originals, region, offset);
     std::vector<sElement*> added;
@@ -181,8 +181,10 @@ void copyRegion(schematicDisplay& d, QRect region, QPoint offset) {
         copy->isWire() || copy->isBus() ? stretch(static_cast<connection*>(copy), region, offset, &open)
                                         : copy->moveRect(region, offset);
     }
-    deviceNames names(d);
-    for (sElement* copy : added) names.rename(copy);
+    if (named) {
+        deviceNames names(*named);
+        for (sElement* copy : added) names.rename(copy);
+    }
     open.slant();
     joinPassingLines(s, added, places);
     findNets(s);
@@ -234,7 +236,7 @@ void finishRegion(schematicDisplay& d, int g) {
         else if (d.pasted)
             putDown(d, *d.pasted, d.cursorPos - centre);
         else
-            copyRegion(d, region, d.cursorPos - centre);
+            copyRegion(*d.currentSheet, region, d.cursorPos - centre, &d);
     });
     d.pasted.reset();
     d.step = atRest;
@@ -328,18 +330,58 @@ void preview(sheetOverlay& o) {
     }
 }
 
+// Shows what a click would change, with the wires that follow. Not on large sheets: the pointer would have to wait.
+bool tryOut(sheetOverlay& o, const std::function<void(sheet&, sElement* selected)>& click) {
+    constexpr int most = 500;
+    bool isTried = false;
+    o.withSheet([&](const sheet& s) {
+        const sElement* const chosen = o.display.selected();
+        sElement* selected = nullptr;
+        int count = 0;
+        for ([[maybe_unused]] const sElement* e : s.elements()) count++;
+        if (count > most) return;
+        const std::unique_ptr<sheet> trial = s.copy();
+        QSet<QString> present;
+        auto twin = trial->elements().begin();
+        for (const sElement* e : s.elements()) {
+            if (e == chosen) selected = *twin;
+            present += e->write();
+            ++twin;
+        }
+        findNets(*trial);
+        click(*trial, selected);
+        for (const sElement* e : trial->elements())
+            if (!present.contains(e->write())) e->paintHighlighted(&o.painter, o.view);
+        isTried = true;
+    });
+    return isTried;
+}
+
 void marks(sheetOverlay& o) {
     const bool held = o.display.mouseButtons & Qt::LeftButton;
+    const bool leavesWires = o.display.keyModifiers & Qt::ControlModifier;
     if ((o.step == atRest || o.step == clicked) && !held)
         o.withSelected([&](const sElement& e) { e.paintHighlighted(&o.painter, o.view); });
-    if ((o.step == movingElement || o.step == copyingElement) && o.points.size() == 3)
-        o.withSelected([&](const sElement& e) { e.paintHighlightMoved(&o.painter, o.view, o.point(2) - o.point(0)); });
-    if (o.step == movingRegion || o.step == copyingRegion)
-        o.withSheet([&](const sheet& s) {
-            const sheet& moved = o.display.pasted ? o.display.pasted->picture : s;
-            moved.paintHighlightMoved(&o.painter, o.view, o.mouse - regionCentre(o.points),
-                                      drawingField::makeRect(o.point(1), o.point(0)));
+    if ((o.step == movingElement || o.step == copyingElement) && o.points.size() == 3) {
+        const QPoint offset = o.point(2) - o.point(0);
+        const bool isTried = o.step == movingElement && tryOut(o, [&](sheet& s, sElement* e) {
+                                 if (e) moveElement(s, e, offset, leavesWires);
+                             });
+        if (!isTried) o.withSelected([&](const sElement& e) { e.paintHighlightMoved(&o.painter, o.view, offset); });
+    }
+    if (o.step == movingRegion || o.step == copyingRegion) {
+        const QPoint offset = o.mouse - regionCentre(o.points);
+        const QRect region = drawingField::makeRect(o.point(1), o.point(0));
+        const bool isTried = !o.display.pasted && tryOut(o, [&](sheet& s, sElement*) {
+            o.step == movingRegion ? moveRegion(s, region, offset, leavesWires)
+                                   : copyRegion(s, region, offset, nullptr);
         });
+        if (!isTried)
+            o.withSheet([&](const sheet& s) {
+                const sheet& moved = o.display.pasted ? o.display.pasted->picture : s;
+                moved.paintHighlightMoved(&o.painter, o.view, offset, region);
+            });
+    }
 }
 
 constexpr mouseHelpStep help[] = {
