@@ -1223,7 +1223,13 @@ class layersUser : public filesUser {
         if (step.startsWith("set up") || step.startsWith("use")) own << name.toInt();
         if (step.startsWith("name")) own << 3;
         if (step == "add technology layer") own << 6;
+        const bool isAsked = window->hasUnsaved(), saves = step == "save" || step == "open again";
         (*this)(step == "open again" ? "save, open " + QFileInfo(file).fileName() : step);
+        if (saves && file.endsWith(bundleEnding)) {
+            EXPECT_TRUE(isAsked || contentOf(file) == made[file])
+                << "who closes the window isn't asked, and loses this";
+        }
+        EXPECT_FALSE(saves && window->hasUnsaved());
         const QBitArray used = layersIn(window->drawing->firstCell);
         for (int n = 0; n < used.size(); n++)
             if (used[n] && (step.startsWith("attach") || step.startsWith("box"))) own << n;
