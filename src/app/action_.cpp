@@ -1,31 +1,35 @@
 #include "app/action_.h"
 
 #include "app/helpWindow.h"
+#include "app/macroMenuEntry.h"
+#include "app/mainWindow.h"
 #include "app/widgets/shortKeyToolButton.h"
 #include "setup/setup.h"
 
-// Undo and Redo also have the keys of most other programs, unless the user has given these to something.
-static QList<QKeySequence> secondKeys(helpText topic) {
-    if (topic != 54 && topic != 55) return {};
-    const QKeySequence key(topic == 54 ? "Ctrl+Z" : "Ctrl+Shift+Z");
-    for (const QString& given : std::as_const(shortKeyToolButton::newShortcuts))
-        if (QKeySequence::fromString(given, QKeySequence::PortableText) == key) return {};
-    return {key};
-}
+#include <algorithm>
 
 action_::action_(QObject* parent, QString text, QObject* receiver, const char* slot, helpText topic, QKeySequence key)
     : QAction(parent), topic(topic) {
     setText(text);
     QString keyText = shortKeyToolButton::mapShortcut(topic, key.toString(QKeySequence::PortableText));
-    setShortcuts(QList{QKeySequence::fromString(keyText, QKeySequence::PortableText)} + secondKeys(topic));
+    setShortcut(QKeySequence::fromString(keyText, QKeySequence::PortableText));
     if (setup::showMenuIcons) setIcon(helpWindow::getIcon(topic));
     if (receiver) connect(this, SIGNAL(triggered()), receiver, slot);
 }
 
-void action_::setKey(QAction* entry, const QKeySequence& key) {
-    QList<QKeySequence> others = entry->shortcuts().mid(1);
-    others.removeAll(key);
-    entry->setShortcuts(QList{key} + others);
+void action_::shareKeys(const mainWindow& window) {
+    QList<QAction*> all;
+    for (const auto& entry : window.actions)
+        if (entry) all << entry;
+    for (const macroMenuEntry* m = window.macroList; m; m = m->next)
+        if (m->action) all << m->action;
+    for (QAction* entry : all) {
+        const auto* command = qobject_cast<action_*>(entry);
+        if (!command || (command->topic != 54 && command->topic != 55)) continue;
+        const QKeySequence own = command->shortcut(), second(command->topic == 54 ? "Ctrl+Z" : "Ctrl+Shift+Z");
+        const bool isFree = std::ranges::none_of(all, [&](const QAction* e) { return e->shortcut() == second; });
+        entry->setShortcuts(isFree ? QList{own, second} : QList{own});
+    }
 }
 
 bool action_::event(QEvent* e) {

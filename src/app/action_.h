@@ -4,6 +4,8 @@
 
 #include <QAction>
 
+class mainWindow;
+
 // The menu entry of one command. Its topic names the command; 0 for an entry that is no command of the catalogue.
 class action_ : public QAction {
     Q_OBJECT
@@ -14,8 +16,8 @@ class action_ : public QAction {
 
     helpText topic;
 
-    // The key that menus show. Undo and Redo keep their second one.
-    static void setKey(QAction* entry, const QKeySequence& key);
+    // Undo and Redo also have the keys of most other programs, while nothing else in the window has these.
+    static void shareKeys(const mainWindow& window);
 
  protected:
     bool event(QEvent* e) override;

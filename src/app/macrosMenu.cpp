@@ -105,7 +105,8 @@ void mainWindow::updateMacros() {
         delete entry;
     }
     for (const auto& [command, key] : keysOfMacros)
-        if (command) action_::setKey(command, key);
+        if (command) command->setShortcut(key);
     addMacros();
     keysOfMacros.removeIf([](const auto& taken) { return !taken.first || !taken.first->shortcut().isEmpty(); });
+    action_::shareKeys(*this);
 }

@@ -52,6 +52,7 @@ void mainWindow::addMenu(QString name, QList<int> list) {
             addMenuEntry(id, menu);
         }
     }
+    action_::shareKeys(*this);
 }
 
 void mainWindow::addMenuEntry(int id, QMenu* menu) {

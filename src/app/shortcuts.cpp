@@ -21,15 +21,12 @@ static QString plain(const QAction* entry) { return entry->text().remove('&').re
 void mainWindow::takeKey(QAction* owner) {
     const bool isByUser = !workForOthers && !scriptWork::isUnderWay();
     const QKeySequence key = owner->shortcut();
-    if (key.isEmpty()) return;
     QList<QAction*> others;
     for (const auto& entry : actions) others << entry.data();
     for (macroMenuEntry* m = macroList; m; m = m->next) others << m->action;
     for (QAction* other : others) {
-        if (!other || other == owner) continue;
-        if (other->shortcuts().mid(1).contains(key)) other->setShortcuts({other->shortcut()});  // no menu shows it
-        if (other->shortcut() != key) continue;
-        action_::setKey(other, {});
+        if (!other || other == owner || key.isEmpty() || other->shortcut() != key) continue;
+        other->setShortcut({});
         auto* command = qobject_cast<action_*>(other);
         if (!qobject_cast<action_*>(owner)) {
             const std::pair taken(QPointer<QAction>(other), key);
@@ -43,6 +40,7 @@ void mainWindow::takeKey(QAction* owner) {
             messages->tell(tr("The key %1 runs \"%2\" now, no longer \"%3\".")
                                .arg(key.toString(QKeySequence::NativeText), plain(owner), plain(other)));
     }
+    action_::shareKeys(*this);
 }
 
 static action_* findEntry(const mainWindow* window, const std::function<bool(action_*)>& matches) {
@@ -54,7 +52,7 @@ static action_* findEntry(const mainWindow* window, const std::function<bool(act
 bool mainWindow::setKey(QAction* entry, const QString& key) {
     auto* command = qobject_cast<action_*>(entry);
     if (!command) return false;
-    action_::setKey(command, QKeySequence::fromString(key, QKeySequence::PortableText));
+    command->setShortcut(QKeySequence::fromString(key, QKeySequence::PortableText));
     if (command->topic) shortKeyToolButton::newShortcuts[command->topic] = key;
     takeKey(command);
     return true;

@@ -192,6 +192,22 @@ TEST(mainWindow, aKeyRunsTheCommandThatGotItLast) {
     shortKeyToolButton::newShortcuts.clear();
 }
 
+TEST(mainWindow, undoHasAnotherKeyWhileThatIsFree) {
+    shortKeyToolButton::newShortcuts.clear();
+    window w;
+    w.addMenu("Draw", {1000, 1052});
+    const auto keys = [&] { return QKeySequence::listToString(w.actions[1]->shortcuts()); };
+    EXPECT_EQ(keys(), "F6; Ctrl+Z");
+    for (const auto& [command, key, expected] : {std::tuple(1000, "Ctrl+Z", "F6"),
+                                                 {1000, "B", "F6; Ctrl+Z"},
+                                                 {1052, "Ctrl+Z", "Ctrl+Z"},
+                                                 {1052, "U", "U; Ctrl+Z"}}) {
+        w.setShortcut(command, key);
+        EXPECT_EQ(keys(), expected) << command << key;
+    }
+    shortKeyToolButton::newShortcuts.clear();
+}
+
 TEST(mainWindow, keepsRecentFilesForEachKindOfWindow) {
     QSettings().clear();
     window first, second, text("textedit");
