@@ -2,6 +2,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "database/element.h"
+#include "design/cellSearch.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
 #include "layers/layersOfDesign.h"
@@ -42,6 +43,7 @@ void drawingField::paintSoon() {
     const auto paintNow = [this] {
         paintsSoon = false;
         if (isVisible()) paint();
+        search->count();
     };
     const auto wait = [this, paintNow] { QTimer::singleShot(50, this, paintNow); };
     QMetaObject::invokeMethod(this, wait, Qt::QueuedConnection);  // a worker has no timers

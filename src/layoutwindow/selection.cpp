@@ -25,6 +25,8 @@ static bool hint(razive* window, bool (selectwidget::*suitable)(), const QString
     selectwidget* counts = counters(window);
     if (!counts) return false;
     if ((counts->*suitable)()) return true;
+    window->countSelection();  // a script that selects goes on at once
+    if ((counts->*suitable)()) return true;
     window->messages->refuse(text);
     return false;
 }
