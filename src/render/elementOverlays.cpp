@@ -96,7 +96,15 @@ void element::paintHighlightedBackground(QPainter* painter, strans view) {
     brush.setAlpha(45);
     painter->setPen(pen);
     painter->setBrush(brush);
-    painter->drawPolygon(convert(rectangle::between(all.lower, all.upper), view));
+    const pointArray frame = convert(rectangle::between(all.lower, all.upper), view);
+    painter->drawPolygon(frame);
+
+    constexpr int manyPoints = 500;  // the outline of such a path can take seconds
+    if (isShape() && getPoints().size() > manyPoints) return;
+    const pointArray outline = outlineOf(*this);
+    if (!outline.isEmpty()) painter->setPen(setup::highlightColor);
+    painter->setBrush(Qt::NoBrush);
+    drawVisibly(painter, [&] { painter->drawPolygon(outline.isEmpty() ? frame : convert(outline, view)); });
 }
 
 // --- boxes

@@ -92,6 +92,7 @@ TEST(vertexModes, findTheNearestSide) {
     };
     for (const auto& c : cases) {
         shape d;
+        d.setView(1, 0, 0);
         d.hover(c.e, c.mouse);
         if (c.inserting) {
             d.setElementMode313(c.mouse);

@@ -21,6 +21,10 @@ void fillWithWhite(drawingField& d) {
     layers::num[2].setColor(255, 255, 255);
     layers::num[2].setStyle(9);
 }
+void showBoxOnWhite(drawingField& d) {
+    fillWithWhite(d);
+    d.currentCell->addBox(-2000, -1000, 4000, 2000, 2);
+}
 void drawRail(drawingField& d) { d.currentCell->addBox(-4000, -1000, 6000, 2000, 1); }
 void drawWire(drawingField& d) {
     d.currentCell->addPath({{-4000, 0}, {0, 0}, {0, 2000}}, 1);
@@ -29,6 +33,7 @@ void drawWire(drawingField& d) {
 
 const sight sights[] = {
     {"thePointerOnWhite", "o1000,1000", {1000, 1000}, fillWithWhite},
+    {"whatLightsUpOnWhite", "o0,0", {2000, 1000}, showBoxOnWhite},
     {"aFrameOnWhite", "B 0,0 o3000,2000", {3000, 1000}, fillWithWhite},
     {"whereTheEndOfARailWillBe", "Ins 1000,-2000>3000,2000 M 2000,0 o4000,0", {4000, 700}, drawRail},
     {"whereACornerWillBe", "Ins -500,-500>500,500 M 0,0 o1000,-1000", {-1500, -500}, drawWire},
@@ -69,7 +74,7 @@ TEST_P(following, isSeen) {
     for (int x = -3; x <= 3; x++)
         for (int y = -3; y <= 3; y++) {
             const QPoint p = w.pixel(s.place) + QPoint(x, y);
-            changed += with.pixel(p) != without.pixel(p);
+            changed += std::abs(qGray(with.pixel(p)) - qGray(without.pixel(p))) > 50;
         }
     EXPECT_GT(changed, 3);
 }

@@ -13,20 +13,21 @@
 #include "drawing/modes/tracking.h"
 #include "geometry/rounding.h"
 #include "layers/layers.h"
+#include "render/paintPixmapThread.h"
 
+#include <cmath>
 #include <limits>
-#include <utility>
+#include <tuple>
 
 // Moving and inserting points and moving edges of one shape. setElementMode312() to 314() lay out the entered points.
 
 // The shape under the pointer, with these of the entered points marked on it.
-static void markShape(overlay& o, std::initializer_list<int> beneath, std::initializer_list<int> above = {}) {
+static void markShape(overlay& o, std::initializer_list<int> points) {
     if (o.drawing.hoverFrozen) return;
     o.withHovered([&](element& e) {
         e.paintHighlighted(&o.painter, o.view);
-        for (int i : beneath) e.paintHighlighted(&o.painter, o.view, o.point(i));
         e.paintHighlightedBackground(&o.painter, o.view);
-        for (int i : above) e.paintHighlighted(&o.painter, o.view, o.point(i));
+        for (int i : points) e.paintHighlighted(&o.painter, o.view, o.point(i));
     });
 }
 
@@ -44,7 +45,7 @@ static void previewInsertPoint(overlay& o) {
     if (o.points.size() >= 2) o.line(o.mouse, o.point(1));
 }
 
-static void markInsertPoint(overlay& o) { o.points.size() >= 2 ? markShape(o, {0}, {1}) : markShape(o, {0}); }
+static void markInsertPoint(overlay& o) { o.points.size() >= 2 ? markShape(o, {0, 1}) : markShape(o, {0}); }
 
 static void previewMoveEdge(overlay& o) {
     if (o.step < 1) return;
@@ -60,9 +61,9 @@ static void previewMoveEdge(overlay& o) {
 
 static void markMoveEdge(overlay& o) {
     const auto count = o.points.size();
-    if (count > 4) return markShape(o, {3}, {4});
-    if (count > 3) return markShape(o, {3}, {2});
-    count > 2 ? markShape(o, {}, {2}) : markShape(o, {});
+    if (count > 4) return markShape(o, {3, 4});
+    if (count > 3) return markShape(o, {3, 2});
+    count > 2 ? markShape(o, {2}) : markShape(o, {});
 }
 
 // --- laying out the entered points, at every move before the first click
@@ -88,13 +89,17 @@ void drawingField::setElementMode312(QPoint vertex) {
 }
 
 // The side of a line that is nearest to a point, by the number of its end. Where two sides are equally near, the point
-// lies beyond their corner: it means the one that it is farther in front of.
-static qsizetype sideNear(const pointArray& line, QPoint p) {
+// lies beyond their corner: it means the one that it is farther in front of. Of those that no hand can tell apart, the
+// shortest is meant, since the others can be picked elsewhere.
+static qsizetype sideNear(const pointArray& line, QPoint p, double pixel = 0) {
     qsizetype best = 1;
-    std::pair least(std::numeric_limits<double>::max(), 0.0);
+    std::tuple least(std::numeric_limits<double>::max(), 0.0, 0.0);
+    const auto seen = [pixel](double length) { return pixel > 0 ? std::floor(length / pixel) : length; };
     for (qsizetype i = 1; i < line.size(); i++) {
         const QPoint a = line.at(i - 1), b = line.at(i);
-        const std::pair away(nearestOnSegment(a, b, p), a == b ? 0 : -std::abs(element::distance(a, b, p)));
+        if (a == b) continue;
+        const std::tuple away(seen(nearestOnSegment(a, b, p)), -seen(std::abs(element::distance(a, b, p))),
+                              element::distance(a, b));
         if (away >= least) continue;
         least = away;
         best = i;
@@ -134,7 +139,8 @@ void drawingField::setElementMode314(QPoint mouse) {
         const QPoint a = line.at(0), b = line.at(1);
         line = {a, {b.x(), a.y()}, b, {a.x(), b.y()}, a};
     }
-    const int n = int(line.size()), end = int(sideNear(line, mouse)), start = end - 1;
+    const int n = int(line.size()), end = int(sideNear(line, mouse, 1 / paintThread->viewTrans.getScale())),
+              start = end - 1;
     if (n < 2) return;
     static constexpr QPoint boxSides[] = {{0, 3}, {0, 2}, {1, 3}, {1, 2}};
     pointArray points{mouse, e->isBox() ? boxSides[start] : QPoint(start, end)};
