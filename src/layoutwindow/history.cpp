@@ -8,6 +8,8 @@
 #include "design/command.h"
 #include "design/longWork.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/gesture.h"
+#include "drawing/modes/mode.h"
 #include "layoutwindow/razive.h"
 
 #include <deque>
@@ -105,8 +107,15 @@ void razive::travel(bool back) {
     cellsUpdate();
 }
 
+// Who has begun a shape means its last corner, not the shape before it. Tools such as routing draw at each click.
+static bool takesCornerBack(drawingField& drawing) {
+    constexpr int firstTool = 600;
+    return modeIs(drawing.mode, &mouseMode::draws) && drawing.mode < firstTool && takeBack(drawing);
+}
+
 void razive::undo() {
     messages->outdate();
+    if (QThread::currentThread() == guiThread && takesCornerBack(*drawing)) return;
     travel(true);
 }
 void razive::redo() {
