@@ -3,12 +3,17 @@
 #include "geometry/extent.h"
 #include "render/composition.h"
 
+#include <QList>
+#include <QPointF>
+#include <QRect>
+
 #include <cstdint>
 #include <optional>
 
 class cell;
 class element;
 class raziveImagePainter;
+class strans;
 class textRender;
 class txt;
 
@@ -36,6 +41,9 @@ double letterReach(const txt* t);
 void addLetters(const txt* t, extent* shown, double scale = 0);
 double writtenLength(const txt* t);  // in sizes of its letters
 double writtenLength(const txt* t, textRender* letters);
+// Of what its letters take, from the place of a text that isn't turned. The presentation is one of txt::presentation.
+QList<QPointF> letterCorners(const txt* t, double size, int presentation);
+QRect bitmapFrame(const txt* t, int size, const strans& trans, const strans& view);
 // Whether a text doesn't grow with the design.
 bool isLabel(const txt* t);
 

@@ -76,6 +76,13 @@ void raziveImagePainter::drawText(const QString& text, int size, QPoint position
     image->markChanged();
 }
 
+QRect textRender::bitmapFrame(const QString& text, int size, const strans& trans, const strans& view) {
+    QRect all;
+    write(text, size, {}, trans, view,
+          [&all](const bitmap& b, QPoint corner) { all |= QRect(corner, QSize(b.width, b.height)); });
+    return all;
+}
+
 QPoint textRender::textLength(const QString& text, int size, const strans& trans, const strans& view) {
     const QPoint end = write(text, size, {}, trans, view, [](const bitmap&, QPoint) {});
     return QPoint(truncate(end.x() / view.magnification), truncate(end.y() / view.magnification));

@@ -31,6 +31,7 @@ struct textSize {
         width = size > 0 ? size : truncate(-size / scale);
         pixels = size > 0 ? truncate(size * scale) : -size;
     }
+    bool isBitmap(int largest) const { return pixels <= largest || width <= largestBitmap; }
 };
 
 // From the anchor to both ends of a length, for the alignments start, middle and end.
@@ -56,9 +57,9 @@ QPoint placeIn(const txt& t, const textSize& size, int x, int y) {
     return QPoint(saturatedSum(t.pos->x(), p.x()), saturatedSum(t.pos->y(), p.y()));
 }
 
-// With a length in sizes of the letters. Some reach below their line, and accents above it.
-extent extentOf(const txt& t, const textSize& size, double length) {
-    const range x(t.presentation & 3, truncate(length * size.width)), y = heightOf(t, size.width);
+// At the most. Some letters reach below their line, and accents above it.
+extent extentOf(const txt& t, const textSize& size) {
+    const range x(t.presentation & 3, truncate(letterReach(&t) * size.width)), y = heightOf(t, size.width);
     const int beyond = size.width / 2;
     extent all;
     for (const int px : {x.low, x.high})
@@ -67,16 +68,40 @@ extent extentOf(const txt& t, const textSize& size, double length) {
     return all;
 }
 
+QPoint startOf(const txt& t, const textSize& size, double length) {
+    const range x(t.presentation & 3, truncate(length * size.width)), y = heightOf(t, size.width);
+    return placeIn(t, size, x.low, y.low);
+}
+
+// A text that nobody could read.
+pointArray lineOf(const txt& t, const textSize& size) {
+    const range x(t.presentation & 3, truncate(0.7 * double(t.name->size()) * size.width));
+    return {placeIn(t, size, x.low, 0), placeIn(t, size, x.high, 0)};
+}
+
 }  // namespace
 
 void addLetters(const txt* t, extent* shown, double scale) {
     const int letters = setup::displayText ? letterSize(t) : 0;
     if (letters == 0 || (letters < 0 && scale == 0)) return shown->add(t->pos);
     strans view;
-    if (letters < 0) view.scale(scale);
+    view.setMirror_x();
+    if (scale != 0) view.scale(scale);
     const textSize size(*t, letters, view);
-    const extent most = extentOf(*t, size, letterReach(t));
-    if (!shown->contains(most.lower) || !shown->contains(most.upper)) shown->add(extentOf(*t, size, writtenLength(t)));
+    const extent most = extentOf(*t, size);
+    if (shown->contains(most.lower) && shown->contains(most.upper)) return;
+    if (scale != 0 && size.pixels <= smallest) {
+        for (QPoint end : lineOf(*t, size)) shown->add(end);
+    } else if (scale != 0 && size.isBitmap(largestBitmap)) {
+        const QPoint start = startOf(*t, size, t->presentation & 3 ? writtenLength(t) : 0);
+        const QRect frame = bitmapFrame(t, size.pixels, size.trans, view);
+        for (const int x : {frame.left(), frame.right() + 1})
+            for (const int y : {frame.top(), frame.bottom() + 1})
+                shown->add(sum(start, QPoint(roundAway(x / scale), roundAway(-y / scale))));
+    } else {
+        for (QPointF corner : letterCorners(t, size.width, t->presentation))
+            shown->add(placeIn(*t, size, roundAway(corner.x()), roundAway(corner.y())));
+    }
 }
 
 double letterDistance(const txt& t, QPoint p, double scale, double reach) {
@@ -91,7 +116,7 @@ double letterDistance(const txt& t, QPoint p, double scale, double reach) {
     view.scale(scale);
     const textSize size(t, letters, view);
     if (size.pixels <= smallest) return toPlace;
-    if (extentOf(t, size, letterReach(&t)).distance(p) > reach) return nothing;
+    if (extentOf(t, size).distance(p) > reach) return nothing;
     const range x(t.presentation & 3, truncate(writtenLength(&t) * size.width)), y = heightOf(t, size.width);
     const int below = size.width / 3;  // some letters hang below their line
     const extent frame{{x.low, saturatedSum(y.low, -below)}, {x.high, y.high}};
@@ -113,20 +138,17 @@ void txt::paint(raziveImagePainter* painter) {
 
     if (letters < 0) letters = -painter->textPixels(-letters);
     const textSize size(*this, letters, painter->trans);
-    const auto along = [&](double letters) { return range(presentation & 3, truncate(letters * size.width)); };
     if (size.pixels <= smallest) {
-        const range x = along(0.7 * double(name->size()));
-        const pointArray line = {placeIn(*this, size, x.low, 0), placeIn(*this, size, x.high, 0)};
+        const pointArray line = lineOf(*this, size);
         if (detail <= 3) painter->drawPolygon(&line, color);
         return;
     }
 
-    const extent all = extentOf(*this, size, letterReach(this));
+    const extent all = extentOf(*this, size);
     if (!painter->visibleBox(all.lower, all.upper) || painter->aborted()) return;
-    if (size.pixels <= painter->textPixels(largestBitmap) || size.width <= largestBitmap) {
-        const int start = along(presentation & 3 ? writtenLength(this, painter) : 0).low;
-        const QPoint lowerLeft = placeIn(*this, size, start, heightOf(*this, size.width).low);
-        return painter->drawText(name, size.pixels, lowerLeft, size.trans, painter->letterColor(color));
+    if (size.isBitmap(painter->textPixels(largestBitmap))) {
+        const QPoint start = startOf(*this, size, presentation & 3 ? writtenLength(this, painter) : 0);
+        return painter->drawText(name, size.pixels, start, size.trans, painter->letterColor(color));
     }
 
     const QList<pointArray> outlines = painter->renderText(name, size.width, presentation, pos, size.trans);

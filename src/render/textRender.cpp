@@ -193,14 +193,50 @@ const textRender::letter& textRender::outlineOf(QChar c, double scale) {
     result.isOutline = slot->format == FT_GLYPH_FORMAT_OUTLINE;
     if (!result.isOutline) return result;
     result.polygons = polygonsOf(slot->outline, scale, depth);
+    for (const pointArray& p : std::as_const(result.polygons))
+        for (QPoint corner : p) result.frame.add(corner);
     result.advance = QPoint(truncate(slot->advance.x * scale), truncate(slot->advance.y * scale));
     return result;
+}
+
+double textRender::scaleOf(int size) const { return double(size) * 1.09 / face->ascender; }
+
+// From the place of a text to its first letter.
+static QPoint startOf(int presentation, int length, int height) {
+    const int horizontal = presentation & 3, vertical = presentation & 12;
+    return QPoint(horizontal == 1   ? -length / 2
+                  : horizontal == 2 ? -length
+                                    : 0,
+                  vertical == 0   ? -height
+                  : vertical == 4 ? -height / 2
+                                  : 0);
+}
+
+QList<QPointF> textRender::letterCorners(const QString& text, double size, int presentation) {
+    if (lender) return lender->letterCorners(text, size, presentation);
+    if (!available() || face->ascender <= 0) return {};
+    constexpr int exact = 10000;  // all sizes have the letters of this one
+    const double scale = scaleOf(exact);
+    QList<extent> frames;
+    QPoint pen;
+    for (QChar c : text) {
+        const letter& l = outlineOf(c, scale);
+        if (!l.frame.isEmpty()) frames.append({sum(pen, l.frame.lower), sum(pen, l.frame.upper)});
+        pen = sum(pen, l.advance);
+    }
+    const QPoint start = startOf(presentation, pen.x(), truncate(face->ascender * scale));
+    QList<QPointF> corners;
+    for (const extent& frame : std::as_const(frames))
+        for (const int x : {frame.lower.x(), frame.upper.x()})
+            for (const int y : {frame.lower.y(), frame.upper.y()})
+                corners.append(QPointF(sum(start, QPoint(x, y))) * size / exact);
+    return corners;
 }
 
 QList<pointArray> textRender::renderText(QString text, int size, int presentation, QPoint position, strans trans) {
     if (lender) return lender->renderText(text, size, presentation, position, trans);
     if (!available() || face->ascender <= 0) return {};
-    const double scale = double(size) * 1.09 / face->ascender * trans.magnification;
+    const double scale = scaleOf(size) * trans.magnification;
     const int height = truncate(face->ascender * scale);
     if (height < 20) return {};
 
@@ -219,14 +255,12 @@ QList<pointArray> textRender::renderText(QString text, int size, int presentatio
         pen = sum(pen, l.advance);
     }
 
-    const int horizontal = presentation & 3, vertical = presentation & 12;
-    const int dx = horizontal == 1 ? -pen.x() / 2 : horizontal == 2 ? -pen.x() : 0;
-    const int dy = vertical == 0 ? -height : vertical == 4 ? -height / 2 : 0;
+    const QPoint start = startOf(presentation, pen.x(), height);
     strans place;
     place.translate(position.x(), position.y());
     if (trans.mirror_x) place.toggleMirror_x();
     place.rotate(trans.angle);
-    place.translate(dx, dy);
+    place.translate(start.x(), start.y());
     for (pointArray& p : result) p.map(place);
     return result;
 }

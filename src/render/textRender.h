@@ -1,5 +1,6 @@
 #pragma once
 
+#include "geometry/extent.h"
 #include "geometry/pointArray.h"
 
 #include <QRect>
@@ -37,6 +38,10 @@ class textRender {
     // The outlines of a text, holes joined to them by cuts; empty when the letters are below 20 database units. The
     // presentation has the bits of txt::presentation.
     QList<pointArray> renderText(QString text, int size, int presentation, QPoint position, strans trans);
+    // The corners of what each letter takes, from the place of a text that isn't turned.
+    QList<QPointF> letterCorners(const QString& text, double size, int presentation);
+    // What the same take as bitmaps, in pixels from the start of their line; y grows downward.
+    QRect bitmapFrame(const QString& text, int size, const strans& trans, const strans& view);
     // From the first letter in pixels to behind the last, in database units of the view.
     QPoint textLength(const QString& text, int size, const strans& trans, const strans& view);
 
@@ -101,9 +106,11 @@ class textRender {
     // Joining holes to their letter takes long, and labels repeat their letters and sizes.
     struct letter {
         QList<pointArray> polygons;  // from (0, 0)
+        extent frame;
         QPoint advance;
         bool isOutline = true;
     };
+    double scaleOf(int size) const;
     const letter& outlineOf(QChar c, double scale);
     std::map<std::tuple<FT_Face, FT_UInt, double, int>, letter> known;  // by font, number, scale and depth of curves
 

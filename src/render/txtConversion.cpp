@@ -31,3 +31,13 @@ double writtenLength(const txt* t) {
     const std::lock_guard turn(renderMutex);
     return writtenLength(t, &txt::render);
 }
+
+QList<QPointF> letterCorners(const txt* t, double size, int presentation) {
+    const std::lock_guard turn(renderMutex);
+    return txt::render.letterCorners(t->name, size, presentation);
+}
+
+QRect bitmapFrame(const txt* t, int size, const strans& trans, const strans& view) {
+    const std::lock_guard turn(renderMutex);
+    return txt::render.bitmapFrame(t->name, size, trans, view);
+}

@@ -149,6 +149,8 @@ TEST_F(pictures, showAllLetters) {
         return text;
     };
     add(c, {30000, 30000}, 6000);
+    add(c, {1000, 50000}, 6000);                          // hangs at the upper side
+    add(c, {99500, 2000}, 6000)->setPresentation(2 | 8);  // ends and stands near a corner
     add(c, {90000, 40000}, 60000)->layerNum = 6;
     EXPECT_EQ(picture().size(), QSize(112, 62)) << "all letters that show are inside";
 

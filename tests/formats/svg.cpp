@@ -235,7 +235,7 @@ TEST_F(svgFiles, theViewShowsAllLetters) {
         const auto number = [&found](int i) { return found.captured(i).toDouble(); };
         return QRectF(number(1), number(2), number(3), number(4));
     };
-    d.currentCell->addText(5, {30000, 30000}, "Test chip")->setWidth(6000);
+    d.currentCell->addText(5, {70000, 2000}, "Test chip")->setWidth(6000);
     EXPECT_EQ(view(), QRectF(0, -50, 100, 50));
     QFont font("Liberation Sans");
     font.setPixelSize(600);

@@ -219,7 +219,7 @@ ROWS = [
     (save("svg"), dict(svgEndOfLine=1), "</title>\r\n", "</title>\n"),
     (save("eps"), dict(epsEndOfLine=1), "\r\n", ""),
     (save("eps"), dict(epsScale=2.0), " 0.145 ", " 0.290 "),
-    (save("png"), dict(pixelResolution=2000000), "\0\0\0\x1b\0\0\0\x48", "\0\0\0\x2a\0\0\0\x75"),
+    (save("png"), dict(pixelResolution=2000000), "\0\0\0\x1b\0\0\0\x43", "\0\0\0\x2a\0\0\0\x72"),
     (save("sou", changes=True), dict(sourceDatabase=1e-9), "unit 1e-07", "unit 1e-09"),
 
     (read("a.gds", pairs), dict(gdsMapLayer=True, gdsAutoMapDatatypes=True), "Box 1/5", "Box 2/5"),

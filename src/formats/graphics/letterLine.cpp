@@ -6,11 +6,12 @@
 #include "render/dots.h"
 
 extent letterLine(const txt* t, double size, double angle) {
+    constexpr double there = 0.83;  // our letters are larger than others of the same size
+    constexpr int onLine = 8;
     strans turn;
     turn.rotate(-angle);
     extent all;
-    for (const double x : {0.0, writtenLength(t) * size})
-        for (const double y : {-size / 3, size})  // some letters hang below their line
-            all.add(sum(t->pos, turn.mapIn(QPoint(roundAway(x), roundAway(y)))));
+    for (QPointF corner : letterCorners(t, size * there, onLine))
+        all.add(sum(t->pos, turn.mapIn(QPoint(roundAway(corner.x()), roundAway(corner.y())))));
     return all;
 }

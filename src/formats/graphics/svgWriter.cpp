@@ -184,8 +184,9 @@ void svg::writeHead(cell* top) {
     const qint64 size = std::max(qint64(upper.x()) - lower.x(), qint64(upper.y()) - lower.y());
     const qint64 line = size / 1000 + 1, letters = size / 50 + 1;
     const extent all = pictureExtent(top, [letters](const txt* t, shownExtent* shown) {
+        constexpr double widest = 1.1;  // of the fonts that viewers may take
         const int own = letterSize(t);
-        if (!isHidden(t->layerNum)) shown->growing.add(letterLine(t, own ? own : double(letters)));
+        if (!isHidden(t->layerNum)) shown->growing.add(letterLine(t, widest * (own ? own : double(letters))));
     });
     if (!all.isEmpty()) {
         lower = all.lower;
