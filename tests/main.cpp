@@ -16,9 +16,9 @@ struct forgetting : testing::EmptyTestEventListener {
     void OnTestEnd(const testing::TestInfo&) override {
         if (components::selfpointer)
             for (const QString& library : components::getLibs()) {
-                const QFileInfo folder(components::getPath(library));
-                if (components::isOpenAccess(library) || (folder.isAbsolute() && !folder.exists()))
-                    components::removeLib(library);
+                const QString place = components::getPath(library);
+                const bool isGone = QFileInfo(place).isAbsolute() && !QFileInfo::exists(place);
+                if (components::isOpenAccess(place) || isGone) components::removeLib(library);
             }
         if (!QGuiApplication::keyboardModifiers()) return;
         QWidget any;

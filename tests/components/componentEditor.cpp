@@ -22,6 +22,15 @@
 
 namespace {
 
+// Whoever asks for OpenAccess first loads its plug-in for all tests.
+struct plugIn : testing::Environment {
+    void SetUp() override {
+        setup::init();
+        oaAPI::setPluginFilename(QCoreApplication::applicationDirPath() + "/plugins/libmaskwerkstore.so");
+    }
+};
+const auto* const ofAll = testing::AddGlobalTestEnvironment(new plugIn);
+
 // Two libraries and the editor of a component in the first one.
 struct ComponentEditor : testing::Test {
     ComponentEditor() {
@@ -324,7 +333,6 @@ TEST_F(ComponentEditor, FullDisk) {
 
 // Libraries of OpenAccess answer for every name. Only what they hold is replaced, and only with the user's consent.
 TEST_F(ComponentEditor, StoresInOpenAccess) {
-    oaAPI::setPluginFilename(QCoreApplication::applicationDirPath() + "/plugins/libmaskwerkstore.so");
     ASSERT_TRUE(QDir(folder.path()).mkdir("kit"));
     oaAPI::registerLibrary(folder.filePath("kit"));
     components::addLib("kit.oa");
@@ -351,7 +359,6 @@ TEST_F(ComponentEditor, StoresInOpenAccess) {
 
 // The netlist texts of a block come from its sheet, but for formats that the user writes himself.
 TEST_F(ComponentEditor, TypedTextsReplaceThoseOfASheet) {
-    setup::init();
     for (const char* edited : {"labelInfo", "netlistEdit"}) {
         component* c = store(edited, first, QString(fullText) + "<Schematic draft>\n");
         editComponent_ editor(c);

@@ -450,7 +450,7 @@ TEST_F(oaLayouts, AnUpdateKeepsCellsOfTwoLibrariesApart) {
 // Its library may be known another day. Until then the design's own cell of the name is the better one.
 TEST_F(oaLayouts, AMissingCellKeepsItsLibrary) {
     cell* foreign = design.addCell("inv");
-    foreign->properties = {{1, QString("kit")}, {3, QString("inv")}};
+    foreign->properties = {{1, QString("later")}, {3, QString("inv")}};
     foreign->addBox(0, 0, 70, 70, 1);
     design.addCell("chip")->addCellref(foreign, {0, 0});
     save("chip");
@@ -461,9 +461,9 @@ TEST_F(oaLayouts, AMissingCellKeepsItsLibrary) {
     ASSERT_TRUE(read.openView("lib1", "chip", "razive"));
     EXPECT_TRUE(errorreport::getLastReport().contains("Empty cell added. (inv)"));
     ASSERT_TRUE(read.saveFile("any.oa"));
-    EXPECT_FALSE(read.openView("kit", "inv", "razive"));
-    EXPECT_TRUE(errorreport::getLastReport().contains("Unknown library: kit"));
-    addLibrary("kit");
+    EXPECT_FALSE(read.openView("later", "inv", "razive"));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Unknown library: later"));
+    addLibrary("later");
     save("inv");
     ASSERT_TRUE(read.openView("lib1", "chip", "razive"));
     EXPECT_EQ(flat(read.currentCell).size(), 1);
@@ -821,7 +821,7 @@ TEST_F(oaLayouts, TheChooserShowsWhatItOpens) {
     selectView chooser(nullptr);
     chooser.show();
     EXPECT_FALSE(chooser.OK->isEnabled());
-    chooser.libraryList->setCurrentRow(chooser.libraryList->count() - 1);
+    chooser.libraryList->setCurrentItem(chooser.libraryList->findItems("lib1", Qt::MatchExactly).value(0));
     for (QListWidget* list : {chooser.cellList, chooser.viewList}) {
         list->setFocus();
         ASSERT_TRUE(QTest::qWaitFor([list] { return list->currentItem() != nullptr; }));

@@ -20,16 +20,29 @@
 
 #include <gtest/gtest.h>
 
+#include <QScopedValueRollback>
+
 #include <functional>
+
+namespace {
+
+// As where nobody has installed one; other tests have theirs.
+struct missingPlugIn {
+    const QScopedValueRollback<QString> file{oaAPI::plugInFile, "/missing.so"}, error{oaAPI::loadError, ""};
+    const QScopedValueRollback<bool> tried{oaAPI::loadTry, false}, loaded{oaAPI::loaded, false};
+    const QScopedValueRollback<oaPlugInCore*> plugIn{oaAPI::plugIn, nullptr};
+    const QScopedValueRollback<QPluginLoader*> loader{oaAPI::plugInLoader, nullptr};
+};
+
+}  // namespace
 
 // Not once for each of its sheets, nor with each change of a device.
 TEST(oaPlugIn, ASchematicTellsOnceThatItIsMissing) {
-    if (oaAPI::isLoaded()) GTEST_SKIP();
-    oaAPI::setPluginFilename("/missing.so");
+    const missingPlugIn none;
     schematic* const window = project::newSchematic();
     schematicDisplay* const d = window->drawing;
     razive* const layout = project::getRazive(window);
-    setup::showReport = severity::strongWarning;
+    const QScopedValueRollback shown(setup::showReport, int(severity::strongWarning));
     component* const gate = components::addComponent("gate", components::internalLibrary);
     gate->razive = "[oa]\n* lib1 inv razive";
     for (const char* device : {"X1", "X2"}) {
@@ -49,13 +62,11 @@ TEST(oaPlugIn, ASchematicTellsOnceThatItIsMissing) {
     EXPECT_EQ(told([&] { emit d->deviceChanged("X2", "X2", device); }), 0);
     delete window;
     delete layout;
-    oaAPI::loadTry = false;  // so that other tests have theirs
 }
 
 // A program tries one plug-in. Without it nothing is lost, and who chooses another one reads why that doesn't help yet.
 TEST(oaPlugIn, WithoutOneTheUserIsToldWhatHelps) {
-    if (oaAPI::isLoaded()) GTEST_SKIP();
-    oaAPI::setPluginFilename("/missing.so");
+    const missingPlugIn none;
     layoutDesign design;
     design.currentCell->cellName = "mine";
     design.setModifyChanged();
@@ -89,5 +100,4 @@ TEST(oaPlugIn, WithoutOneTheUserIsToldWhatHelps) {
     oaAPI::setPluginFilename("/other.so");
     EXPECT_FALSE(oaAPI::available());
     EXPECT_TRUE(oaAPI::loadError.contains("restart"));
-    oaAPI::loadTry = false;  // so that other tests have theirs
 }
