@@ -195,11 +195,13 @@ double componentPlacement::pointDistance(QPoint p) const {
     return std::ranges::any_of(comp->shownLabel(this), isHit) ? 5 : d;
 }
 
+QPoint componentPlacement::onSheet(QPoint p) const { return sum(trans.mapIn(p), point); }
+
 pointArray componentPlacement::getSnapPoints() const {
     const auto picture = getSymbol();
     if (!picture) return {};
     pointArray points = picture->getPorts();
-    for (QPoint& p : points) p = sum(trans.mapIn(p), point);
+    for (QPoint& p : points) p = onSheet(p);
     return points;
 }
 
@@ -213,7 +215,7 @@ bool componentPlacement::snap(QPoint* p, double* best, bool busPorts) const {
     if (!picture) return false;
     QPoint pin = trans.mapOut(*p - point);
     if (!(busPorts ? picture->snapBusPort(&pin, *best) : picture->snapPort(&pin, *best))) return false;
-    const QPoint place = sum(trans.mapIn(pin), point);
+    const QPoint place = onSheet(pin);
     *best = element::distance(*p, place);
     *p = place;
     return true;

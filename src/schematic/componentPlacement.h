@@ -29,6 +29,7 @@ class componentPlacement : public pointElement {
     void paint(raziveImagePainter* painter) const override;
     void paintHighlighted(QPainter* painter, const strans& t) const override;
     strans turned(strans view) const;  // a view of the point as a view of the symbol
+    QPoint onSheet(QPoint p) const;    // where a point of the symbol lies
 
     void map(const strans& t) override;
     double pointDistance(QPoint p) const override;

@@ -2,7 +2,6 @@
 
 #include "components/component.h"
 #include "components/components.h"
-#include "geometry/pointSum.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
@@ -119,10 +118,6 @@ void netFinder::connectLines() {
             if (const pointArray line = e->getPoints(); !line.isEmpty()) (e->isWire() ? nets : buses).connect(line);
 }
 
-static QPoint placeOf(const sElement* pin, const componentPlacement& device) {
-    return sum(device.trans.mapIn(pin->getPoint()), device.point);
-}
-
 // Ports of one name are one net inside a block, so the wires at its pins of one name are, too. Older symbols have a pin
 // for each of those ports, and drawn ones may. What the user calls these wires stays as it is: one of the names counts.
 void netFinder::connectPins(const componentPlacement& device) {
@@ -132,7 +127,7 @@ void netFinder::connectPins(const componentPlacement& device) {
     if (!picture) return;
     QMap<QString, pointArray> pins;
     for (const sElement* pin : picture->elements())
-        if (pin->isPort() && !pin->isGlobal()) pins[pin->getParameter(nameField)] += placeOf(pin, device);
+        if (pin->isPort() && !pin->isGlobal()) pins[pin->getParameter(nameField)] += device.onSheet(pin->getPoint());
     for (const auto& [name, places] : pins.asKeyValueRange())
         if (!name.isEmpty() && places.size() > 1) {
             QString kept;
@@ -265,7 +260,7 @@ void netFinder::addDevice(componentPlacement* placement) {
         for (const sElement* pin : picture->elements()) {
             if (!pin->isPortOrBusport()) continue;
             const QString name = pin->getParameter(nameField);
-            const QPoint p = placeOf(pin, *placement);
+            const QPoint p = placement->onSheet(pin->getPoint());
             if (pin->isBusport()) {
                 for (const QString& net : members(name)) {
                     const int node = memberAt(s, p, net);

@@ -1,7 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
 #include "components/designFolder.h"
-#include "geometry/pointSum.h"
 #include "netlist/files/circuitNames.h"
 #include "netlist/files/deviceLines.h"
 #include "netlist/files/netListTemplate.h"
@@ -272,7 +271,7 @@ void netlistGaps::checkPassed(const sheet& s, const QString& block) {
         if (e->isPort() && isPassed(e->getPoint())) passed += block + e->getParameter("name");
         if (!picture) continue;
         for (const sElement* pin : picture->elements())
-            if (pin->isPort() && !pin->isGlobal() && isPassed(sum(device->trans.mapIn(pin->getPoint()), device->point)))
+            if (pin->isPort() && !pin->isGlobal() && isPassed(device->onSheet(pin->getPoint())))
                 passed += block + device->devicename + " (" + pin->getParameter("name") + ')';
     }
 }
@@ -290,8 +289,7 @@ void netlistGaps::checkBuses(const sheet& s, const QString& block) {
         if (e->isWireLabel() || e->isPort()) written[s.nodeAtPoint.value(e->getPoint())] = e->getParameter("name");
         const auto* const device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
         if (const auto picture = device ? device->getSymbol() : nullptr)
-            for (const sElement* pin : picture->elements())
-                enter(*pin, sum(device->trans.mapIn(pin->getPoint()), device->point));
+            for (const sElement* pin : picture->elements()) enter(*pin, device->onSheet(pin->getPoint()));
     }
     for (const sElement* e : s.elements())
         for (QPoint p : e->isWire() ? e->getPoints() : pointArray()) {

@@ -27,8 +27,8 @@ static void addPinNames(const componentPlacement& device, std::vector<QRect>* ro
     for (const sElement* part : picture->elements()) {
         if (!part->isText()) continue;
         const QRect room = roomOf(part->getPoint(), part->getParameter("text"));
-        rooms->push_back(rectangle::between(sum(device.trans.mapIn(rectangle::lower(room)), device.point),
-                                            sum(device.trans.mapIn(rectangle::upper(room)), device.point)));
+        rooms->push_back(
+            rectangle::between(device.onSheet(rectangle::lower(room)), device.onSheet(rectangle::upper(room))));
     }
 }
 
@@ -70,8 +70,7 @@ static std::vector<QRect> linesOf(const componentPlacement& device) {
     for (const sElement* part : picture->elements()) {
         const auto* const shape = part->isText() ? nullptr : dynamic_cast<const drawingShape*>(part);
         for (qsizetype i = 1; shape && i < shape->points.size(); i++)
-            lines.push_back(rectangle::between(sum(device.trans.mapIn(shape->points[i - 1]), device.point),
-                                               sum(device.trans.mapIn(shape->points[i]), device.point)));
+            lines.push_back(rectangle::between(device.onSheet(shape->points[i - 1]), device.onSheet(shape->points[i])));
     }
     return lines;
 }

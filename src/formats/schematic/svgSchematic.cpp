@@ -148,7 +148,7 @@ void svgText::placement(const componentPlacement& p) {
     all += "<use xlink:href=\"#" + names.value(p.comp) + "\" " + "transform=\"" + place + "\" />" + end;
     const QRect size = p.comp->getSymbolSize();
     for (QPoint corner : {size.topLeft(), size.bottomRight(), size.topRight(), size.bottomLeft()})
-        include(sum(p.trans.mapIn(corner), p.point));
+        include(p.onSheet(corner));
     int below = textHeight;  // as the canvas has it
     for (const QString& text : p.comp->processLabel(&p).split('\n', Qt::SkipEmptyParts))
         label(sum(sum(p.point, p.labelOffset), {0, -std::exchange(below, below + lineHeight)}), setup::wireColor, text);

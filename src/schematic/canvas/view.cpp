@@ -79,7 +79,7 @@ static extent reachOf(const sheet& s) {
         const auto* device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
         if (!device || !device->comp) continue;
         if (const auto picture = device->getSymbol()) {
-            const auto add = [&](QPoint p) { all.add(sum(device->trans.mapIn(p), device->point)); };
+            const auto add = [&](QPoint p) { all.add(device->onSheet(p)); };
             const QRect size = picture->getSize();
             for (QPoint corner : {size.topLeft(), size.topRight(), size.bottomLeft(), size.bottomRight()}) add(corner);
             for (const sElement* part : picture->elements())

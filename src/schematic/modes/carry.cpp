@@ -37,8 +37,7 @@ std::vector<pin> pinsWithNames(const sElement& e) {
     if (const auto picture = device.getSymbol())
         for (const sElement* p : picture->elements())
             if (p->isPortOrBusport() && !p->isGlobal())
-                pins.push_back(
-                    {p->getParameter("name"), sum(device.trans.mapIn(p->getPoint()), device.point), p->isBusport()});
+                pins.push_back({p->getParameter("name"), device.onSheet(p->getPoint()), p->isBusport()});
     return pins;
 }
 

@@ -1,6 +1,5 @@
 #include "schematic/modes/deviceAxes.h"
 
-#include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/sheet.h"
@@ -16,8 +15,6 @@ static QRect sizeOf(const symbol& picture) {
     return rectangle::between(min, max);
 }
 
-static QPoint placeOn(const componentPlacement& device, QPoint p) { return sum(device.trans.mapIn(p), device.point); }
-
 QList<QLine> axesOf(const sElement& e) {
     const auto* const device = e.isDevice() ? static_cast<const componentPlacement*>(&e) : nullptr;
     const auto picture = device ? device->getSymbol() : nullptr;
@@ -29,7 +26,7 @@ QList<QLine> axesOf(const sElement& e) {
         for (QPoint b : pins) {
             const bool isUpright = a.x() == b.x() && a.y() == size.bottom() && b.y() == size.top();
             const bool isLevel = a.y() == b.y() && a.x() == size.left() && b.x() == size.right();
-            if (a != b && (isUpright || isLevel)) axes += QLine(placeOn(*device, a), placeOn(*device, b));
+            if (a != b && (isUpright || isLevel)) axes += QLine(device->onSheet(a), device->onSheet(b));
         }
     return axes;
 }
@@ -39,5 +36,5 @@ QRect placeOf(const sElement& e) {
     const auto picture = device ? device->getSymbol() : nullptr;
     if (!picture || !picture->firstElement) return {};
     const QRect size = sizeOf(*picture);
-    return rectangle::between(placeOn(*device, size.topLeft()), placeOn(*device, size.bottomRight()));
+    return rectangle::between(device->onSheet(size.topLeft()), device->onSheet(size.bottomRight()));
 }
