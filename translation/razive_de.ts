@@ -10150,6 +10150,10 @@ setzen</translation>
         <translation>(im Layout %1)</translation>
     </message>
     <message>
+        <source>(in %1 places)</source>
+        <translation>(an %1 Stellen)</translation>
+    </message>
+    <message>
         <source>(%1 pins)</source>
         <translation>(%1 Anschlüsse)</translation>
     </message>

@@ -10122,6 +10122,10 @@ origine</translation>
         <translation>(%1 dans le layout)</translation>
     </message>
     <message>
+        <source>(in %1 places)</source>
+        <translation>(à %1 endroits)</translation>
+    </message>
+    <message>
         <source>(%1 pins)</source>
         <translation>(%1 broches)</translation>
     </message>

@@ -10147,6 +10147,10 @@ origin</source>
         <translation>(レイアウトでは %1)</translation>
     </message>
     <message>
+        <source>(in %1 places)</source>
+        <translation>(%1 か所)</translation>
+    </message>
+    <message>
         <source>(%1 pins)</source>
         <translation>(ピン %1 個)</translation>
     </message>

@@ -10119,6 +10119,10 @@ origin</source>
         <translation>(в топологии %1)</translation>
     </message>
     <message>
+        <source>(in %1 places)</source>
+        <translation>(мест: %1)</translation>
+    </message>
+    <message>
         <source>(%1 pins)</source>
         <translation>(выводов: %1)</translation>
     </message>

@@ -103,7 +103,9 @@ class netListDevice {
         bool byValues = false;      // its cell doesn't tell whether it is the right one
         bool isApart = false;       // not to be joined with others
         bool isJoined = false;      // several others are parts of it
-        qsizetype block = -1;       // the place of the one that it has come out of
+        qsizetype block = -1;       // the place of the one that it has come out of,
+        QString origin = {};        // and what it is in there: "inv/M1"
+        QHash<int, QString> nets = {};  // of a block in a netlist that was opened: its own names for the nodes around
         double width = 0;           // that a netlist tells, 0 for none,
         double length = 0;          // and the same for L
         QString model = {};         // of a transistor,

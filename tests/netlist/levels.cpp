@@ -255,6 +255,32 @@ TEST_F(levels, aCellWithoutADefinitionIsToldOnce) {
             << block;
 }
 
+// Eight inverters, flat in the layout: what their definition has otherwise is wrong in each of them.
+TEST_F(levels, theSameFaultInEachPlaceIsOneLine) {
+    drawTop("ffffffff");
+    extractIn("top");
+    const struct {
+        const char *word, *instead;
+        QStringList found;
+    } cases[] = {
+        {"w=4u", "w=5u", {"different parameter M\\d+ \\(in 8 places\\).*: W is 4u, not 5u"}},
+        {"M1 y a gnd", "M1 y a vdd", {"misconnection M\\d+/[ds] \\(in 8 places\\).*"}},
+        {"M1 y a gnd 0 nch w=4u l=1u\n",
+         "M1 y a gnd 0 nch w=4u l=1u\nM3 a gnd a 0 nch w=4u l=1u\n",
+         {"missing device M3@U\\d \\(in 8 places\\)"}},
+    };
+    for (const auto& c : cases) {
+        findings(deck("iiiiiiii").replace(c.word, c.instead));
+        tool.rebuildLVSList();
+        QStringList shown;
+        const auto* lines = e.window->findChild<QListWidget*>("LVSList");
+        for (int i = 0; i < lines->count(); i++)
+            if (!lines->item(i)->text().startsWith(u'(')) shown += lines->item(i)->text();
+        EXPECT_TRUE(QRegularExpression('^' + c.found.join("\\|") + '$').match(shown.join('|')).hasMatch())
+            << shown.size() << ' ' << shown.mid(0, 9).join('|').toStdString();
+    }
+}
+
 // "m=2" of a block stands for two of all that is inside.
 TEST_F(levels, theValuesOfABlockCountInside) {
     e.window->closeDesign();

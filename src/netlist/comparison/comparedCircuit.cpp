@@ -15,6 +15,8 @@
 #include "netlist/netListStore.h"
 #include "netlist/pinNames.h"
 
+#include <QCoreApplication>
+
 #include <algorithm>
 #include <cmath>
 #include <optional>
@@ -593,6 +595,37 @@ comparedResult comparedCircuit::compare(cell* c, const netList& layout, const ne
     return std::move(*best);
 }
 
+// The same fault in each place of an opened cell is one line, whose clicks go through the places.
+static std::vector<lvsEntry> inOneLine(const std::vector<lvsEntry>& all) {
+    struct line {
+        std::size_t place;
+        QStringList actions;
+        int count;
+    };
+    QHash<QString, line> known;
+    std::vector<lvsEntry> found;
+    for (const lvsEntry& entry : all) {
+        const QStringList actions = entry.action.split(" ; ");
+        const auto shows = std::ranges::find_if(actions, [](const QString& a) { return a.startsWith(u"show"); });
+        const QString action = shows == actions.end() ? actions[0] : *shows;
+        const auto own = entry.fault.isEmpty() ? known.end() : known.find(entry.fault);
+        if (own == known.end()) {
+            if (!entry.fault.isEmpty()) known.insert(entry.fault, {found.size(), {action}, 1});
+            found.push_back(entry);
+        } else {
+            own->count++;
+            if (own->actions.size() < 10 && !own->actions.contains(action)) own->actions += action;
+        }
+    }
+    for (const line& own : std::as_const(known)) {
+        if (own.count < 2) continue;
+        lvsEntry& entry = found[own.place];
+        entry.action = own.actions.join(" ; ");
+        entry.detail.prepend(' ' + QCoreApplication::translate("netListComparison", "(in %1 places)").arg(own.count));
+    }
+    return found;
+}
+
 // Labels of several nets on one conductor say that these are joined, or that one lies on the wrong conductor. A short
 // of which only pins tell hides other things, until both sides have these nets as one.
 void comparedCircuit::compare() {
@@ -615,6 +648,7 @@ void comparedCircuit::compare() {
         if (!isBetterBy(known, start)) break;
     }
     joined = labelled;
+    findings = inOneLine(findings);
 }
 
 bool comparedCircuit::isBetterBy(const netEvidence& known, const comparedResult& start) {

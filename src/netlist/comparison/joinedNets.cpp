@@ -32,7 +32,7 @@ void joinedNets::add(joinedNets found, std::vector<joinedNets>* all) {
         if (std::ranges::none_of(other.wanted, [&found](int net) { return found.wanted.contains(net); })) return false;
         take(&other.drawn, found.drawn);
         take(&other.wanted, found.wanted);
-        other.actions.insert(found.actions);
+        other.told.insert(found.told);
         found = std::move(other);
         return true;
     });
@@ -46,7 +46,7 @@ std::vector<joinedNets> joinedNets::find(const netList& layout, const netList& r
         if (some.size() < 2) continue;
         std::ranges::sort(some, {}, [&reference](int net) { return reference.nodes.numbered(net); });
         joinedNets own{{node}, some, {}};
-        for (const int net : std::as_const(some)) own.actions[net] = "showNode " + QString::number(node);
+        for (const int net : std::as_const(some)) own.told[net].action = "showNode " + QString::number(node);
         add(std::move(own), &found);
     }
     for (joinedNets& own : found)

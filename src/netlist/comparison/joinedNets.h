@@ -1,5 +1,6 @@
 #pragma once
 
+#include "netlist/comparison/lvsEntry.h"
 #include "netlist/netList.h"
 
 #include <QSet>
@@ -13,8 +14,8 @@
 struct joinedNets {
     using texts = std::vector<std::pair<QString, int>>;  // labels, with the numbers of their nodes
 
-    QList<int> drawn, wanted;     // nodes of both: the first ones stand for all
-    QHash<int, QString> actions;  // that show a net of the netlist on the conductor
+    QList<int> drawn, wanted;   // nodes of both: the first ones stand for all
+    QHash<int, lvsEntry> told;  // how to show a net on the conductor, and where it was found
 
     // The nets that the labels of each conductor name.
     static std::map<int, QList<int>> byLabels(const netList& layout, const netList& reference, const texts& labels);

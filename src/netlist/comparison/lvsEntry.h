@@ -8,6 +8,7 @@ struct lvsEntry {
     QString message;      // none: the entries before it go
     QString action = {};  // what a click does: commands joined by " ; "
     QString detail = {};  // goes on behind the message, such as ": W is 3u, not 2u"
+    QString fault = {};   // what is wrong inside of an opened cell: the same text in each of its places
 };
 
 // What a sheet calls the nodes and devices of its layout. Empty: it has no such one.

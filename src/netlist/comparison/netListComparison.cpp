@@ -19,7 +19,8 @@
 
 static QString tr(const char* text) { return QCoreApplication::translate("netListComparison", text); }
 
-constexpr qsizetype mostClicks = 10;  // on one finding
+constexpr qsizetype mostClicks = 10;    // on one finding
+constexpr char isCounted[] = "\neach";  // ends the faults that count in each place
 
 // What was found out about a connection or a device, for who looks for faults of the comparison.
 static void note(const char* step) {
@@ -46,9 +47,38 @@ static QString show(const netListDevice& d, const QString& node) {
 netListComparison::netListComparison(netList& l, netList& r, finding f, netEvidence k)
     : layout(l), reference(r), known(std::move(k)), found(std::move(f)), matcher(l, r) {}
 
-void netListComparison::tell(const QString& message, const QString& action, const QString& detail) {
-    found({message, action, detail});
-    errors++;
+// The same in each place of a cell is one error. But what is missing or too much counts in each: else a gate that
+// nobody has drawn yet would be told by what is inside.
+void netListComparison::tell(const QString& message, const QString& action, const QString& detail,
+                             const QString& fault) {
+    found({message, action, detail, fault});
+    errors += fault.isEmpty() || fault.endsWith(isCounted) || !faults.contains(fault);
+    faults.insert(fault);
+}
+
+QString netListComparison::faultAt(const netListDevice& wanted, const QString& what) {
+    return wanted.compared.origin.isEmpty() ? QString() : wanted.compared.origin + '\n' + what;
+}
+
+QString netListComparison::netInside(const netListDevice& wanted, int net) const {
+    const qsizetype block = wanted.compared.block;
+    const QString own = block < 0 ? QString() : reference.devices[block].compared.nets.value(net);
+    return own.isEmpty() ? reference.getNodeName(net) : own;
+}
+
+// No definition has it, but the nets that it is on.
+QString netListComparison::faultOf(const netListDevice& additional) const {
+    QStringList nets;
+    bool isInside = false;
+    for (const netListDeviceConnection& pin : additional.connections) {
+        const QString net = reference.getNodeName(matcher.wantedNode(pin.node));
+        isInside |= net.contains(u'@');
+        nets += pin.name + '=' + net.section(u'@', 0, 0);
+    }
+    if (!isInside) return {};
+    nets += additional.libcomponent ? additional.libcomponent->getName() : additional.cellname;
+    for (const componentParameter& p : additional.allParameters()) nets += p.name + '=' + p.getValue();
+    return nets.join('\n') + isCounted;
 }
 
 int netListComparison::run() {
@@ -100,7 +130,7 @@ void netListComparison::pairNamedNodes() {
         matcher.pairNodes(own.drawn[0], own.wanted[0]);
         done += QSet<int>(own.drawn.begin(), own.drawn.end());
         for (const int net : own.wanted.mid(1))
-            reportJoined(reference.getNodeName(own.wanted[0]), reference.getNodeName(net), own.actions.value(net));
+            reportJoined(reference.getNodeName(own.wanted[0]), reference.getNodeName(net), own.told.value(net));
     }
     const std::map<int, QList<int>> nets = joinedNets::byLabels(layout, reference, known.labels);
     for (const netListNode& node : layout.nodes) {
@@ -194,7 +224,7 @@ void netListComparison::reportDifference(int place, const netListDevice& wanted)
     if (all.isEmpty()) all += tr("its cell is %1, not %2").arg(drawn.cellname, cell);
     const QString names = there.names.size() > 1 ? inNetlist(there.names) : nameThere(drawn, wanted);
     tell(tr("different parameter %1").arg(nameOf(drawn)), own.actions.join(" ; "),
-         names + ": " + all.join("; ") + inLayout(own.names));
+         names + ": " + all.join("; ") + inLayout(own.names), faultAt(wanted, all.join('\n')));
 }
 
 // A netlist may leave it to the foundry's models that its sizes are micrometres. Where the cell alone tells that a
@@ -311,7 +341,7 @@ void netListComparison::checkPins(const netListDevice& drawn, const netListDevic
         checked.insert(pin.name);
         note("connection missing");
         tell(tr("missing connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin.name)), show(drawn),
-             nameThere(drawn, wanted) + ": " + reference.getNodeName(pin.node));
+             nameThere(drawn, wanted) + ": " + reference.getNodeName(pin.node), faultAt(wanted, "missing " + pin.name));
     }
 }
 
@@ -324,7 +354,8 @@ void netListComparison::checkPin(const netListDevice& drawn, const netListDevice
         const bool isKnown = wanted.getConnectionNames().contains(pin.name);
         if (!isKnown || !matcher.isOpen(pin.node))
             tell(tr("additional connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin.name)),
-                 show(drawn, QString::number(pin.node)), nameThere(drawn, wanted));
+                 show(drawn, QString::number(pin.node)), nameThere(drawn, wanted),
+                 faultAt(wanted, "additional " + pin.name));
         return;
     }
     const int expected = matcher.wantedNode(pin.node);
@@ -348,8 +379,11 @@ void netListComparison::reportPins() {
             continue;
         }
         const QString action = ("showNode " + QString::number(some[0]->node)) + " ; " + showing(some).join(" ; ");
-        reportJoined(reference.getNodeName(there), reference.getNodeName(own), action);
-        joinedNets::add({{matcher.drawnNode(there)}, {there, own}, {{own, action}}}, &shorted);
+        const netListDevice& first = *some[0]->wanted;
+        const QString fault = faultAt(first, "joined " + netInside(first, there) + ' ' + netInside(first, own));
+        const lvsEntry place{{}, action, {}, fault};
+        reportJoined(reference.getNodeName(there), reference.getNodeName(own), place);
+        joinedNets::add({{matcher.drawnNode(there)}, {there, own}, {{own, place}}}, &shorted);
     }
     for (const auto& [net, some] : missing) reportMissing(some);
 }
@@ -370,7 +404,8 @@ void netListComparison::reportMisplaced(const wrongPin& pin) {
     const QString others = pin.drawn->devicename.isEmpty() ? QString() : " ; showNode " + number;
     tell(tr("misconnection %1/%2").arg(nameOf(*pin.drawn), ownName(*pin.drawn, pin.name)),
          show(*pin.drawn, number) + others,
-         nameThere(*pin.drawn, *pin.wanted) + ": " + tr("on %1, not on %2").arg(own, right));
+         nameThere(*pin.drawn, *pin.wanted) + ": " + tr("on %1, not on %2").arg(own, right),
+         faultAt(*pin.wanted, pin.name + " on " + netInside(*pin.wanted, matcher.wantedNode(pin.node))));
 }
 
 void netListComparison::reportMissing(const pins& some) {
@@ -381,7 +416,7 @@ void netListComparison::reportMissing(const pins& some) {
     const QString count = some.size() > 1 ? ' ' + tr("(%1 pins)").arg(some.size()) : QString();
     tell(tr("connection missing %1/%2").arg(nameOf(*first.drawn), ownName(*first.drawn, first.name)),
          "routeNode " + missing + " ; " + showing(some).join(" ; "),
-         nameThere(*first.drawn, *first.wanted) + ": " + name + count);
+         nameThere(*first.drawn, *first.wanted) + ": " + name + count, faultAt(*first.wanted, "open " + first.name));
 }
 
 // Nothing flows where both ends are one node, whatever else the device has.
@@ -409,7 +444,8 @@ void netListComparison::reportRest() {
             idleThere += device.devicename;
         } else if (!isMatched && one == i) {
             const group all = groupOf(device);
-            tell(tr("missing device %1").arg(device.devicename), all.actions.join(" ; "), inNetlist(all.names));
+            tell(tr("missing device %1").arg(device.devicename), all.actions.join(" ; "), inNetlist(all.names),
+                 faultAt(device, isCounted));
         }
     }
     QMap<QString, int> unnamed;  // by their cells
@@ -426,7 +462,7 @@ void netListComparison::reportRest() {
             unnamed[device.cellname] += !isMatched;
         } else if (!isMatched && one == i) {
             const group all = groupOf(device);
-            tell(tr("additional device %1").arg(name), all.actions.join(" ; "), inLayout(all.names));
+            tell(tr("additional device %1").arg(name), all.actions.join(" ; "), inLayout(all.names), faultOf(device));
         } else if (isMatched && !device.inArray && device.action.isEmpty() && layout.devices.named(name) != i &&
                    !deviceMatcher::isNumbered(device)) {
             found({tr("double devicename %1").arg(name), show(device)});
@@ -457,13 +493,13 @@ void netListComparison::reportPorts() {
     }
 }
 
-void netListComparison::reportJoined(const QString& a, const QString& b, const QString& action, const QString& device) {
+void netListComparison::reportJoined(const QString& a, const QString& b, const lvsEntry& place, const QString& device) {
     if (joined.contains({a, b}) || joined.contains({b, a})) return;
     joined.insert({a, b});
     faulty << a << b;
     tell(device.isEmpty() ? tr("nodes %1 and %2 are joined").arg(a, b)
                           : tr("nodes %1 and %2 are joined by the diffusion of %3").arg(a, b, device),
-         action);
+         place.action, {}, place.fault);
 }
 
 void netListComparison::joinNodes(netList* layout, const std::vector<junction>& junctions) {
@@ -500,7 +536,7 @@ int netListComparison::checkJunctions(const std::vector<junction>& junctions) {
         for (const int node : j.nodes)
             if (const int other = matcher.wantedNode(node); other >= 0 && !wanted.contains(other)) wanted += other;
         for (qsizetype i = 1; i < wanted.size(); i++)
-            reportJoined(reference.getNodeName(wanted[0]), reference.getNodeName(wanted[i]), j.action, j.device);
+            reportJoined(reference.getNodeName(wanted[0]), reference.getNodeName(wanted[i]), {{}, j.action}, j.device);
     }
     return errors - before;
 }

@@ -77,9 +77,13 @@ class netListComparison {
     void reportRest();
     void reportPorts();
     // Two nodes, once.
-    void reportJoined(const QString& a, const QString& b, const QString& action, const QString& device = {});
+    void reportJoined(const QString& a, const QString& b, const lvsEntry& place, const QString& device = {});
     void markNodes(netList& list) const;
-    void tell(const QString& message, const QString& action, const QString& detail = {});
+    void tell(const QString& message, const QString& action, const QString& detail = {}, const QString& fault = {});
+    // What is wrong with a device of the netlist that has come out of a block; empty for others.
+    static QString faultAt(const netListDevice& wanted, const QString& what);
+    QString netInside(const netListDevice& wanted, int net) const;  // as its block calls that
+    QString faultOf(const netListDevice& additional) const;
     QString nameOf(const netListDevice& drawn) const { return drawn.shownName(layout.userunits); }
 
     netList &layout, &reference;
@@ -95,5 +99,6 @@ class netListComparison {
     QMap<QString, QString> unknown;
     QStringList same, idle, idleThere;
     QSet<std::pair<QString, QString>> joined;
+    QSet<QString> faults;
     int errors = 0, unnamed = 0;
 };

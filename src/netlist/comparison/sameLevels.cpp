@@ -155,6 +155,7 @@ void side::add(netListDevice inner, const netListDevice& block, qsizetype place)
     inner.devicename = own + '@' + block.shownName(list.userunits);
     inner.inArray |= block.inArray;
     inner.compared.block = place;
+    inner.compared.origin = block.cellname + '/' + own;
     inner.action = block.action.isEmpty() ? netListComparison::showing(block) : block.action;
     list.devices.append(std::move(inner));
 }
@@ -312,6 +313,8 @@ void wantedSide::openAt(qsizetype place) {
         for (netListDeviceConnection& pin : own.connections) pin.node = nodeFor(pin.node);
         add(std::move(own), call, place);
     }
+    for (const auto& [inner, node] : nodes.asKeyValueRange())
+        list.devices[place].compared.nets.insert(node, circuit.getNodeName(inner));
 }
 
 }  // namespace
