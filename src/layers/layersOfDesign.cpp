@@ -405,6 +405,7 @@ void layersOfDesign::putBack(const state& before) {
     const auto still = layer::hold();
     const auto set = [](layerTable& table, const std::vector<layer>& all) {
         std::ranges::copy(all, table.records);
+        std::ranges::for_each(table.records, [](layer& l) { forgetMarks(&l); });
         table.known = all;
     };
     set(layers::ofProgram, before.users);

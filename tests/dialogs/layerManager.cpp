@@ -5,6 +5,7 @@
 #include "dialogs/layerSetup.h"
 #include "dialogs/layerSetupWidget2.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/editor.h"
 #include "setup/setup.h"
 #include "textedit/textDisplay.h"
@@ -101,6 +102,10 @@ TEST_F(LayerManager, EveryWindowShowsWhatHasChanged) {
     EXPECT_EQ(other.drawing->activeLayer, 1) << "the next shape there uses it again";
 
     layers::enableAllLayer();
+    {
+        const layersOfDesign::atWork drawing(*e.drawing, layersOfDesign::work::join);
+        layers::num[5].setName("GOLD");
+    }
     const QColor own(9, 9, 9);
     for (auto button : {QDialogButtonBox::Cancel, QDialogButtonBox::Ok}) {
         layers::num[3].setColor(own.red(), own.green(), own.blue());
@@ -111,6 +116,8 @@ TEST_F(LayerManager, EveryWindowShowsWhatHasChanged) {
         press(button);
         EXPECT_EQ(layers::num[4].enabled, button == QDialogButtonBox::Cancel);
         EXPECT_EQ(layers::num[3].pen.color() == own, button == QDialogButtonBox::Cancel);
+        EXPECT_EQ(layers::num[5].name, "GOLD");
+        EXPECT_EQ(layersOfDesign::ofUser()[5].name, "L5") << "what a drawing has said isn't the user's";
     }
 }
 
