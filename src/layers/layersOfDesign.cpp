@@ -227,7 +227,8 @@ void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer&
         design->hasChanged = true;
         if (isPainted) namesOfFiles::paint(design->own.file, n, at.known[n]);
         if (design->isOfBundle() && (who == by::macro || who == by::dialog)) useInBundle(design, n, from, to, who);
-        if (who != by::shapes) tellUser(set, !design->isOfBundle());
+        const bool isUnneeded = who == by::shapes && !to.visible;  // by this design only
+        if (!isUnneeded) tellUser(set, !design->isOfBundle());
     }
     if (who != by::shapes) tellOthers(n, before, at);
 }

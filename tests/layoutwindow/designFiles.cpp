@@ -835,6 +835,7 @@ const struct {
     {"use 7, open seven.gds", "1 2 3 4 5 6 8 9", true},
     {"use 7, open two.gds, attach seven.gds", "1 2 3 4 5 6 8 9", true},
     {"use 7, open two.gds, disable unused, close design", "1 2 3 4 5 6 8 9"},
+    {"use 7, open seven.gds, disable unused, open seven.gds", "1 2 3 4 5 6 7 8 9"},
     {"use 7, open nine, close design", "1 2 3 4 5 6 8 9"},
     {"use 9, open nine", "9"},
     {"open nine, open seven.gds", "1 2 3 4 5 6 7 8 9"},
