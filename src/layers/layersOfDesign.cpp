@@ -59,8 +59,9 @@ using numbers = value<&layer::mapToLayer, &layer::mapToDatatype>;
 using states = all<value<&layer::visible>, value<&layer::enabled>, value<&layer::locked>>;
 using role = value<&layer::type, &layer::typeParameters>;
 using looks = all<value<&layer::style>, value<&layer::shortkey>>;
-using heights = all<value<&layer::level3d>, value<&layer::thickness3d>>;
-using rest = all<looks, heights, role>;
+using heights = value<&layer::level3d, &layer::thickness3d>;  // without a thickness, a layer isn't seen in 3D
+using technology = all<heights, role>;
+using rest = all<looks, technology>;
 using everything = all<naming, color, numbers, states, rest>;
 
 }  // namespace
@@ -192,7 +193,15 @@ struct layersOfDesign::news {
     bool isNamed, isPainted;
     bool isMappedByName = false;  // a layer of a mask
     bool isWhole = false;         // also what was so already
+    bool isOtherTechnology = false;
 };
+
+// Heights and levels count from those of the other layers: one alone means nothing.
+static bool hasUsersTechnology(const layerTable& table, int but) {
+    for (int n = 0; n < layers::count; ++n)
+        if (n != but && !technology::isSame(table.known[n], layers::ofProgram.known[n])) return false;
+    return true;
+}
 
 // In a dialog, what a drawing has brought changes for that only.
 void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer& to, by who) {
@@ -228,21 +237,24 @@ void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer&
         if (isPainted) namesOfFiles::paint(design->own.file, n, at.known[n]);
         if (design->isOfBundle() && (who == by::macro || who == by::dialog)) useInBundle(design, n, from, to, who);
         const bool isUnneeded = who == by::shapes && !to.visible;  // by this design only
+        set.isOtherTechnology = design->isOfBundle() && !hasUsersTechnology(at, n);
         if (!isUnneeded) tellUser(set, !design->isOfBundle());
     }
     if (who != by::shapes) tellOthers(n, before, at);
 }
 
-// Of a bundle, the user's table takes what both had in common.
+// Of a bundle, the user's table takes what both had in common, and of a technology the whole or nothing.
 void layersOfDesign::tellUser(const news& set, bool inAnyCase) {
-    const auto& [n, from, to, isNamed, isPainted, isMappedByName, isWhole] = set;
+    const auto& [n, from, to, isNamed, isPainted, isMappedByName, isWhole, isOtherTechnology] = set;
     const bool isMapped = !numbers::isSame(from, to);
     for (layer* l : {&layers::ofProgram.records[n], &layers::ofProgram.known[n]}) {
         const bool hadNumber = numbers::isSame(*l, from);
         if (isNamed && (inAnyCase || l->name == from.name)) l->name = to.name, l->namedBy = to.namedBy;
         if (isPainted && (inAnyCase || color::isSame(*l, from))) l->pen = to.pen;
         states::change(l, from, to, inAnyCase);
-        rest::change(l, isWhole && inAnyCase ? layer(*l) : from, to, inAnyCase);
+        const layer before = isWhole && inAnyCase ? *l : from;
+        looks::change(l, before, to, inAnyCase);
+        if (!isOtherTechnology) technology::change(l, before, to, inAnyCase);
         if ((isMapped || isMappedByName) && (inAnyCase || hadNumber)) {
             takeNumbers(l, to);
             l->isMappedByName = !isMapped;

@@ -316,11 +316,11 @@ class filesUser {
             if (row->layerIndex == n) row->color = QColor(1, 2, 3);
         manager->buttonBox->button(QDialogButtonBox::Ok)->click();
     }
-    void thinLayer() {
+    void measureLayer(const char* field, const QString& length) {
         layout()->openLayerManager();
         layerManager* const manager = project::layerManagerWindow;
         manager->curLayer->setValue(3);
-        manager->thickness3d->setText("0.3");
+        manager->findChild<QLineEdit*>(field)->setText(length);
         manager->buttonBox->button(QDialogButtonBox::Ok)->click();
     }
     // Another user has saved a bundle with a box 1 on layer 3 and a technology of his own.
@@ -346,6 +346,8 @@ class filesUser {
                 if (areMetals) set(4, "cut", 1, 900);
                 set(5, "upper", 2, 1300);
                 layers::technologyLevelFrom3d();
+            } else if (name == "ground") {
+                set(3, "ground", 2, 0);
             } else if (name == "far") {
                 set(255, "PAD", 2, 500);
             } else if (name == "mapped") {
@@ -433,7 +435,7 @@ class filesUser {
 // | set up layer, layer properties       | names a layer in the manager or the dock                   |
 // | set up 4, use 4                      | the same for another one; changes whether it is in use     |
 // | name mine, paint 4                   | calls layer 3 so; gives another one a colour               |
-// | thin layer                           | changes the thickness of layer 3, not its height           |
+// | thin layer, raise layer              | changes the thickness of layer 3, or its height            |
 // | take heights, add library            | Setup 3D; of netlists                                      |
 // | hide layer, hide unused, disable unused, enable all |                                             |
 // | connect                              | Build Connections                                          |
@@ -500,7 +502,8 @@ void filesUser::take(const QString& step) {
     if (isOnFile("set up")) return setUpLayer(last.toInt(), "top", true);
     if (isOnFile("use")) return setUpLayer(last.toInt(), "", false, true);
     if (isOnFile("name")) return setUpLayer(3, last);
-    if (step == "thin layer") return thinLayer();
+    if (step == "thin layer") return measureLayer("thickness3d", "0.3");
+    if (step == "raise layer") return measureLayer("level3d", "0.7");
     if (step == "take heights") return layout()->view3dTool->setup3dGui();
     if (step == "add library") return windowLibraries::add(*layout()->drawing, "/new.mwk");
     if (isOnFile("paint")) return paintLayer(last.toInt());
@@ -901,11 +904,15 @@ TEST(designFiles, changeTheLayersOfTheUserAndOfMasks) {
     const std::tuple<QString, const char*, bool> situations[] = {
         {masks + "set up 7, other window", "technologyLayerAdd(7,2)", true},
         {masks + "set up 7, close, other window, close design", "technologyLayerAdd(7,2)", true},
-        {"make cut, open cut, other window, box 1, save as m.gds, set up 7, other window", "layerAdd(7,2)", false},
+        {"make cut, open cut, other window, box 1, save as m.gds, set up 7, other window", "LayerAdd(7,2)", false},
         {masks + "hide layer, other window", "in use: 1 2 3 hidden 4", true},
         {"box 1, save as mine, paint 4, other window", "num[4].setColor(1,2,3)", true},
         {"make cut, open cut, paint 4, other window", "num[4].setColor(1,2,3)", true},
         {"make cut, open cut, paint 3, close design", "num[3].setColor(1,2,3)", true},
+        {"make ground, open ground, raise layer", "num[3].set3dView(700,400)", true},
+        {"make ground, open ground, raise layer, close design", "num[3].set3dView(0,0)", true},
+        {"make cut, open cut, set up 7, close design", "LayerAdd(7,2)", false},
+        {"set up 4, box 1, save as mine, open mine, set up 7, close design", "LayerAdd(7,2)", true},
         {"store layer names, make a.gds, open a.gds", "num[3].set3dView(900,400)", true},
         {"store layer names, make a.gds, open a.gds, other window", "num[3].set3dView(900,400)", false},
     };
