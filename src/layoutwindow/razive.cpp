@@ -22,6 +22,7 @@
 #include "drc/drc.h"
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "netlist/netListModule.h"
 #include "setup/openToRead.h"
 #include "setup/setup.h"
@@ -107,6 +108,7 @@ void razive::buildGui() {
 }
 
 void razive::chooseActiveLayer() {
+    const layersOfDesign::atHand own(drawing);
     int& active = drawing->activeLayer;
     while (!layers::at(active).isEnabled() && active + 1 < layers::count) active++;
 }

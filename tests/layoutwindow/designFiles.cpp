@@ -312,6 +312,7 @@ class filesUser {
     void paintLayer(int n) {
         layout()->openLayerManager();
         layerManager* const manager = project::layerManagerWindow;
+        manager->curLayer->setValue(0);  // it may still show layer n, whose fields count then
         for (auto* row : manager->findChildren<layerSetupWidget2*>())
             if (row->layerIndex == n) row->color = QColor(1, 2, 3);
         manager->buttonBox->button(QDialogButtonBox::Ok)->click();
@@ -896,6 +897,9 @@ TEST(designFiles, goByTheirOwnLayersBesideOthers) {
     user.window->commandLine->setText("layers::num[5].visible=false;");
     user.window->commandLineEnter();
     EXPECT_TRUE(user.window->layerTools->buttons[5]->isChecked()) << "what is typed shows at once";
+    user.windows = 4;
+    user("disable unused, other window");
+    EXPECT_EQ(user.window->drawing->activeLayer, 1) << "which is out of use in the window before";
 }
 
 // What the user sets in one window, and what files say.
