@@ -125,6 +125,8 @@ const drawing table[] = {
     {"wiresWhatStoodPinOnPin", "R1@0,0 R2@0,-64", "r0,0 #Move 40,0", "R1 ab R2 ca | 0,-32 40,-32"},
     {"movesOnlyTheLegsOfAWire", "R1@0,0 R2@100,0", "W 0,32 100,32 Esc r50,32 #Move 50,72",
      "R1 ab R2 cb | 0,32 0,72 100,72 100,32"},
+    {"movesAWireThatContinuesAnother", "R1@0,0", "W 0,80 150,80 m150,80 0,80 0,32 Esc r0,56 #Move -40,56",
+     "R1 ab | 150,80 -40,80 -40,32 0,32"},
     {"movesAFrameWithoutAPin", "R1@0,0 R2@100,0", "W 0,32 100,32 0,-32 100,-32 Esc -20,40>20,-20 #Move 32,50",
      "R1 ab R2 ab | 32,72 66,72 66,32 100,32 | 32,8 66,8 66,-32 100,-32"},
     {"copiesAFrameWithWiresThatLeadOut", "R1@0,0 R2@100,0",

@@ -105,9 +105,14 @@ pointArray openPieces::placesBeside(const gap& g, QPoint end) const {
 void openPieces::lay(const gap& g, const pointArray& way) {
     if (way.size() == 1) joinLinesAt(way[0], g);
     connection* line = nullptr;
-    for (sElement* e : s.elements())
-        if ((g.isBus ? e->isBus() : e->isWire()) && placeIn(e->getPoints(), g.part) >= 0)
-            line = static_cast<connection*>(e);
+    pointArray turned = g.part;  // uniteLines() may have turned its line round
+    std::ranges::reverse(turned);
+    for (sElement* e : s.elements()) {
+        if (g.isBus ? !e->isBus() : !e->isWire()) continue;
+        pointArray& points = static_cast<connection*>(e)->points;
+        if (placeIn(points, turned) >= 0) std::ranges::reverse(points);
+        if (placeIn(points, g.part) >= 0) line = static_cast<connection*>(e);
+    }
     if (!line) return;
     const pointArray points = line->points;
     const qsizetype i = placeIn(points, g.part);
