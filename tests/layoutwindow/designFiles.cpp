@@ -152,7 +152,8 @@ class filesUser {
     }
     ~filesUser() {
         answers.stop();
-        netLibrary::removeAll();  // before windows store them
+        netLibrary::removeAll();
+        netLibrary::saveSettings();  // the next first window reads them
         for (const project& windows : project::projects) {
             delete windows.schematicWindow;
             delete windows.raziveWindow;
