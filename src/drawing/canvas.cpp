@@ -3,6 +3,7 @@
 #include "database/cellList.h"
 #include "database/element.h"
 #include "design/cellSearch.h"
+#include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/mode.h"
 #include "layers/layersOfDesign.h"
@@ -90,4 +91,5 @@ void drawingField::leaveEvent(QEvent*) {
 void drawingField::setMouseHelp() {
     mouseWidget::setFor(*this, mouseInside, mode, step);
     emit newMode(mode);
+    if (const commandLock lock(*this, commandLock::looking); lock) historyChanged();  // Undo also takes corners back
 }

@@ -1,6 +1,7 @@
 #include "app/designInUse.h"
 #include "app/guiWorkThread.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/gesture.h"
 #include "drawing/modes/mode.h"
 #include "layoutwindow/razive.h"
 
@@ -15,7 +16,7 @@ void drawingField::tellReport(const QString& text, int rang) { emit report(text,
 void drawingField::modifiedChanged(char change) { emit changed(change); }
 
 void drawingField::historyChanged() {
-    emit undoEnable(canUndo());
+    emit undoEnable(canUndo() || hasBegunShape(*this));
     emit redoEnable(canRedo());
 }
 

@@ -9,7 +9,6 @@
 #include "design/longWork.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
-#include "drawing/modes/mode.h"
 #include "layoutwindow/razive.h"
 
 #include <deque>
@@ -107,15 +106,10 @@ void razive::travel(bool back) {
     cellsUpdate();
 }
 
-// Who has begun a shape means its last corner, not the shape before it. Tools such as routing draw at each click.
-static bool takesCornerBack(drawingField& drawing) {
-    constexpr int firstTool = 600;
-    return modeIs(drawing.mode, &mouseMode::draws) && drawing.mode < firstTool && takeBack(drawing);
-}
-
+// Who has begun a shape means its last corner, not the shape before it.
 void razive::undo() {
     messages->outdate();
-    if (QThread::currentThread() == guiThread && takesCornerBack(*drawing)) return;
+    if (QThread::currentThread() == guiThread && hasBegunShape(*drawing) && takeBack(*drawing)) return;
     travel(true);
 }
 void razive::redo() {

@@ -216,6 +216,8 @@ const gesture daily[] = {
     {"movesNothingByADistance", "Shift+M Shift+B Shift+1", "", "Nothing selected!"},
     {"groupsNothing", "F8 Shift+F8 Ctrl+F8 Alt+F8", "", "Nothing selected!"},
     {"takesBackByTheUsualKeys", "B 0,0 3000,2000 4000,0 5000,1000 Ctrl+Z Ctrl+Z Ctrl+Shift+Z", "box 1 0,2000 3000,0"},
+    {"takesBackACornerOfTheFirstShape", "P 0,0 3000,0 4000,3000 Ctrl+Z 3000,2000 Return",
+     "polygon 1 0,0 3000,0 3000,2000 0,0"},
     {"takesBackTheLastCornerFirst", "B -3000,0 -1000,2000 P 0,0 3000,0 4000,3000 Ctrl+Z 3000,2000 Return",
      "polygon 1 0,0 3000,0 3000,2000 0,0; box 1 -3000,2000 -1000,0"},
     {"fitsNoCircleToALine", "Shift+E 0,0 1000,0 3000,0 m3000,0", "", flat},

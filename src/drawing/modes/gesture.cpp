@@ -68,6 +68,12 @@ bool takeBack(drawingField& d) {
     return true;
 }
 
+// Tools such as routing draw at each click.
+bool hasBegunShape(const drawingField& d) {
+    constexpr int firstTool = 600;
+    return modeIs(d.mode, &mouseMode::draws) && d.mode < firstTool && enteredCount(d) > 0;
+}
+
 bool isWholeShape(const drawingField& d) {
     const mouseMode* const row = findMode(d.mode);
     return row && row->corners && d.step >= row->corners;

@@ -21,8 +21,9 @@ void leaveMode(drawingField& d);
 void startOver(drawingField& d);         // forgets the points entered; the mode stays
 void startOverOrLeave(drawingField& d);  // the second time leaves
 
-int enteredCount(const drawingField& d);   // the points that the mode has got, or what else it has begun with
-bool takeBack(drawingField& d);            // the last point, or what the mode has begun with; false: nothing is there
+int enteredCount(const drawingField& d);  // the points that the mode has got, or what else it has begun with
+bool takeBack(drawingField& d);           // the last point, or what the mode has begun with; false: nothing is there
+bool hasBegunShape(const drawingField& d);
 bool isWholeShape(const drawingField& d);  // whether what is drawn has the corners that it needs
 void endShape(drawingField& d);            // when it has them
 
