@@ -26,6 +26,26 @@
 
 namespace {
 
+// Each test of the program begins with the same layers, whatever others have done with theirs.
+struct sameLayers : testing::EmptyTestEventListener {
+    std::shared_ptr<const layersOfDesign::state> atStart;
+
+    void OnTestStart(const testing::TestInfo&) override {
+        if (atStart) return;
+        design();  // the first one names them all anew
+        atStart = layersOfDesign::now();
+    }
+    void OnTestEnd(const testing::TestInfo&) override {
+        layersOfDesign::putBack(*atStart);
+        setup::gdsMapLayer = setup::oasisMapLayer = false;
+    }
+    static bool begin() {
+        testing::UnitTest::GetInstance()->listeners().Append(new sameLayers);
+        return true;
+    }
+};
+const bool haveSameLayers = sameLayers::begin();
+
 struct german : QTranslator {
     QString translate(const char*, const char* text, const char*, int) const override {
         return qstrcmp(text, "layer") ? QString() : "Ebene";

@@ -7,8 +7,11 @@
 #include "layers/layersOfDesign.h"
 #include "layoutwindow/editor.h"
 #include "macro/programs.h"
+#include "setup/setup.h"
 
 #include <gmock/gmock.h>
+
+#include <QScopedValueRollback>
 
 using testing::HasSubstr;
 
@@ -99,6 +102,8 @@ TEST_F(designMacros, walkTheDesign) {
 }
 
 TEST_F(designMacros, fieldsAreAssigned) {
+    const QScopedValueRollback width(setup::defaultPathWidth);
+    const QScopedValueRollback mapped(setup::gdsMapLayer);
     run("razive->drawing->gridX=250; razive->drawing->gridX+=50; razive->drawing->libname=\"lib\";\n"
         "razive->drawing->currentCell->cellName=\"top\"; razive->drawing->currentCell->cellName+=1;\n"
         "razive->drawing->currentCell->copy()->cellName=\"other\"; razive->filename=\"/tmp/a.gds\";\n"
