@@ -582,6 +582,24 @@ TEST_F(verdicts, aGateWithoutADefinitionIsOneFinding) {
         }
 }
 
+// And not at the mirror behind them.
+TEST_F(verdicts, exchangedInputsAreToldThere) {
+    for (const auto& [name, text] : circuits) {
+        if (!QString(name).endsWith("amplifier") || !QString(text).startsWith("inp")) continue;
+        const circuit right("TOP", text);
+        circuit drawn = right;
+        std::swap(drawn.parts[0].nets[1], drawn.parts[1].nets[1]);
+        load(right, false);
+        QStringList found = findings(drawn, right, false);
+        found.sort();
+        EXPECT_TRUE(QRegularExpression("^(misconnection M[12]/g|external node in[np] not labeled)$")
+                        .match(found[0])
+                        .hasMatch() &&
+                    found.size() == 2)
+            << name << found.join('|').toStdString();
+    }
+}
+
 // However a deck is written, and whatever the program makes of it.
 TEST_F(verdicts, areTheSameForAllFormsOfADeck) {
     callGround("gnd");
@@ -810,6 +828,12 @@ TEST_F(verdicts, aCauseIsOneFinding) {
          },
          "", "", "nodes n[48] and n[48] are joined"},
         {"a text on another conductor", [](circuit&) {}, "clk", "out", "external node clk not labeled"},
+        {"two exchanged texts",
+         [](circuit& c) {
+             for (part& p : c.parts)
+                 for (QString& net : p.nets) net = net == "clk" ? "in" : net == "in" ? "clk" : net;
+         },
+         "", "", "external node clk not labeled|external node in not labeled"},
         {"a pin on another net", [&](circuit& c) { partOf(c, "M6n")->nets[1] = "n3"; }, "", "", "misconnection M6n/g"},
         {"a cut wire",
          [&](circuit& c) {

@@ -643,6 +643,11 @@ void comparedCircuit::compare() {
             labelled = 0;
         }
     }
+    if (!disputed.isEmpty() && errors > labelled + 2) {  // two exchanged labels are two findings
+        netEvidence others = known;
+        others.doubtful += disputed;
+        if (isBetterBy(others, start)) known = std::move(others);
+    }
     while (!shorts.empty() && errors > joinedNets::findingsIn(known.joined) + joinedNets::findingsIn(shorts)) {
         for (const joinedNets& found : shorts) joinedNets::add(found, &known.joined);
         if (!isBetterBy(known, start)) break;
@@ -683,6 +688,7 @@ void comparedCircuit::compareBy(const netEvidence& known, const comparedResult& 
         takeApart(*comparison, &gates, &elements);
     }
     shorts = comparison->shorts();
+    disputed = comparison->disputed();
     errors += comparison->checkSizes();
     errors += comparison->checkJunctions(junctions);
     for (netList* list : {&drawn, &wanted}) sameLevels::markBlocks(list);

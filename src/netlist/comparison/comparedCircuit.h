@@ -18,6 +18,7 @@ struct comparedResult {
     int errors = 0;                       // findings that are about more than the names of devices,
     int joined = 0;                       // and those of them that only say which labelled nets are joined
     std::vector<joinedNets> shorts = {};  // that only pins tell of
+    QSet<int> disputed = {};              // nodes of the layout whose labels may be exchanged
     QStringList namesBefore = {};         // of the drawn nodes: some have got one from the netlist since
     QSet<int> metal = {};                 // nodes on which a shape or a pin of a device lies
     QSet<QString> cells = {};             // that stay devices

@@ -400,12 +400,31 @@ QStringList netListComparison::showing(const pins& some) {
 void netListComparison::reportMisplaced(const wrongPin& pin) {
     const QString own = reference.getNodeName(matcher.wantedNode(pin.node)), right = reference.getNodeName(pin.net);
     faulty << own << right;
+    wrongNodes << pin.node << matcher.drawnNode(pin.net);
     const QString number = QString::number(pin.node);
     const QString others = pin.drawn->devicename.isEmpty() ? QString() : " ; showNode " + number;
     tell(tr("misconnection %1/%2").arg(nameOf(*pin.drawn), ownName(*pin.drawn, pin.name)),
          show(*pin.drawn, number) + others,
          nameThere(*pin.drawn, *pin.wanted) + ": " + tr("on %1, not on %2").arg(own, right),
          faultAt(*pin.wanted, pin.name + " on " + netInside(*pin.wanted, matcher.wantedNode(pin.node))));
+}
+
+// Exchanged inputs may only show behind the transistors that they lead to. Supplies lead everywhere.
+QSet<int> netListComparison::disputed() const {
+    if (wrongNodes.isEmpty()) return {};
+    constexpr int few = 10;
+    QHash<int, int> pins;
+    for (const netListDevice& device : layout.devices)
+        for (const netListDeviceConnection& pin : device.connections) pins[pin.node]++;
+    const auto isWrong = [&](const netListDeviceConnection& pin) {
+        return pins.value(pin.node) <= few && wrongNodes.contains(pin.node);
+    };
+    QSet<int> found = wrongNodes;
+    for (const netListDevice& device : layout.devices)
+        if (std::ranges::any_of(device.connections, isWrong))
+            for (const netListDeviceConnection& pin : device.connections)
+                if (pins.value(pin.node) <= few) found.insert(pin.node);
+    return found;
 }
 
 void netListComparison::reportMissing(const pins& some) {
@@ -490,6 +509,16 @@ void netListComparison::reportPorts() {
         tell(tr("external node %1 not labeled").arg(node.name),
              "routeNode " + node.name + showing(own) + (there < 0 ? QString() : showing(there)),
              other.isEmpty() ? QString() : ": " + tr("its label is on %1").arg(other));
+    }
+    if (known.doubtful.isEmpty()) return;
+    // Labels of inner nets count, too, but for notes beside the right one.
+    for (const auto& [node, nets] : joinedNets::byLabels(layout, reference, known.labels)) {
+        const int there = matcher.wantedNode(node);
+        const bool isPort = reference.nodes[reference.nodes.numbered(nets[0])].isNamedOutside();
+        if (isPort || nets.contains(there) || !known.doubtful.contains(node)) continue;
+        tell(tr("external node %1 not labeled").arg(reference.getNodeName(nets[0])),
+             "showNode " + QString::number(node),
+             there < 0 ? QString() : ": " + tr("its label is on %1").arg(reference.getNodeName(there)));
     }
 }
 

@@ -35,6 +35,8 @@ class netListComparison {
     int checkJunctions(const std::vector<junction>& junctions);
     // Nets without a conductor of their own, whose pins are on that of another one.
     const std::vector<joinedNets>& shorts() const { return shorted; }
+    // Nodes of the layout around wrong connections: their labels may be exchanged.
+    QSet<int> disputed() const;
     int drawnNode(int wanted) const { return matcher.drawnNode(wanted); }      // -1 when none was found
     int wantedNode(int drawn) const { return matcher.wantedNode(drawn); }      // the same
     const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
@@ -94,6 +96,7 @@ class netListComparison {
     std::map<const netListDevice*, std::vector<const netListDevice*>> partsOf;  // those that count as one, by that
     std::vector<wrongPin> wrongPins;
     std::vector<joinedNets> shorted;
+    QSet<int> wrongNodes;
     std::vector<qsizetype> unlabelled;  // places of ports of the reference that no label has found
     QSet<QString> faulty, open;
     QMap<QString, QString> unknown;
