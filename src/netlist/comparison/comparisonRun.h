@@ -25,7 +25,8 @@ class outdatedDevices;
 // 4. A comparedCircuit has copies of the cell and its netlist, and makes them alike: lines have the component that
 //    would write them (componentTexts), pins and nodes the names of the layout.
 // 5. netListComparison pairs devices and nodes (deviceMatcher) and checks each pin. Where that finds errors, devices in
-//    several pieces are joined (oneCircuit).
+//    several pieces are joined (oneCircuit). Labels are evidence: there is another comparison without those that are in
+//    doubt, and one with the nets as one that are joined (joinedNets). The fewest findings count.
 // 6. Blocks are a short cut. Where the comparison of these as they are has errors, there is another one with those open
 //    that one side has more often, and then one without any (sameLevels). The fewest errors count.
 // 7. netListModule tells the findings, then what wasn't compared, then remarks.
