@@ -12,6 +12,7 @@
 #include "design/commandLock.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
+#include "layers/layersOfDesign.h"
 #include "render/crowdPicture.h"
 #include "render/paintPixmapThread.h"
 #include "render/paintSource.h"
@@ -73,6 +74,7 @@ int strayPixels(const canvas& a, const canvas& b) {
 struct settings {  // as a test wants them, until it ends
     bool cells = setup::displayCells, names = setup::displayCellName, origins = setup::displayCellOrigin;
     int depth = setup::depthOfCellrefs;
+    std::shared_ptr<const layersOfDesign::state> layersBefore = layersOfDesign::now();
     settings() {
         layers::calLayerColor();
         setup::displayCells = true;
@@ -83,6 +85,7 @@ struct settings {  // as a test wants them, until it ends
         setup::displayCellName = names;
         setup::displayCellOrigin = origins;
         setup::depthOfCellrefs = depth;
+        layersOfDesign::putBack(*layersBefore);
     }
 };
 
@@ -436,7 +439,6 @@ TEST(designPicture, arraysHaveTheirColoursOnAnyPaper) {
 
 TEST(designPicture, aDenseArrayHasNoGaps) {
     const settings shown;
-    const auto style = layers::num[1].getStyle();
     layers::num[1].setStyle(9);
     cell part, array, whole;
     part.addBox(QRect(QPoint(0, 90), QPoint(90, 0)), 1);
@@ -444,7 +446,6 @@ TEST(designPicture, aDenseArrayHasNoGaps) {
     whole.addBox(QRect(QPoint(-30000, 29990), QPoint(29990, -30000)), 1);
     for (const double scale : {0.007085, 0.008689, 0.0093, 0.009956, 0.0167, 0.01993, 0.02725, 0.02997})
         EXPECT_EQ(painted(array, scale).inner(3), painted(whole, scale).inner(3)) << scale;
-    layers::num[1].setStyle(style);
 }
 
 // Instances less than a pixel apart are left out where they cover the same pixels as others.
@@ -507,7 +508,6 @@ TEST(designPicture, referencesShowContentsDownToTheWantedDepth) {
     setup::displayCells = false;
     EXPECT_FALSE(painted(top, 1).drawn(30, 68));
     EXPECT_TRUE(painted(top, 1).drawn(10, 68));
-    layers::num[1].setStyle(0);
 }
 
 // --- close-ups of large cells
