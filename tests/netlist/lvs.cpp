@@ -946,6 +946,22 @@ TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
     EXPECT_EQ(e.drawing->step, 1);
 }
 
+// Each of them is a change of the layout.
+TEST_F(layoutVersusSchematic, clicksPlaceOneMissingDeviceAfterTheOther) {
+    QString placed;
+    QObject::connect(&tool, &netListModule::showDevice, [&placed](const QString& device) { placed = device; });
+    tool.clearLVSList();
+    tool.addLVSList("missing device M1", "placeDevice M1 ; placeDevice M2");
+    tool.rebuildLVSList();
+    for (const char* device : {"M1", "M2", "M1"}) {
+        tool.lvsListClicked(
+            e.window->findChild<QListWidget*>("LVSList")->findItems("missing device M1", Qt::MatchExactly).value(0));
+        EXPECT_EQ(placed, device);
+        e.drawing->setModifyAdded();
+        tool.rebuildGui();
+    }
+}
+
 // The layout has other numbers and names for the same things.
 TEST_F(layoutVersusSchematic, clicksOnFindingsMarkTheSameOnTheSheet) {
     QStringList marked;

@@ -91,10 +91,11 @@ void netListModule::dropFindingsOfOthers() {
 void netListModule::markOldFindings() {
     if (!findingsAreOld.exchange(false) || form->LVSList->count() == 0) return;
     const QString mark = tr("(The layout or its netlist has changed since.)");
+    // Clicks begin anew, but who has placed a device goes on to the next one.
+    if (lvsLastItem && !lvsLastItem->data(Qt::UserRole).toString().startsWith(u"placeDevice")) lvsLastItem = nullptr;
     for (const QString& gone : {tr("No errors."), mark})
         for (QListWidgetItem* item : form->LVSList->findItems(gone, Qt::MatchExactly)) delete item;
     form->LVSList->addItem(mark);
-    lvsLastItem = nullptr;
 }
 
 // --- The comparison ---
