@@ -2920,8 +2920,16 @@ vereinigen</translation>
 <context>
     <name>describedCells</name>
     <message>
+        <source>Changed cells lose the properties that they had in the file.</source>
+        <translation>Geänderte Zellen verlieren die Eigenschaften, die sie in der Datei hatten.</translation>
+    </message>
+    <message>
         <source>Only GDSII files keep the parameters of cells.</source>
         <translation>Nur GDSII-Dateien bewahren die Parameter von Zellen.</translation>
+    </message>
+    <message>
+        <source>Only OASIS files keep the properties of cells.</source>
+        <translation>Nur OASIS-Dateien bewahren die Eigenschaften von Zellen.</translation>
     </message>
     <message>
         <source>Only the opened file keeps the parameters of cells.</source>
@@ -10908,10 +10916,6 @@ Soll sie gelesen werden?</translation>
     <message>
         <source>shape on disabled layer not saved</source>
         <translation>Form auf abgeschalteter Ebene nicht gespeichert</translation>
-    </message>
-    <message>
-        <source>Properties of cells are not kept: parametric cells of other programs are plain ones.</source>
-        <translation>Eigenschaften von Zellen werden nicht behalten: parametrische Zellen anderer Programme sind einfache.</translation>
     </message>
     <message>
         <source>The numbers in properties are saved as texts.</source>

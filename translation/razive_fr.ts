@@ -2920,8 +2920,16 @@ petites formes</translation>
 <context>
     <name>describedCells</name>
     <message>
+        <source>Changed cells lose the properties that they had in the file.</source>
+        <translation>Les cellules modifiées perdent les propriétés qu&apos;elles avaient dans le fichier.</translation>
+    </message>
+    <message>
         <source>Only GDSII files keep the parameters of cells.</source>
         <translation>Seuls les fichiers GDSII conservent les paramètres des cellules.</translation>
+    </message>
+    <message>
+        <source>Only OASIS files keep the properties of cells.</source>
+        <translation>Seuls les fichiers OASIS conservent les propriétés des cellules.</translation>
     </message>
     <message>
         <source>Only the opened file keeps the parameters of cells.</source>
@@ -10880,10 +10888,6 @@ Voulez-vous le lire ?</translation>
     <message>
         <source>shape on disabled layer not saved</source>
         <translation>forme sur un calque désactivé non enregistrée</translation>
-    </message>
-    <message>
-        <source>Properties of cells are not kept: parametric cells of other programs are plain ones.</source>
-        <translation>Les propriétés des cellules ne sont pas conservées : les cellules paramétriques d&apos;autres programmes deviennent ordinaires.</translation>
     </message>
     <message>
         <source>The numbers in properties are saved as texts.</source>

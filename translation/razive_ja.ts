@@ -2920,8 +2920,16 @@ shapes</source>
 <context>
     <name>describedCells</name>
     <message>
+        <source>Changed cells lose the properties that they had in the file.</source>
+        <translation>変更されたセルは、ファイルにあったプロパティを失います。</translation>
+    </message>
+    <message>
         <source>Only GDSII files keep the parameters of cells.</source>
         <translation>セルのパラメータを保持できるのは GDSII ファイルだけです。</translation>
+    </message>
+    <message>
+        <source>Only OASIS files keep the properties of cells.</source>
+        <translation>セルのプロパティを保持できるのは OASIS ファイルだけです。</translation>
     </message>
     <message>
         <source>Only the opened file keeps the parameters of cells.</source>
@@ -10905,10 +10913,6 @@ Do you want to read it?</source>
     <message>
         <source>shape on disabled layer not saved</source>
         <translation>無効なレイヤの図形は保存されません</translation>
-    </message>
-    <message>
-        <source>Properties of cells are not kept: parametric cells of other programs are plain ones.</source>
-        <translation>セルのプロパティは保持されません。ほかのプログラムのパラメトリックセルは通常のセルになります。</translation>
     </message>
     <message>
         <source>The numbers in properties are saved as texts.</source>

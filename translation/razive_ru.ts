@@ -2920,8 +2920,16 @@ shapes</source>
 <context>
     <name>describedCells</name>
     <message>
+        <source>Changed cells lose the properties that they had in the file.</source>
+        <translation>Изменённые ячейки теряют свойства, которые были у них в файле.</translation>
+    </message>
+    <message>
         <source>Only GDSII files keep the parameters of cells.</source>
         <translation>Параметры ячеек сохраняются только в файлах GDSII.</translation>
+    </message>
+    <message>
+        <source>Only OASIS files keep the properties of cells.</source>
+        <translation>Свойства ячеек сохраняются только в файлах OASIS.</translation>
     </message>
     <message>
         <source>Only the opened file keeps the parameters of cells.</source>
@@ -10877,10 +10885,6 @@ Do you want to read it?</source>
     <message>
         <source>shape on disabled layer not saved</source>
         <translation>фигура на отключённом слое не сохранена</translation>
-    </message>
-    <message>
-        <source>Properties of cells are not kept: parametric cells of other programs are plain ones.</source>
-        <translation>Свойства ячеек не сохраняются: параметрические ячейки других программ становятся обычными.</translation>
     </message>
     <message>
         <source>The numbers in properties are saved as texts.</source>

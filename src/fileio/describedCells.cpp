@@ -1,12 +1,16 @@
 #include "fileio/describedCells.h"
 
 #include "database/cell.h"
+#include "database/cellEditing.h"
 #include "database/cellList.h"
 #include "database/cellref.h"
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/loadCells.h"
+#include "fileio/savedDescriptions.h"
+#include "setup/errorreport.h"
 
+#include <QCoreApplication>
 #include <QHash>
 #include <QSet>
 
@@ -17,7 +21,7 @@ using fingerprints = std::unordered_map<const cell*, std::size_t>;
 // Of everything that is drawn in a cell and below it.
 static std::size_t fingerprint(cell* c, fingerprints& known) {
     if (const auto found = known.find(c); found != known.end()) return found->second;
-    std::size_t sum = 0;
+    std::size_t sum = known[c] = 0;  // which ends a circle
     for (element* e : c->elements()) {
         sum = qHashMulti(sum, e->hash(), e->layerNum, e->getDatatype());
         for (QPoint p : e->getPoints()) sum = qHashMulti(sum, p.x(), p.y());
@@ -30,7 +34,7 @@ bool describedCells::takeFrom(layoutDesign* loaded) {
     QHash<QString, cell*> named;
     QSet<cell*> descriptions;
     for (cell* c : cellWalk(loaded->firstCell))
-        if (c->cellName == u"$$$CONTEXT_INFO$$$")
+        if (c->cellName == QLatin1String(describingCell))
             descriptions.insert(c);
         else if (!named.contains(c->cellName))
             named.insert(c->cellName, c);
@@ -55,6 +59,7 @@ void describedCells::passOn(const cell* from, cell* to) {
         if (d.of == from) d.of = to;
 }
 
+// Those that hold no longer, since their cell has changed, are selected.
 std::unique_ptr<cell> describedCells::asCell(const layoutDesign& design) const {
     if (isEmpty()) return nullptr;
     QSet<const cell*> there;
@@ -63,7 +68,38 @@ std::unique_ptr<cell> describedCells::asCell(const layoutDesign& design) const {
     auto descriptions = std::make_unique<cell>();
     descriptions->describeLike(*frame);
     for (auto d = all.rbegin(); d != all.rend(); ++d)
-        if (there.contains(d->of) && fingerprint(d->of, now) == d->content)
-            descriptions->addCellref(d->of, d->place)->properties = d->properties;
+        if (there.contains(d->of)) {
+            cellref* const said = descriptions->addCellref(d->of, d->place);
+            said->properties = d->properties;
+            said->select = fingerprint(d->of, now) != d->content;
+        }
+    return descriptions->firstElement ? std::move(descriptions) : nullptr;
+}
+
+static descriptionFormat formatOf(const element* e) {
+    const bool isRecord = !e->properties.isEmpty() && e->properties[0].nameKind() == propertyItem::noName;
+    return isRecord ? descriptionFormat::oasis : descriptionFormat::gdsii;
+}
+
+// Null when nothing is lost.
+static const char* lossOf(const element* e, descriptionFormat format) {
+    const bool isOfOasis = formatOf(e) == descriptionFormat::oasis;
+    if (formatOf(e) != format)
+        return isOfOasis ? QT_TRANSLATE_NOOP("describedCells", "Only OASIS files keep the properties of cells.")
+                         : QT_TRANSLATE_NOOP("describedCells", "Only GDSII files keep the parameters of cells.");
+    // What GDSII files say are parameters only, and the cell isn't made from them any more.
+    const bool isLost = isOfOasis && e->select;
+    return isLost ? QT_TRANSLATE_NOOP("describedCells", "Changed cells lose the properties that they had in the file.")
+                  : nullptr;
+}
+
+std::unique_ptr<cell> savedDescriptions(const layoutDesign& design, descriptionFormat format, errorreport* report) {
+    std::unique_ptr<cell> descriptions = design.descriptions.asCell(design);
+    if (!descriptions) return nullptr;
+    for (element* e : descriptions->elements())
+        if (const char* loss = lossOf(e, format))
+            report->addItem(QCoreApplication::translate("describedCells", loss), severity::information,
+                            e->depend()->cellName);
+    deleteIf(descriptions.get(), [format](element* e) { return e->select || formatOf(e) != format; });
     return descriptions->firstElement ? std::move(descriptions) : nullptr;
 }

@@ -7,6 +7,7 @@
 #include "database/reference.h"
 #include "database/txt.h"
 #include "design/layoutDesign.h"
+#include "fileio/savedDescriptions.h"
 #include "layers/layers.h"
 #include "render/dots.h"
 #include "setup/errorreport.h"
@@ -73,9 +74,7 @@ constexpr detail details[] = {
 
 void formatHolds::reportLosses(layoutDesign* design, errorreport* report) const {
     if (isComplete) return;
-    if (cells && !design->descriptions.isEmpty())
-        report->addItem(QCoreApplication::translate("describedCells", "Only GDSII files keep the parameters of cells."),
-                        severity::information);
+    if (cells && !descriptions) savedDescriptions(*design, descriptionFormat::none, report);
     std::vector<const detail*> missing;
     for (const detail& d : details)
         if (!(this->*d.held) && (texts || !d.ofText)) missing.push_back(&d);

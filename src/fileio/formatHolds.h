@@ -7,8 +7,9 @@ class layoutDesign;
 // doesn't name is a loss as soon as a design has it, which is found and reported here for all formats alike. Markers
 // of rule checks lose nothing.
 struct formatHolds {
-    bool isComplete = false;  // pictures, and lists of selected shapes: nobody looks for more in them than they show
-    bool cells = false;       // all of them, else the current one with what it places
+    bool isComplete = false;    // pictures, and lists of selected shapes: nobody looks for more in them than they show
+    bool cells = false;         // all of them, else the current one with what it places
+    bool descriptions = false;  // of cells, by other programs: the writer tells what it leaves out
     bool datatypes = false;
     bool properties = false;
     bool roundEnds = false;  // of paths, also as an outline

@@ -178,7 +178,7 @@ TEST(oasisReader, whatPropertiesLoseIsTold) {
     const struct {
         const char *text, *atOpen, *atSave;
     } cases[] = {{"14 'T 28 #15 'S_BOUNDING_BOX 8 1 20 #63 1 2 5 5 28 #14 'p 12 'v", "", ""},
-                 {"14 'T 28 #14 'CONTEXT 12 'v 20 #63 1 2 5 5", "Properties of cells are not kept", ""},
+                 {"14 'T 28 #14 'CONTEXT 12 'v 20 #63 1 2 5 5", "", ""},
                  {"14 'T 20 #63 1 2 5 5 28 #14 'p 8 7", "", "numbers in properties are saved as texts"}};
     for (const auto& [text, atOpen, atSave] : cases) {
         design d;
@@ -188,6 +188,39 @@ TEST(oasisReader, whatPropertiesLoseIsTold) {
         ASSERT_TRUE(d.saveFile(file.path));
         EXPECT_TRUE(lastNotice().contains(atSave) && lastNotice().isEmpty() == !*atSave) << text;
     }
+}
+
+// Other programs describe there how they have made a cell.
+TEST(oasisReader, propertiesOfCellsStayUntilTheCellIsChanged) {
+    const settings before;
+    setup::oasisSaveCBlock = false;
+    const QString box = "20 #63 1 2 5 5 ";
+    const madeFile received("a.oas", fileOf("14 'A 28 #46 0 14 1 8 5000000000 9 -7 2 10 28 #27 1 8 7 10 'seven "
+                                            "28 #15 'S_BOUNDING_BOX 8 1 " +
+                                            box + "14 'B 28 #14 'who 10 'me 28 #0c 'too " + box +
+                                            "8 'CONTEXT 0 8 'S_GDS_PROPERTY 1 10 'P 1 "));
+    const QByteArray a = records(
+        "14 'A 28 #f4 'CONTEXT 4 11 'P 8 5000000000 9 -7 7 #9a9999999999b93f "
+        "28 #f5 'S_GDS_PROPERTY 2 8 7 11 'seven 20 ");
+    const QByteArray b = records("14 'B 28 #f4 'who 1 11 'me 28 #f4 'too 1 11 'me 20 ");
+    const madeFile saved("b.oas"), mask("b.gds");
+    design d;
+    for (const madeFile* file : {&received, &saved}) {
+        ASSERT_TRUE(d.openFile(file->path) && d.saveFile(saved.path));
+        EXPECT_TRUE(saved.content().contains(a) && saved.content().contains(b)) << file->path.toStdString();
+        EXPECT_FALSE(errorreport::getLastReport().contains("properties"));
+    }
+    ASSERT_TRUE(d.saveFile(mask.path));
+    EXPECT_TRUE(errorreport::getLastReport().contains("Only OASIS files keep the properties of cells. (A,B)"));
+    EXPECT_FALSE(mask.content().contains("CONTEXT"));
+
+    d.findCell("B")->addBox(0, 0, 9, 9, 1);
+    ASSERT_TRUE(d.saveFile(saved.path));
+    EXPECT_TRUE(
+        errorreport::getLastReport().contains("Changed cells lose the properties that they had in the file. (B)"));
+    EXPECT_TRUE(saved.content().contains(a) && saved.content().contains(records("14 'B 20 ")));
+    d.findCell("A")->addCellref(d.findCell("A"), {0, 0});
+    for (const madeFile* file : {&saved, &mask}) EXPECT_FALSE(d.saveFile(file->path)) << "a circle";
 }
 
 TEST(oasisReader, nameTablesStandAnywhereInAnyOrder) {

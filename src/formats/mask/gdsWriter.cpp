@@ -8,6 +8,7 @@
 #include "fileio/fileFailure.h"
 #include "fileio/filegeneral.h"
 #include "fileio/saveDesign.h"
+#include "fileio/savedDescriptions.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/gds.h"
 #include "formats/mask/gdsRecord.h"
@@ -68,7 +69,7 @@ void gds::save() {
         taken.insert(layerNames.cellName);
     }
     onlyEnabledLayers = isMask && setup::gdsOnlyStoreEnabledLayer;
-    const std::unique_ptr<cell> descriptions = design->descriptions.asCell(*design);
+    const std::unique_ptr<cell> descriptions = savedDescriptions(*design, descriptionFormat::gdsii, report);
     if (descriptions) taken.insert(descriptions->cellName);
     names = savedNames(design->firstCell, report, {}, taken);
     int cells = 0;

@@ -6,7 +6,9 @@
 #include "fileio/fileWrite.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/oasisModal.h"
+#include "geometry/propertyItem.h"
 
+#include <QHash>
 #include <QObject>
 #include <QPoint>
 #include <QRect>
@@ -36,7 +38,8 @@ class oasis : public QObject {
     layoutDesign* design = nullptr;
     savedNames names;
     loadProgress stored{nullptr};
-    bool hasNumbersAsTexts = false;  // in properties with a name
+    bool hasNumbersAsTexts = false;                   // in properties with a name
+    QHash<const cell*, propertyList> recordsOfCells;  // their properties
 
     void save();   // the whole stream; throws a QString when the cells can't be ordered
     void count();  // after each shape or text: shows the progress
@@ -76,6 +79,7 @@ class oasis : public QObject {
     // What is written between these two goes into a compressed block, if that makes it smaller.
     void beginBlock() { inBlock = true; }
     void endBlock();
+    std::vector<quint8> takeBlock();  // instead: leaves the file alone
 
  private:
     bool inBlock = false;

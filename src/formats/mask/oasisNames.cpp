@@ -39,6 +39,14 @@ void oasisNames::awaitProperty(elementList* first, std::int64_t count, qsizetype
         waitingProperties.push_back({first, count, index, name.number, value.number});
 }
 
+QString oasisNames::property(const oasisName& name) const {
+    return name.number < 0 ? name.text : final(propertyNames, name.number, "prop");
+}
+
+QString oasisNames::propertyText(const oasisName& name) const {
+    return name.number < 0 ? name.text : final(propertyTexts, name.number, "prop");
+}
+
 void oasisNames::complete(const waitingProperty& p) const {
     elementProperties shared = p.first->thisElement->properties;
     propertyItem& item = shared.edit()[p.index];

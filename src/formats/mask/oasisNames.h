@@ -49,6 +49,10 @@ class oasisNames {
     void awaitProperty(elementList* first, std::int64_t count, qsizetype index, const oasisName& name,
                        const oasisName& value);
 
+    // Once the file has been read.
+    QString property(const oasisName& name) const;
+    QString propertyText(const oasisName& name) const;
+
     void resolve(errorreport& report);  // when the file has been read
 
  private:

@@ -13,6 +13,7 @@
 #include "fileio/fileRead.h"
 #include "fileio/loadCells.h"
 #include "fileio/loadProgress.h"
+#include "fileio/savedDescriptions.h"
 #include "formats/mask/fileLayers.h"
 #include "formats/mask/loadWorkers.h"
 #include "formats/mask/oasis.h"
@@ -25,10 +26,10 @@
 #include "geometry/rounding.h"
 #include "layers/layers.h"
 #include "setup/errorreport.h"
-#include "setup/notice.h"
 #include "setup/setup.h"
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 #include <utility>
 #include <vector>
@@ -76,7 +77,10 @@ class reader {
           progress(d, "oasis", QT_TRANSLATE_NOOP("oasis", "%1 elements loaded.")) {}
 
     void run();  // throws a QString when it has to end early; what was read by then stands
-    void resolveNames() { names.resolve(report); }
+    void resolveNames() {
+        names.resolve(report);
+        describeCells();
+    }
 
  private:
     void takeMagic();
@@ -117,6 +121,7 @@ class reader {
     void takeProperty();
     void takeValue();
     void attach();
+    void describeCells();
 
     oasisInput in;
     const bool opensDesign;
@@ -147,11 +152,22 @@ class reader {
     struct propertyValue {
         propertyItem item;
         oasisName text;
+        quint32 type = 0;  // 7 for a number with a point, 11 for a text
+        quint64 bits = 0;  // of a number
+    };
+    struct cellProperty {
+        cell* of;
+        oasisName name;
+        bool isStandard;
+        std::vector<propertyValue> values;
     };
     bool hasProperty = false, isStandard = false;  // one that describes the file, or is of GDSII
     bool isBehindCell = false;
     oasisName propertyName;
     std::vector<propertyValue> values;
+    std::vector<cellProperty> ofCells;
+
+    void write(oasis* record, const propertyValue& value) const;
 
     loadWorkers workers{Qt::WindingFill};
 };
@@ -646,14 +662,18 @@ void reader::takeValue() {
         }
     };
     const quint32 type = in.number();
+    value.type = type < 2 || type == 8 || type == 9 ? type : type < 8 ? 7 : 11;
     if (type == 0 || type == 1 || type == 8) {
-        const quint64 size = in.number64();
+        const quint64 size = value.bits = in.number64();
         const auto v = std::int64_t(std::min<quint64>(size, INT64_MAX));
         whole(type == 1 ? -v : v, (type == 1 ? "-" : "") + QString::number(size));
     } else if (type < 8) {
-        value.item.setValue(float(in.real(type)));
+        const double v = in.real(type);
+        value.bits = std::bit_cast<quint64>(v);
+        value.item.setValue(float(v));
     } else if (type == 9) {
         const std::int64_t v = in.integer64();
+        value.bits = quint64(v);
         whole(v, QString::number(v));
     } else {
         value.text = type >= 13 && type <= 15 ? names.propertyTexts.find(in.number64()) : oasisName{in.string()};
@@ -661,12 +681,15 @@ void reader::takeValue() {
     }
 }
 
+// Sizes and places in the file, which the next one has anew.
+static bool describesFile(bool isStandard, const QString& name) { return isStandard && name != gdsProperty; }
+
 // All elements of a record share one list.
 void reader::attach() {
-    if (isBehindCell && (!isStandard || propertyName.text == gdsProperty))
-        addNotice(&report,
-                  oasis::tr("Properties of cells are not kept: parametric cells of other programs are plain ones."));
-    if (!made || !hasProperty) return;
+    if (!hasProperty) return;
+    if (isBehindCell && (propertyName.number >= 0 || !describesFile(isStandard, propertyName.text)))
+        ofCells.push_back({structure, propertyName, isStandard, values});
+    if (!made) return;
     elementList* first = structure->firstElement;
     elementProperties shared = first->thisElement->properties;
     const qsizetype before = shared.size();
@@ -682,6 +705,44 @@ void reader::attach() {
     for (std::int64_t i = 0; i < made; ++i, node = node->nextElement) node->thisElement->properties = shared;
     for (std::size_t i = 0; i < items.size(); ++i)
         names.awaitProperty(first, made, before + qsizetype(i), propertyName, items[i].text);
+}
+
+void reader::write(oasis* record, const propertyValue& value) const {
+    record->writeUnsignedInteger(value.type);
+    if (value.type == 7)
+        for (int i = 0; i < 8; ++i) record->writeRaw(quint8(value.bits >> 8 * i));
+    else if (value.type == 9)
+        record->writeSignedInteger(std::int64_t(value.bits));
+    else if (value.type == 11)
+        record->writeString(names.propertyText(value.text));
+    else
+        record->writeUnsignedInteger(value.bits);
+}
+
+// The properties of cells stay records, which need no table of names any more.
+void reader::describeCells() {
+    cell* descriptions = nullptr;
+    cellref* description = nullptr;
+    oasis record;
+    for (const cellProperty& p : ofCells) {
+        const QString name = names.property(p.name);
+        if (name.isEmpty() || describesFile(p.isStandard, name)) continue;
+        record.beginBlock();
+        record.writeRaw(28);
+        record.writeRaw(name == gdsProperty ? 0xf5 : 0xf4);
+        record.writeString(name);
+        record.writeUnsignedInteger(p.values.size());
+        for (const propertyValue& value : p.values) write(&record, value);
+        const std::vector<quint8> bytes = record.takeBlock();
+        propertyItem item;
+        item.setValue(QString::fromLatin1(reinterpret_cast<const char*>(bytes.data()), qsizetype(bytes.size())));
+        if (!descriptions) {
+            descriptions = design->addCell()->thisCell;
+            descriptions->cellName = describingCell;
+        }
+        if (!description || description->depend() != p.of) description = descriptions->addCellref(p.of, {0, 0});
+        description->properties.append(item);
+    }
 }
 
 }  // namespace

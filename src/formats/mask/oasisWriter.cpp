@@ -4,6 +4,7 @@
 #include "fileio/cellOrder.h"
 #include "fileio/fileFailure.h"
 #include "fileio/saveDesign.h"
+#include "fileio/savedDescriptions.h"
 #include "fileio/loadProgress.h"
 #include "formats/mask/oasis.h"
 #include "formats/mask/savedLayer.h"
@@ -169,9 +170,13 @@ static std::vector<quint8> deflated(const std::vector<quint8>& data) {
     return result;
 }
 
-void oasis::endBlock() {
+std::vector<quint8> oasis::takeBlock() {
     inBlock = false;
-    const std::vector<quint8> plain = std::exchange(block, {});
+    return std::exchange(block, {});
+}
+
+void oasis::endBlock() {
+    const std::vector<quint8> plain = takeBlock();
     const std::vector<quint8> packed = deflated(plain);
     const bool smaller = packed.size() < plain.size();
     if (smaller)
@@ -187,6 +192,8 @@ void cell::saveOASIS(oasis* o) {
     o->writeUnsignedInteger(14);
     o->writeString(o->names.of(this));
     if (setup::oasisSaveCBlock) o->beginBlock();
+    for (const propertyItem& record : o->recordsOfCells.value(this))
+        for (QChar byte : record.getValueString()) o->writeRaw(quint8(byte.unicode()));
     for (element* e : elements()) e->saveOASIS(o);
     if (setup::oasisSaveCBlock) o->endBlock();
     saved = true;
@@ -205,6 +212,8 @@ void oasis::save() {
     writeReal(1e-6 / design->databaseunits);
     writeUnsignedInteger(1);  // the offsets of the tables stand at the end
     const std::vector<cell*> order = cellOrder(design->firstCell, tr("circular cell reference, saving not possible"));
+    if (const auto descriptions = savedDescriptions(*design, descriptionFormat::oasis, report))
+        for (element* e : descriptions->elements()) recordsOfCells.insert(e->depend(), e->properties);
     for (cell* c : order) c->saveOASIS(this);
     if (hasNumbersAsTexts) addNotice(report, tr("The numbers in properties are saved as texts."));
     // The last record always has 256 bytes: no tables, padding, no checksum.
@@ -215,8 +224,13 @@ void oasis::save() {
 }
 
 fileResult oasis::save(QString fileName, layoutDesign* design) {
-    constexpr formatHolds format{
-        .cells = true, .datatypes = true, .properties = true, .roundEnds = true, .texts = true, .textLines = true};
+    constexpr formatHolds format{.cells = true,
+                                 .descriptions = true,
+                                 .datatypes = true,
+                                 .properties = true,
+                                 .roundEnds = true,
+                                 .texts = true,
+                                 .textLines = true};
     return saveDesign(tr("Save of OASIS-File"), fileName, design, format, [&](errorreport& report, fileWrite& file) {
         oasis writer;
         writer.report = &report;
