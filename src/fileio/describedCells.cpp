@@ -9,6 +9,7 @@
 #include "fileio/loadCells.h"
 #include "fileio/savedDescriptions.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 
 #include <QCoreApplication>
 #include <QHash>
@@ -81,25 +82,22 @@ static descriptionFormat formatOf(const element* e) {
     return isRecord ? descriptionFormat::oasis : descriptionFormat::gdsii;
 }
 
-// Null when nothing is lost.
-static const char* lossOf(const element* e, descriptionFormat format) {
-    const bool isOfOasis = formatOf(e) == descriptionFormat::oasis;
-    if (formatOf(e) != format)
-        return isOfOasis ? QT_TRANSLATE_NOOP("describedCells", "Only OASIS files keep the properties of cells.")
-                         : QT_TRANSLATE_NOOP("describedCells", "Only GDSII files keep the parameters of cells.");
-    // What GDSII files say are parameters only, and the cell isn't made from them any more.
-    const bool isLost = isOfOasis && e->select;
-    return isLost ? QT_TRANSLATE_NOOP("describedCells", "Changed cells lose the properties that they had in the file.")
-                  : nullptr;
-}
-
 std::unique_ptr<cell> savedDescriptions(const layoutDesign& design, descriptionFormat format, errorreport* report) {
     std::unique_ptr<cell> descriptions = design.descriptions.asCell(design);
     if (!descriptions) return nullptr;
-    for (element* e : descriptions->elements())
-        if (const char* loss = lossOf(e, format))
-            report->addItem(QCoreApplication::translate("describedCells", loss), severity::information,
-                            e->depend()->cellName);
+    const auto text = [](const char* loss) { return QCoreApplication::translate("describedCells", loss); };
+    for (element* e : descriptions->elements()) {
+        const bool isOfOasis = formatOf(e) == descriptionFormat::oasis;
+        if (formatOf(e) != format)
+            report->addItem(
+                isOfOasis ? text(QT_TRANSLATE_NOOP("describedCells", "Only OASIS files keep the properties of cells."))
+                          : text(QT_TRANSLATE_NOOP("describedCells", "Only GDSII files keep the parameters of cells.")),
+                severity::information, e->depend()->cellName);
+        // Those of GDSII are parameters only, and the cell isn't made from them any more.
+        else if (isOfOasis && e->select)
+            addNotice(report, text(QT_TRANSLATE_NOOP("describedCells",
+                                                     "Changed cells lose the properties that they had in the file.")));
+    }
     deleteIf(descriptions.get(), [format](element* e) { return e->select || formatOf(e) != format; });
     return descriptions->firstElement ? std::move(descriptions) : nullptr;
 }

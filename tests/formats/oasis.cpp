@@ -216,8 +216,7 @@ TEST(oasisReader, propertiesOfCellsStayUntilTheCellIsChanged) {
 
     d.findCell("B")->addBox(0, 0, 9, 9, 1);
     ASSERT_TRUE(d.saveFile(saved.path));
-    EXPECT_TRUE(
-        errorreport::getLastReport().contains("Changed cells lose the properties that they had in the file. (B)"));
+    EXPECT_TRUE(lastNotice().contains("Changed cells lose the properties that they had in the file."));
     EXPECT_TRUE(saved.content().contains(a) && saved.content().contains(records("14 'B 20 ")));
     d.findCell("A")->addCellref(d.findCell("A"), {0, 0});
     for (const madeFile* file : {&saved, &mask}) EXPECT_FALSE(d.saveFile(file->path)) << "a circle";
