@@ -8,8 +8,10 @@
 #include "design/layoutDesign.h"
 #include "fileio/loadCells.h"
 #include "fileio/savedDescriptions.h"
+#include "layers/layers.h"
 #include "setup/errorreport.h"
 #include "setup/notice.h"
+#include "setup/setup.h"
 
 #include <QCoreApplication>
 #include <QHash>
@@ -19,16 +21,29 @@
 
 using fingerprints = std::unordered_map<const cell*, std::size_t>;
 
+// In the file: other programs make a cell anew on the layers that it had there.
+static std::size_t fileLayer(element* e) {
+    const int n = e->layerNum, datatype = e->getDatatype();
+    if (!setup::mapsLayers() || !layers::contains(n)) return qHashMulti(0, n, datatype);
+    const layer& l = layers::num[n];
+    return qHashMulti(0, l.mapToLayer, l.mapToDatatype < 0 ? datatype : l.mapToDatatype);
+}
+
 // Of everything that is drawn in a cell and below it.
 static std::size_t fingerprint(cell* c, fingerprints& known) {
     if (const auto found = known.find(c); found != known.end()) return found->second;
     std::size_t sum = known[c] = 0;  // which ends a circle
     for (element* e : c->elements()) {
-        sum = qHashMulti(sum, e->hash(), e->layerNum, e->getDatatype());
+        sum = qHashMulti(sum, e->hash(), fileLayer(e), e->getCap());
         for (QPoint p : e->getPoints()) sum = qHashMulti(sum, p.x(), p.y());
         if (cell* placed = e->depend()) sum = qHashMulti(sum, fingerprint(placed, known));
     }
     return known[c] = sum;
+}
+
+// What changes all cells in the file: their size, and whether their layers are mapped.
+static std::size_t scaleAndMapping(const layoutDesign& design) {
+    return qHashMulti(0, design.databaseunits, setup::gdsMapLayer, setup::oasisMapLayer);
 }
 
 bool describedCells::takeFrom(layoutDesign* loaded) {
@@ -44,7 +59,7 @@ bool describedCells::takeFrom(layoutDesign* loaded) {
         frame->describeLike(*c);
         for (element* e : c->elements())  // which may know its cell by the name only
             if (cell* const of = e->depend() ? e->depend() : named.value(e->getName()); of && e->isCellref())
-                all.push_back({of, e->getPoints().first(), e->properties});
+                all.push_back({of, e->getPoints().first(), e->properties, scaleAndMapping(*loaded)});
     }
     dropCells(loaded, descriptions);
     return !descriptions.isEmpty();
@@ -52,7 +67,7 @@ bool describedCells::takeFrom(layoutDesign* loaded) {
 
 void describedCells::rememberCells() {
     fingerprints now;
-    for (description& d : all) d.content = fingerprint(d.of, now);
+    for (description& d : all) d.content = qHashMulti(d.content, fingerprint(d.of, now));
 }
 
 void describedCells::passOn(const cell* from, cell* to) {
@@ -72,7 +87,7 @@ std::unique_ptr<cell> describedCells::asCell(const layoutDesign& design) const {
         if (there.contains(d->of)) {
             cellref* const said = descriptions->addCellref(d->of, d->place);
             said->properties = d->properties;
-            said->select = fingerprint(d->of, now) != d->content;
+            said->select = qHashMulti(scaleAndMapping(design), fingerprint(d->of, now)) != d->content;
         }
     return descriptions->firstElement ? std::move(descriptions) : nullptr;
 }

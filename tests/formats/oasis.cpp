@@ -11,6 +11,8 @@
 
 #include <zlib.h>
 
+#include <utility>
+
 namespace {
 
 // Records as text: unsigned numbers as they are, signed ones with their sign, 'strings, #bytes.
@@ -190,6 +192,17 @@ TEST(oasisReader, whatPropertiesLoseIsTold) {
     }
 }
 
+TEST(oasisReader, propertiesOfCellsAreNeverCompressed) {
+    const settings before;
+    setup::oasisSaveCBlock = true;
+    const QString text(40000, 'x');  // more than some programs can read in a compressed block
+    const madeFile file("a.oas",
+                        fileOf("14 'A 28 #14 'p 10 #c0b802 " + QString("#78 ").repeated(40000) + "20 #63 1 2 5 5 "));
+    design d;
+    ASSERT_TRUE(d.openFile(file.path) && d.saveFile(file.path));
+    EXPECT_TRUE(file.content().contains(text.toLatin1()));
+}
+
 // Other programs describe there how they have made a cell.
 TEST(oasisReader, propertiesOfCellsStayUntilTheCellIsChanged) {
     const settings before;
@@ -213,6 +226,15 @@ TEST(oasisReader, propertiesOfCellsStayUntilTheCellIsChanged) {
     ASSERT_TRUE(d.saveFile(mask.path));
     EXPECT_TRUE(errorreport::getLastReport().contains("Only OASIS files keep the properties of cells. (A,B)"));
     EXPECT_FALSE(mask.content().contains("CONTEXT"));
+
+    const double unit = std::exchange(d.databaseunits, 5e-9);  // which makes all cells larger
+    ASSERT_TRUE(d.saveFile(saved.path));
+    EXPECT_FALSE(saved.content().contains("CONTEXT"));
+    d.databaseunits = unit;
+    setup::oasisMapLayer = true;  // which can move shapes to other layers
+    ASSERT_TRUE(d.saveFile(saved.path));
+    EXPECT_FALSE(saved.content().contains("CONTEXT"));
+    setup::oasisMapLayer = false;
 
     d.findCell("B")->addBox(0, 0, 9, 9, 1);
     ASSERT_TRUE(d.saveFile(saved.path));

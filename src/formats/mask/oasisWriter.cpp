@@ -191,9 +191,10 @@ void cell::saveOASIS(oasis* o) {
     o->resetModal();
     o->writeUnsignedInteger(14);
     o->writeString(o->names.of(this));
-    if (setup::oasisSaveCBlock) o->beginBlock();
+    // Before the block: some programs can't read long texts in one.
     for (const propertyItem& record : o->recordsOfCells.value(this))
         for (QChar byte : record.getValueString()) o->writeRaw(quint8(byte.unicode()));
+    if (setup::oasisSaveCBlock) o->beginBlock();
     for (element* e : elements()) e->saveOASIS(o);
     if (setup::oasisSaveCBlock) o->endBlock();
     saved = true;
