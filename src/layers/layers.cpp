@@ -34,10 +34,12 @@ layer* layers::getNum(int number) {
 
 int layers::findLayer(QString name) {
     int users = -1, disabled = -1;
+    const auto still = layer::hold();  // once: searches for devices ask thousands of times
     for (int n = 0; n < count; ++n) {
-        if (num[n].getName() != name) continue;
-        if (num[n].namedBy == namer::file) return n;
-        if (!num[n].enabled)
+        const layer& l = num[n];
+        if (l.name != name) continue;
+        if (l.namedBy == namer::file) return n;
+        if (!l.enabled)
             disabled = n;
         else if (users < 0)
             users = n;
