@@ -255,7 +255,8 @@ TEST_F(levels, aCellWithoutADefinitionIsToldOnce) {
             << block;
 }
 
-// Eight inverters, flat in the layout: what their definition has otherwise is wrong in each of them.
+// Eight inverters, flat in the layout: what their definition has otherwise is wrong in each of them. Gate and drain,
+// exchanged there, fit other transistors better.
 TEST_F(levels, theSameFaultInEachPlaceIsOneLine) {
     drawTop("ffffffff");
     extractIn("top");
@@ -265,20 +266,30 @@ TEST_F(levels, theSameFaultInEachPlaceIsOneLine) {
     } cases[] = {
         {"w=4u", "w=5u", {"different parameter M\\d+ \\(in 8 places\\).*: W is 4u, not 5u"}},
         {"M1 y a gnd", "M1 y a vdd", {"misconnection M\\d+/[ds] \\(in 8 places\\).*"}},
+        {"M1 y a gnd",
+         "M1 a y gnd",
+         {"misconnection M\\S+/([dgs]) \\(in 8 places\\).*", "misconnection M\\S+/(?!\\1)[dgs] \\(in 8 places\\).*"}},
         {"M1 y a gnd 0 nch w=4u l=1u\n",
          "M1 y a gnd 0 nch w=4u l=1u\nM3 a gnd a 0 nch w=4u l=1u\n",
          {"missing device M3@U\\d \\(in 8 places\\)"}},
     };
-    for (const auto& c : cases) {
-        findings(deck("iiiiiiii").replace(c.word, c.instead));
+    const auto check = [&](const QByteArray& netlist, const QStringList& found) {
+        findings(netlist);
         tool.rebuildLVSList();
         QStringList shown;
         const auto* lines = e.window->findChild<QListWidget*>("LVSList");
         for (int i = 0; i < lines->count(); i++)
             if (!lines->item(i)->text().startsWith(u'(')) shown += lines->item(i)->text();
-        EXPECT_TRUE(QRegularExpression('^' + c.found.join("\\|") + '$').match(shown.join('|')).hasMatch())
+        EXPECT_TRUE(QRegularExpression('^' + found.join("\\|") + '$').match(shown.join('|')).hasMatch())
             << shown.size() << ' ' << shown.mid(0, 9).join('|').toStdString();
-    }
+    };
+    for (const auto& c : cases) check(deck("iiiiiiii").replace(c.word, c.instead), c.found);
+
+    // The other way round: cells in the layout, and a flat netlist.
+    drawTop("iiiiiiii");
+    extractIn("inv");
+    const QRegularExpression drainAndGate("(\nM\\d) (\\w+) (\\w+) gnd");
+    check(QString(deck("ffffffff")).replace(drainAndGate, "\\1 \\3 \\2 gnd").toUtf8(), cases[2].found);
 }
 
 // "m=2" of a block stands for two of all that is inside.

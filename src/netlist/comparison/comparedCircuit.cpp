@@ -643,6 +643,9 @@ void comparedCircuit::compare() {
             labelled = 0;
         }
     }
+    if (errors > labelled + 2)  // two exchanged pins are two findings
+        for (const exchangedPins& pins : std::vector(exchanges))
+            if (isBetterBy(known, start, pins) && errors <= labelled + 2) break;
     if (!disputed.isEmpty() && errors > labelled + 2) {  // two exchanged labels are two findings
         netEvidence others = known;
         others.doubtful += disputed;
@@ -656,20 +659,21 @@ void comparedCircuit::compare() {
     findings = inOneLine(findings);
 }
 
-bool comparedCircuit::isBetterBy(const netEvidence& known, const comparedResult& start) {
+bool comparedCircuit::isBetterBy(const netEvidence& known, const comparedResult& start,
+                                 const exchangedPins& exchanged) {
     comparedResult &own = *this, before = std::exchange(own, start);
-    compareBy(known, start);
+    compareBy(known, start, exchanged);
     const bool isBetter = errors < before.errors;
     if (!isBetter) own = std::move(before);
     return isBetter;
 }
 
 // A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.
-void comparedCircuit::compareBy(const netEvidence& known, const comparedResult& start) {
+void comparedCircuit::compareBy(const netEvidence& known, const comparedResult& start, const exchangedPins& exchanged) {
     const auto note = [this](const lvsEntry& entry) { findings.push_back(entry); };
     const int least = joinedNets::findingsIn(known.joined);
     joinedNets::join(known.joined, &drawn, &wanted);
-    std::optional<netListComparison> comparison(std::in_place, drawn, wanted, note, known);
+    std::optional<netListComparison> comparison(std::in_place, drawn, wanted, note, known, exchanged);
     errors = comparison->run();
     netList gates, elements;  // each by itself
     if (errors > least) {
@@ -684,11 +688,12 @@ void comparedCircuit::compareBy(const netEvidence& known, const comparedResult& 
         drawn = std::move(one);
         wanted = std::move(other);
         findings.clear();
-        errors = comparison.emplace(drawn, wanted, note, known).run();
+        errors = comparison.emplace(drawn, wanted, note, known, exchanged).run();
         takeApart(*comparison, &gates, &elements);
     }
     shorts = comparison->shorts();
     disputed = comparison->disputed();
+    exchanges = comparison->exchanges();
     errors += comparison->checkSizes();
     errors += comparison->checkJunctions(junctions);
     for (netList* list : {&drawn, &wanted}) sameLevels::markBlocks(list);

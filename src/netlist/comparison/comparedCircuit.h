@@ -15,13 +15,14 @@ struct comparedResult {
 
     netList drawn, wanted;
     std::vector<lvsEntry> findings = {};
-    int errors = 0;                       // findings that are about more than the names of devices,
-    int joined = 0;                       // and those of them that only say which labelled nets are joined
-    std::vector<joinedNets> shorts = {};  // that only pins tell of
-    QSet<int> disputed = {};              // nodes of the layout whose labels may be exchanged
-    QStringList namesBefore = {};         // of the drawn nodes: some have got one from the netlist since
-    QSet<int> metal = {};                 // nodes on which a shape or a pin of a device lies
-    QSet<QString> cells = {};             // that stay devices
+    int errors = 0;                             // findings that are about more than the names of devices,
+    int joined = 0;                             // and those of them that only say which labelled nets are joined
+    std::vector<joinedNets> shorts = {};        // that only pins tell of
+    QSet<int> disputed = {};                    // nodes of the layout whose labels may be exchanged
+    std::vector<exchangedPins> exchanges = {};  // that may be in cells
+    QStringList namesBefore = {};               // of the drawn nodes: some have got one from the netlist since
+    QSet<int> metal = {};                       // nodes on which a shape or a pin of a device lies
+    QSet<QString> cells = {};                   // that stay devices
     uncompared rest = {};
     namesOnSheet names = {};
     int otherNames = 0;                // as netListComparison counts them
@@ -76,8 +77,8 @@ class comparedCircuit : comparedResult {
     void openPins();
     void dropNotes();
     void compare();
-    void compareBy(const netEvidence& known, const comparedResult& start);
-    bool isBetterBy(const netEvidence& known, const comparedResult& start);
+    void compareBy(const netEvidence& known, const comparedResult& start, const exchangedPins& exchanged = {});
+    bool isBetterBy(const netEvidence& known, const comparedResult& start, const exchangedPins& exchanged = {});
     void noteNames(const netListComparison& comparison);
     void takeApart(const netListComparison& joined, netList* gates, netList* elements) const;
 

@@ -26,7 +26,8 @@ class outdatedDevices;
 //    would write them (componentTexts), pins and nodes the names of the layout.
 // 5. netListComparison pairs devices and nodes (deviceMatcher) and checks each pin. Where that finds errors, devices in
 //    several pieces are joined (oneCircuit). Labels are evidence: there is another comparison without those that are in
-//    doubt, and one with the nets as one that are joined (joinedNets). The fewest findings count.
+//    doubt, and one with the nets as one that are joined (joinedNets). Where several places of a cell are wrong, there
+//    are some that pair devices as if two pins were exchanged in it (exchangedPins). The fewest findings count.
 // 6. Blocks are a short cut. Where the comparison of these as they are has errors, there is another one with those open
 //    that one side has more often, and then one without any (sameLevels). The fewest errors count.
 // 7. netListModule tells the findings, then what wasn't compared, then remarks.

@@ -38,7 +38,7 @@ bool deviceMatcher::isNumbered(const netListDevice& device) {
     return isCalledAfter(device.action.isEmpty() ? name : name.section('@', 0, 0), device.cellname);
 }
 
-void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* names) {
+void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* names, const exchangedPins& exchanged) {
     const auto nodeOf = [s](int number) {
         const auto [entry, added] = s->nodes.try_emplace(number, int(s->numbers.size()));
         if (added) s->numbers.push_back(number);
@@ -55,9 +55,10 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* name
         const bool hasNumber = isNumbered(d);
         circuitPairs::device own{.name = hasNumber || d.devicename.isEmpty() ? -1 : indexOf(names, d.devicename),
                                  .size = d.compared.size.kind == joinedValue::none ? 0 : d.compared.size.value};
-        for (const netListDeviceConnection& c : d.connections)
-            own.pins.push_back(
-                {indexOf(names, ends.contains(c.name) ? ends[0] : c.name), c.node < 0 ? -1 : nodeOf(c.node)});
+        for (const netListDeviceConnection& c : d.connections) {
+            const QString& pin = exchanged.pinOf(d, c.name);
+            own.pins.push_back({indexOf(names, ends.contains(pin) ? ends[0] : pin), c.node < 0 ? -1 : nodeOf(c.node)});
+        }
         QString about = hasNumber && !wantedCells.contains(d.cellname) ? QString() : d.cellname;
         about += '\n' + QString::number(quintptr(d.libcomponent));
         for (const componentParameter& p : d.allParameters()) about += '\n' + p.name + '=' + p.getValue();
@@ -82,11 +83,11 @@ void deviceMatcher::fill(side* s, const netList& list, QHash<QString, int>* name
             if (p.node >= 0) s->pins[p.node]++;
 }
 
-deviceMatcher::deviceMatcher(const netList& drawn, const netList& wanted) {
+deviceMatcher::deviceMatcher(const netList& drawn, const netList& wanted, const exchangedPins& exchanged) {
     for (const netListDevice& device : wanted.devices) wantedCells.insert(device.cellname);
     QHash<QString, int> names;
-    fill(&layout, drawn, &names);
-    fill(&reference, wanted, &names);
+    fill(&layout, drawn, &names, exchanged.isDrawn ? exchanged : exchangedPins());
+    fill(&reference, wanted, &names, exchanged.isDrawn ? exchangedPins() : exchanged);
 }
 
 // --- Nodes

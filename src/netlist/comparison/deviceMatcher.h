@@ -9,6 +9,18 @@
 #include <unordered_map>
 #include <vector>
 
+// Two pins that a cell may have the wrong way round, and so each of its places. Only the search for partners takes them
+// as exchanged: what it finds is checked as it is.
+struct exchangedPins {
+    bool isDrawn = false;  // the cell is one of the layout, else a definition of the netlist
+    QString origin = {};   // of the device, as forComparison has it; empty for none
+    QString first = {}, second = {};
+    const QString& pinOf(const netListDevice& device, const QString& pin) const {
+        if (origin.isEmpty() || device.compared.origin != origin) return pin;
+        return pin == first ? second : pin == second ? first : pin;
+    }
+};
+
 // Finds the devices of a layout and of its reference that belong together. Says what tells them apart, by which
 // circuitPairs sorts them.
 //
@@ -20,7 +32,8 @@ class deviceMatcher {
     // The extraction numbers its devices as it finds them, and calls their cells after them.
     static bool isNumbered(const netListDevice& device);
 
-    deviceMatcher(const netList& layout, const netList& reference);  // which stay as they are until pairDevices()
+    // Both stay as they are until pairDevices().
+    deviceMatcher(const netList& layout, const netList& reference, const exchangedPins& exchanged);
 
     // Nodes by their numbers; -1 for one without a partner.
     int drawnNode(int wanted) const { return partnerOf(reference, layout, wanted); }
@@ -52,7 +65,7 @@ class deviceMatcher {
     };
 
     static int partnerOf(const side& own, const side& other, int number);
-    void fill(side* s, const netList& list, QHash<QString, int>* names);
+    void fill(side* s, const netList& list, QHash<QString, int>* names, const exchangedPins& exchanged);
     void sortKinds();
     likeness likenessOf(int wantedKind, int drawnKind);
     bool areEqual(int wantedKind, int drawnKind);

@@ -44,8 +44,8 @@ static QString show(const netListDevice& d, const QString& node) {
     return "showPlace " + netListComparison::corners(d.extent) + " showNode " + node;
 }
 
-netListComparison::netListComparison(netList& l, netList& r, finding f, netEvidence k)
-    : layout(l), reference(r), known(std::move(k)), found(std::move(f)), matcher(l, r) {}
+netListComparison::netListComparison(netList& l, netList& r, finding f, netEvidence k, const exchangedPins& exchanged)
+    : layout(l), reference(r), known(std::move(k)), found(std::move(f)), matcher(l, r, exchanged) {}
 
 // The same in each place of a cell is one error. But what is missing or too much counts in each: else a gate that
 // nobody has drawn yet would be told by what is inside.
@@ -58,6 +58,10 @@ void netListComparison::tell(const QString& message, const QString& action, cons
 
 QString netListComparison::faultAt(const netListDevice& wanted, const QString& what) {
     return wanted.compared.origin.isEmpty() ? QString() : wanted.compared.origin + '\n' + what;
+}
+
+QString netListComparison::faultAt(const netListDevice& drawn, const netListDevice& wanted, const QString& what) {
+    return faultAt(wanted.compared.origin.isEmpty() ? drawn : wanted, what);
 }
 
 QString netListComparison::netInside(const netListDevice& wanted, int net) const {
@@ -224,7 +228,7 @@ void netListComparison::reportDifference(int place, const netListDevice& wanted)
     if (all.isEmpty()) all += tr("its cell is %1, not %2").arg(drawn.cellname, cell);
     const QString names = there.names.size() > 1 ? inNetlist(there.names) : nameThere(drawn, wanted);
     tell(tr("different parameter %1").arg(nameOf(drawn)), own.actions.join(" ; "),
-         names + ": " + all.join("; ") + inLayout(own.names), faultAt(wanted, all.join('\n')));
+         names + ": " + all.join("; ") + inLayout(own.names), faultAt(drawn, wanted, all.join('\n')));
 }
 
 // A netlist may leave it to the foundry's models that its sizes are micrometres. Where the cell alone tells that a
@@ -341,7 +345,8 @@ void netListComparison::checkPins(const netListDevice& drawn, const netListDevic
         checked.insert(pin.name);
         note("connection missing");
         tell(tr("missing connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin.name)), show(drawn),
-             nameThere(drawn, wanted) + ": " + reference.getNodeName(pin.node), faultAt(wanted, "missing " + pin.name));
+             nameThere(drawn, wanted) + ": " + reference.getNodeName(pin.node),
+             faultAt(drawn, wanted, "missing " + pin.name));
     }
 }
 
@@ -355,7 +360,7 @@ void netListComparison::checkPin(const netListDevice& drawn, const netListDevice
         if (!isKnown || !matcher.isOpen(pin.node))
             tell(tr("additional connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin.name)),
                  show(drawn, QString::number(pin.node)), nameThere(drawn, wanted),
-                 faultAt(wanted, "additional " + pin.name));
+                 faultAt(drawn, wanted, "additional " + pin.name));
         return;
     }
     const int expected = matcher.wantedNode(pin.node);
@@ -397,6 +402,15 @@ QStringList netListComparison::showing(const pins& some) {
     return actions;
 }
 
+// The layout's own cell has it on the same node in each place: what tells is where the netlist has it.
+QString netListComparison::placeOf(const wrongPin& pin) const {
+    const qsizetype block = pin.drawn->compared.block;
+    if (!pin.wanted->compared.origin.isEmpty() || block < 0)
+        return netInside(*pin.wanted, matcher.wantedNode(pin.node));
+    const QString own = layout.devices[block].compared.nets.value(matcher.drawnNode(pin.net));
+    return own.isEmpty() ? reference.getNodeName(pin.net) : own;
+}
+
 void netListComparison::reportMisplaced(const wrongPin& pin) {
     const QString own = reference.getNodeName(matcher.wantedNode(pin.node)), right = reference.getNodeName(pin.net);
     faulty << own << right;
@@ -406,7 +420,7 @@ void netListComparison::reportMisplaced(const wrongPin& pin) {
     tell(tr("misconnection %1/%2").arg(nameOf(*pin.drawn), ownName(*pin.drawn, pin.name)),
          show(*pin.drawn, number) + others,
          nameThere(*pin.drawn, *pin.wanted) + ": " + tr("on %1, not on %2").arg(own, right),
-         faultAt(*pin.wanted, pin.name + " on " + netInside(*pin.wanted, matcher.wantedNode(pin.node))));
+         faultAt(*pin.drawn, *pin.wanted, pin.name + " on " + placeOf(pin)));
 }
 
 // Exchanged inputs may only show behind the transistors that they lead to. Supplies lead everywhere.
@@ -427,6 +441,31 @@ QSet<int> netListComparison::disputed() const {
     return found;
 }
 
+std::vector<exchangedPins> netListComparison::exchanges() {
+    std::map<std::pair<bool, QString>, QSet<const netListDevice*>> places;
+    for (const wrongPin& pin : wrongPins)
+        for (const netListDevice* device : {pin.drawn, pin.wanted})
+            if (const QString& origin = device->compared.origin; !origin.isEmpty())
+                places[{device == pin.drawn, origin}].insert(device);
+    using entry = std::pair<qsizetype, const netListDevice*>;
+    std::vector<entry> devices;
+    for (const auto& [origin, all] : places)
+        if (all.size() > 1) devices.push_back({all.size(), *all.begin()});
+    std::ranges::stable_sort(devices, std::greater(), &entry::first);
+    constexpr std::size_t most = 2;  // each is another comparison
+    if (devices.size() > most) devices.resize(most);
+    std::vector<exchangedPins> found;
+    for (const auto& [count, device] : devices) {
+        const QStringList ends = matcher.endsOf(*device), pins = device->getConnectionNames();
+        if (ends.size() != 2 || pins.size() > 4) continue;
+        for (const QString& pin : pins)
+            for (const QString& end : ends)
+                if (!ends.contains(pin))
+                    found.push_back({!reference.devices.holds(device), device->compared.origin, pin, end});
+    }
+    return found;
+}
+
 void netListComparison::reportMissing(const pins& some) {
     const wrongPin& first = *some[0];
     const int other = matcher.drawnNode(first.net);
@@ -435,7 +474,8 @@ void netListComparison::reportMissing(const pins& some) {
     const QString count = some.size() > 1 ? ' ' + tr("(%1 pins)").arg(some.size()) : QString();
     tell(tr("connection missing %1/%2").arg(nameOf(*first.drawn), ownName(*first.drawn, first.name)),
          "routeNode " + missing + " ; " + showing(some).join(" ; "),
-         nameThere(*first.drawn, *first.wanted) + ": " + name + count, faultAt(*first.wanted, "open " + first.name));
+         nameThere(*first.drawn, *first.wanted) + ": " + name + count,
+         faultAt(*first.drawn, *first.wanted, "open " + first.name));
 }
 
 // Nothing flows where both ends are one node, whatever else the device has.

@@ -22,7 +22,8 @@ class netListComparison {
     static QString corners(const QRect& place);
     static QString showing(const netListDevice& drawn);
 
-    netListComparison(netList& layout, netList& reference, finding found, netEvidence known = {});
+    netListComparison(netList& layout, netList& reference, finding found, netEvidence known = {},
+                      const exchangedPins& exchanged = {});
 
     int run();         // returns the number of findings that are about more than the names of devices
     int checkSizes();  // the same, about cells that stand for transistors of different sizes or models
@@ -37,6 +38,8 @@ class netListComparison {
     const std::vector<joinedNets>& shorts() const { return shorted; }
     // Nodes of the layout around wrong connections: their labels may be exchanged.
     QSet<int> disputed() const;
+    // What may be the wrong way round in a cell, since several of its places have wrong connections.
+    std::vector<exchangedPins> exchanges();
     int drawnNode(int wanted) const { return matcher.drawnNode(wanted); }      // -1 when none was found
     int wantedNode(int drawn) const { return matcher.wantedNode(drawn); }      // the same
     const std::vector<std::pair<int, int>>& devices() const { return pairs; }  // of layout and reference
@@ -82,9 +85,11 @@ class netListComparison {
     void reportJoined(const QString& a, const QString& b, const lvsEntry& place, const QString& device = {});
     void markNodes(netList& list) const;
     void tell(const QString& message, const QString& action, const QString& detail = {}, const QString& fault = {});
-    // What is wrong with a device of the netlist that has come out of a block; empty for others.
+    // What is wrong with a device that has come out of a block; empty for others.
     static QString faultAt(const netListDevice& wanted, const QString& what);
+    static QString faultAt(const netListDevice& drawn, const netListDevice& wanted, const QString& what);
     QString netInside(const netListDevice& wanted, int net) const;  // as its block calls that
+    QString placeOf(const wrongPin& pin) const;                     // the same of the node that it is wrong about
     QString faultOf(const netListDevice& additional) const;
     QString nameOf(const netListDevice& drawn) const { return drawn.shownName(layout.userunits); }
 

@@ -238,6 +238,7 @@ void drawnSide::openAt(qsizetype place) {
         for (netListDeviceConnection& pin : inner.connections) pin.node = nodeFor(pin.node);
         add(std::move(inner), block, place);
     }
+    for (const auto& [name, node] : nodes.asKeyValueRange()) list.devices[place].compared.nets.insert(node, name);
     QHash<QString, QList<int>> outside;  // several conductors with one label are one inside
     for (const netListDeviceConnection& pin : block.connections) outside[pin.name] += pin.node;
     for (const QList<int>& joined : std::as_const(outside))
