@@ -330,13 +330,16 @@ bool netListModule::openSheet(const QString& sheet, bool isShown) {
 void netListModule::catchUp() {
     schematic* const partner = project::schematicBeside(raziveWindow);
     schematicDisplay* const d = partner ? partner->drawing : nullptr;
+    QString shown;
     if (d && !missedSheets.isEmpty()) {
         const bool isFree = drawing->mutexChangeTryLock();
-        if (isFree) drawing->mutexChangeUnlock();
+        if (isFree) {
+            shown = drawing->currentCell->cellName;  // another file may replace it at any other time
+            drawing->mutexChangeUnlock();
+        }
         if (!isFree || !d->mutexChangeTryLock()) return QTimer::singleShot(200, this, &netListModule::catchUp);
     }
     const auto missed = std::exchange(missedSheets, {});
-    const QString shown = drawing->currentCell->cellName;
     isBehind = false;
     if (!d || missed.isEmpty()) return;
     const auto follow = [&](sheet* s) {
