@@ -164,10 +164,11 @@ TEST(opening, tellsWhetherAFileHasJoinedTheDesign) {
     editor e;
     e.box();
     ASSERT_TRUE(e.drawing->saveFile(whole) && QFile::copy(whole, damaged) && QFile::resize(damaged, 100));
-    for (void (razive::*join)() : {&razive::chooseImport, &razive::chooseUpdate})
+    for (void (razive::*join)() : {&razive::chooseImportGui, &razive::chooseUpdateGui})
         for (const QString& file : {whole, damaged}) {
             const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, file); });
             (e.window->*join)();
+            serveUntil([&] { return !e.window->workThread->isRunning(); });
             const QString told = e.window->statusBar()->currentMessage();
             EXPECT_EQ(told == "File b.gds could not be loaded.", file == damaged) << told.toStdString();
         }
@@ -207,7 +208,8 @@ TEST(updating, asksBeforeItReplacesCells) {
                 });
             acceptFile(dialog, file);
         });
-        e.window->chooseUpdate();
+        e.window->chooseUpdateGui();
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
         return e.window->statusBar()->currentMessage();
     };
     EXPECT_EQ(update("No"), "Update aborted.");
