@@ -169,6 +169,7 @@ TEST(opening, tellsWhetherAFileHasJoinedTheDesign) {
             const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, file); });
             (e.window->*join)();
             serveUntil([&] { return !e.window->workThread->isRunning(); });
+            QApplication::processEvents();
             const QString told = e.window->statusBar()->currentMessage();
             EXPECT_EQ(told == "File b.gds could not be loaded.", file == damaged) << told.toStdString();
         }
@@ -210,6 +211,7 @@ TEST(updating, asksBeforeItReplacesCells) {
         });
         e.window->chooseUpdateGui();
         serveUntil([&] { return !e.window->workThread->isRunning(); });
+        QApplication::processEvents();
         return e.window->statusBar()->currentMessage();
     };
     EXPECT_EQ(update("No"), "Update aborted.");
