@@ -40,6 +40,8 @@ const gesture daily[] = {
     {"dropsCopiesThatHangAtThePointer", COPY PASTE "o300,0 Esc o100,-100", R2 " *; " R1, "", false, resistors},
     {"deletesWhatLiesUnderThePointer", "o0,5 Del", R2, "", false, resistors},
     {"keepsWhatIsBeingMoved", "-50,60>50,-60 Down Return o0,50 Del Esc o100,-100", R2 " *; " R1, "", false, resistors},
+    {"keepsWhatWasCopiedWhileTheCopyHangs", "o0,5 Ctrl+C Ctrl+V r300,0 Del Esc 304,0",
+     "<Component 304 0 0 0 0 0 resistor devices> *; " R2 "; " R1, "", false, resistors},
     {"deletesWhatADragGoesAround", "-50,60>50,-60 Del", R2 " *", "", false, resistors},
     {"copiesAndPastesByKeys", "o0,5 Ctrl+C Ctrl+V 304,0", "<Component 304 0 0 0 0 0 resistor devices> *; " R2 "; " R1,
      "", false, resistors},

@@ -702,18 +702,20 @@ TEST_F(canvas, aCopiedBlockMayGetAnotherName) {
     EXPECT_EQ(placementsOf(block->subComponent, d).size(), 2);
 }
 
-// A script may delete what the user has under the pointer.
+// A script may delete what the user has under the pointer, or at it.
 TEST_F(canvas, forgetsAnElementThatOthersRemoved) {
     place("resistor", 0, 0);
     move(0, 3);
     sElement* const gone = d.selectedElement;
     ASSERT_TRUE(gone);
+    d.moveElementUsed();
     d.mutexChangeLock();
     d.currentSheet->deleteElement(gone);
     d.mutexChangeUnlock();
     EXPECT_FALSE(d.selected());
     d.rotateElementUsed();
     d.copyClipboardElement();
+    click(0, 50);
     d.grab();
 }
 

@@ -130,8 +130,9 @@ void run(QMenu* menu, schematicDisplay* display) {
 
 }  // namespace
 
+// While something hangs at the pointer, nothing lies under that.
 void schematicDisplay::makeContextmenu(QMenu* menu) {
-    if (selectedElement) {
+    if (selectedElement && !isUnderWay(*this)) {
         const situation s(this);
         addForDevices(menu, this, s);
         for (const entry& e : properties)

@@ -125,7 +125,7 @@ void hangElement(schematicDisplay& d) {
     if (!d.mutexReadTryLock()) return;
     sElement* const e = d.selected();
     std::vector<sElement*> moved;
-    if (d.step == movingElement) moved.push_back(e);
+    if (e && d.step == movingElement) moved.push_back(e);
     const bool isBus = e && (e->isBus() || e->isBusport());
     const bool catches = e && (!moved.empty() || !(e->isWire() || e->isBus()));  // a copied line would catch itself
     const pointArray pins = catches ? pinsOf(*e) : pointArray();
