@@ -4,15 +4,17 @@
 
 #include <functional>
 
-// What a script reads in the layer table, or sets there. f calls no Python, which may be waiting for this thread.
+// What a script reads in the layer table, or sets there: that of the design which the call is for, or without one that
+// of the script. It is at hand for this call alone, and what is set counts when it returns. f calls no Python, which may
+// be waiting for this thread.
 template <class F>
-auto atTable(F f) {
-    const layersOfDesign::atHand own(nullptr);
+auto atTable(F f, const layoutDesign* design = nullptr) {
+    const layersOfDesign::atHand own(design);
     return f();
 }
 template <class F>
-void setAtTable(F f) {
-    const layersOfDesign::forRun own(nullptr);
+void setAtTable(F f, const layoutDesign* design = nullptr) {
+    const layersOfDesign::forRun own(design);
     f();
 }
 
