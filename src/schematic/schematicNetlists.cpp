@@ -276,7 +276,7 @@ void netlistGaps::checkPassed(const sheet& s, const QString& block) {
     }
 }
 
-// A bus connects by name. One without ports only joins its wires.
+// A bus connects by name, its wires with each other, too. One without ports does nothing else.
 void netlistGaps::checkBuses(const sheet& s, const QString& block) {
     QHash<int, QSet<QString>> known;  // what the ports on a bus are called
     const auto enter = [&](const sElement& port, QPoint place) {
@@ -291,14 +291,17 @@ void netlistGaps::checkBuses(const sheet& s, const QString& block) {
         if (const auto picture = device ? device->getSymbol() : nullptr)
             for (const sElement* pin : picture->elements()) enter(*pin, device->onSheet(pin->getPoint()));
     }
+    QMap<std::pair<int, QString>, QSet<QPoint>> places;  // where wires of a name are on a bus
     for (const sElement* e : s.elements())
-        for (QPoint p : e->isWire() ? e->getPoints() : pointArray()) {
-            if (!s.busNodeAtPoint.contains(p)) continue;
-            const QSet<QString> ports = known.value(s.busNodeAtPoint.value(p));
-            const QString name = written.value(s.nodeAtPoint.value(p));
-            if (ports.isEmpty() || name.isEmpty() || ports.contains(name) || strange.contains(block + name)) continue;
-            strange += block + name;
-        }
+        for (QPoint p : e->isWire() ? e->getPoints() : pointArray())
+            if (s.busNodeAtPoint.contains(p))
+                places[{s.busNodeAtPoint.value(p), written.value(s.nodeAtPoint.value(p))}] += p;
+    for (const auto& [member, on] : places.asKeyValueRange()) {
+        const auto& [bus, name] = member;
+        const QSet<QString> ports = known.value(bus);
+        const bool leadsOn = on.size() > 1 || ports.isEmpty() || ports.contains(name);
+        if (!leadsOn && !name.isEmpty() && !strange.contains(block + name)) strange += block + name;
+    }
 }
 
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {

@@ -65,7 +65,9 @@ TEST_F(Nets, TellOfWiresThatNoPortOfTheirBusKnows) {
     EXPECT_EQ(strange("<Busport 0 0 a[1],a[2]>"), "");
     EXPECT_EQ(strange("<Busport 0 0 a[1]><Busport 0 50 a[2]>"), "");
     EXPECT_EQ(strange(device("memory -internal-", "0 32", "M1")), "a[2]");
-    EXPECT_EQ(strange("<Wire 0 0 20 0><LabelWire 20 0 0 0 a[2]><Busport 99 0 b>"), "") << "they are joined";
+    const QString other = "<Wire 0 0 20 0><LabelWire 20 0 0 0 a[2]>";
+    EXPECT_EQ(strange(other + "<Busport 99 0 b>"), "") << "they are joined";
+    EXPECT_EQ(strange(other + "<Busport 0 0 x,y>"), "") << "by the bus";
 }
 
 TEST_F(Nets, PortsAndLabelsOfOneNetGetOneName) {
