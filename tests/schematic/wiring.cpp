@@ -244,6 +244,14 @@ TEST(randomWiring, staysWithItsPins) {
         std::cout << slanted << " slanted, " << left << " left out of " << moves << '\n';
 }
 
+TEST(wiring, leadsStraightOverAPinWithoutADrawing) {
+    component* const pad = components::addComponent("barepin", components::internalLibrary);
+    pad->readComponent("<Symbol>\n<Port 0 0 a>\n</Symbol>");
+    sheet s;
+    s.addPlacement(pad, {50, 0}, {});
+    EXPECT_EQ(cornersBetween(s, {0, 0}, {100, 0}, false, true, false), pointArray{QPoint(100, 0)});
+}
+
 // Source and drain of the two have exchanged places.
 TEST(wiring, aChangedComponentKeepsTheNetsOfItsPins) {
     sheet s;

@@ -105,7 +105,7 @@ void surroundings::addDevice(const sElement& e) {
     if (pins.isEmpty()) return;  // a frame or a text
     const auto isInside = [place](QPoint p) { return rectangle::overlaps(place, {p, p}); };
     if (std::ranges::any_of(pins, isInside)) place = pins.dimension();
-    symbols.push_back(place);
+    if (place.topLeft() != place.bottomRight()) symbols.push_back(place);  // a bare pin is in nobody's way
     for (const QLine& axis : axesOf(e)) legs.push_back(axis);
     const bool isAtEnd = pins.contains(from) || pins.contains(to);
     for (QPoint p : pins)
