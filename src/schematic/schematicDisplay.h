@@ -71,8 +71,8 @@ class schematicDisplay : public QWidget, public schematicDesign {
 
     QPoint getDUnits(QPoint pixel) const;
     static QPoint raster(QPoint p);  // on the grid of 8 units
-    // Lines up with pins of the sheet, across, upright, or both. What doesn't is as in the last point.
-    QPoint snap(QPoint p, const pointArray& offsets, QPoint otherwise);
+    // Lines up with pins of the sheet, across, upright, or both (sheet::snap()).
+    QPoint snap(QPoint p, const pointArray& offsets, QPoint otherwise, const std::vector<sElement*>& moved = {});
     void setView(double scale, int x, int y);  // pixels per unit, the centre
     void prepareOutput();                      // the gesture as the pointer stands now
     // Whether some of what is marked at rest can be seen there. It is the nearest element, and may lie far away.

@@ -59,8 +59,10 @@ class sheet : public sElementChain {
     // --- Snapping and picking ---
 
     // Shifts a dragged point so that the points around it line up with pins. Each axis for itself, within a twentieth
-    // of the distance; one on which nothing does is that of the last point.
-    QPoint snap(QPoint p, const pointArray& around, int distance, QPoint otherwise) const;
+    // of the distance; one on which nothing does is that of the point "otherwise". While something is moved, p is how
+    // far it goes, and the points are its pins: each lines up with its own old place only, which keeps it level.
+    QPoint snap(QPoint p, const pointArray& around, int distance, QPoint otherwise,
+                const std::vector<sElement*>& moved = {}) const;
     QPoint snapWire(QPoint p, int distance) const;  // the connection in reach, else p
     QPoint snapBus(QPoint p, int distance) const;
     bool wirePoint(QPoint p);  // whether something connects there; a line gets a vertex

@@ -4,12 +4,14 @@
 
 #include <cstdlib>
 
-QPoint sheet::snap(QPoint p, const pointArray& around, int distance, QPoint otherwise) const {
+QPoint sheet::snap(QPoint p, const pointArray& around, int distance, QPoint otherwise,
+                   const std::vector<sElement*>& moved) const {
+    const QSet<const sElement*> leaving(moved.begin(), moved.end());
     std::int64_t bestX = distance / 20, bestY = bestX;
     QPoint place = otherwise;
     for (const sElement* e : elements())
         for (QPoint pin : e->getSnapPoints())
-            for (QPoint offset : around) {
+            for (QPoint offset : leaving.contains(e) ? pointArray{pin} : around) {
                 const std::int64_t x = std::int64_t(pin.x()) - p.x() - offset.x();
                 const std::int64_t y = std::int64_t(pin.y()) - p.y() - offset.y();
                 if (std::abs(x) < bestX && std::abs(y) < distance) {

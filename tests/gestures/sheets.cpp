@@ -58,8 +58,10 @@ const gesture daily[] = {
     {"movesACornerOfADrawing", "-50,60>50,-60 #Move 48,-36",
      "<Line -200 0 48 -36 0 200 #ff0000>; " R2 "; <Component 48 -36 0 0 0 0 resistor devices> *", "", false,
      RESISTORS "<Line -200 0 0 0 0 200 #ff0000>"},
+    {"movesADeviceByLittleMoreThanItsHeight", "r0,0 #Move 3,72", R2 "; <Component 0 72 0 0 0 0 resistor devices> *", "",
+     false, resistors},
     {"leavesALabelOnAPinThatStays", "-50,60>110,-80 #Move 30,26",
-     "<LabelWire 100 -68 a>; " R2 "; <Component 0 36 0 0 0 0 resistor devices> *", "", false,
+     "<LabelWire 100 -68 a>; " R2 "; <Component 0 40 0 0 0 0 resistor devices> *", "", false,
      RESISTORS "<LabelWire 100 -68 a>"},
     {"editsWhatLiesUnderThePointerAfterEscape", "o0,5 W Esc", R2 "; " R1 " *", "", false, resistors},
 };

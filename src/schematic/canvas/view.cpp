@@ -154,11 +154,12 @@ QPoint schematicDisplay::raster(QPoint p) {
     return {nearest(p.x()), nearest(p.y())};
 }
 
-QPoint schematicDisplay::snap(QPoint p, const pointArray& offsets, QPoint otherwise) {
+QPoint schematicDisplay::snap(QPoint p, const pointArray& offsets, QPoint otherwise,
+                              const std::vector<sElement*>& moved) {
     if (!mutexReadTryLock()) return otherwise;
     constexpr double reach = 300;  // pixels
-    const QPoint snapped =
-        currentSheet->snap(p, offsets, saturate(std::round(reach / paintThread->viewTrans.getScale())), otherwise);
+    const int distance = saturate(std::round(reach / paintThread->viewTrans.getScale()));
+    const QPoint snapped = currentSheet->snap(p, offsets, distance, otherwise, moved);
     mutexReadUnlock();
     return snapped;
 }

@@ -120,6 +120,6 @@ QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<s
     if (way) return offset + *way;
     const bool isLine = moved.size() == 1 && (moved[0]->isWire() || moved[0]->isBus());
     if (!pins.isEmpty() && !isLine) place = schematicDisplay::raster(place);  // corners go where the pointer is
-    const QPoint linedUp = d.snap(offset, pins, place);
+    const QPoint linedUp = d.snap(offset, pins, place, moved);
     return linedUp.isNull() ? place : linedUp;  // it lines up with its old place, too, but has to leave that
 }
