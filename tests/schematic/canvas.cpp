@@ -565,7 +565,7 @@ TEST_F(canvas, pinsConnectInsideWires) {
     d.setGroundMode();
     click(100, -33);
     EXPECT_EQ(d.currentSheet->nodeAtPoint.value({0, -32}, -1), 0);
-    EXPECT_TRUE(records().contains("<Wire -200 -32 0 -32 100 -32 200 -32>"));
+    EXPECT_TRUE(records().contains("<Wire -200 -32 0 -32 104 -32 200 -32>"));
 
     d.currentSheet->read("<Bus -200 100 200 100>\n<Busport 50 150 a,b>");
     d.setEditMode();
@@ -606,7 +606,7 @@ TEST_F(canvas, devicesCatchTheEndsOfWires) {
     place("resistor", 3, -29);
     EXPECT_EQ(d.currentSheet->findDevicename("R1")->getPoint(), QPoint(0, -32));
     place("resistor", 44, 73);  // inside the wire, where it gets a vertex
-    EXPECT_EQ(d.currentSheet->findDevicename("R2")->getPoint(), QPoint(44, 68));
+    EXPECT_EQ(d.currentSheet->findDevicename("R2")->getPoint(), QPoint(48, 68));
     move(0, -32);
     d.moveElementUsed();
     move(24, -80);
@@ -625,7 +625,7 @@ TEST_F(canvas, devicesCatchTheEndsOfWires) {
     d.setGroundMode();
     click(93, 96);
     const auto& nodes = d.currentSheet->nodeAtPoint;
-    for (QPoint p : {QPoint(0, 0), QPoint(44, 100), QPoint(90, 100)}) EXPECT_EQ(nodes.value(p, -1), 0);
+    for (QPoint p : {QPoint(0, 0), QPoint(48, 100), QPoint(90, 100)}) EXPECT_EQ(nodes.value(p, -1), 0);
 }
 
 TEST_F(canvas, aDeviceBecomesAGround) {

@@ -14,35 +14,42 @@
 #include <cstdlib>
 #include <optional>
 
-// Moves p onto an upright or level segment that is nearer than best.
-static void snapToSegment(QPoint a, QPoint b, QPoint from, QPoint* p, std::int64_t* best) {
-    const auto within = [](int u, int v, int w) { return std::min(u, v) < w && w < std::max(u, v); };
-    const std::int64_t dx = std::int64_t(a.x()) - from.x(), dy = std::int64_t(a.y()) - from.y();
-    if (a.x() == b.x() && within(a.y(), b.y(), from.y()) && std::abs(dx) < *best) {
-        *best = std::abs(dx);
-        *p = {a.x(), from.y()};
-    } else if (a.y() == b.y() && within(a.x(), b.x(), from.x()) && std::abs(dy) < *best) {
-        *best = std::abs(dy);
-        *p = {from.x(), a.y()};
-    }
+static QPoint nearestIn(const QRect& places, QPoint p) {
+    return {std::clamp(p.x(), places.left(), places.right()), std::clamp(p.y(), places.bottom(), places.top())};
 }
 
+// Where it connects near a point: at a pin or a vertex, else all along an upright or level leg.
 template <class elements>
-static std::optional<QPoint> near(const elements& all, QPoint p, bool wires) {
+static std::optional<QRect> near(const elements& all, QPoint p, bool wires) {
     const auto snap = wires ? &sElement::snapWire : &sElement::snapBus;
-    if (const auto connection = nearestConnection(all, p, connectionReach, snap)) return connection;
-    QPoint found;
+    if (const auto connection = nearestConnection(all, p, connectionReach, snap))
+        return rectangle::between(*connection, *connection);
+    std::optional<QRect> found;
     std::int64_t best = connectionReach;
     for (const sElement* e : all) {
         if (!e->isBus() && !(wires && e->isWire())) continue;
         const pointArray line = e->getPoints();
-        for (qsizetype i = 1; i < line.size(); i++) snapToSegment(line[i - 1], line[i], p, &found, &best);
+        for (qsizetype i = 1; i < line.size(); i++) {
+            const QPoint a = line[i - 1], b = line[i];
+            const QRect leg = rectangle::between(a, b);
+            const QPoint place = nearestIn(leg, p);
+            const std::int64_t away =
+                std::abs(std::int64_t(p.x()) - place.x()) + std::abs(std::int64_t(p.y()) - place.y());
+            if (away >= best || !connection::isInside(a, b, place)) continue;
+            best = away;
+            found = leg;
+        }
     }
-    return best < connectionReach ? std::optional(found) : std::nullopt;
+    return found;
 }
 
-QPoint wirePointNear(const sheet& s, QPoint p) { return near(s.elements(), p, true).value_or(p); }
-QPoint busPointNear(const sheet& s, QPoint p) { return near(s.elements(), p, false).value_or(p); }
+static QPoint pointNear(const sheet& s, QPoint p, bool wires) {
+    const auto places = near(s.elements(), p, wires);
+    return places ? nearestIn(*places, p) : p;
+}
+
+QPoint wirePointNear(const sheet& s, QPoint p) { return pointNear(s, p, true); }
+QPoint busPointNear(const sheet& s, QPoint p) { return pointNear(s, p, false); }
 
 // A line connects wherever it passes: it gets its vertex with the new element.
 template <bool (sElement::*connects)(QPoint), bool (sElement::*isLine)() const>
@@ -82,12 +89,12 @@ std::vector<neighbour> neighboursOf(const sheet& s, QPoint p, const pointArray& 
 
 }  // namespace
 
-// The shortest way from p on that brings a pin to a connection, but not back home.
-static std::optional<QPoint> wayToConnection(const sheet& s, QPoint p, const pointArray& pins, bool wires = true,
-                                             std::optional<QPoint> home = {},
-                                             const std::vector<sElement*>& moved = {}) {
+// Where something near p connects with one of its pins: on the shortest way, but not back home.
+static std::optional<QRect> placesToConnect(const sheet& s, QPoint p, const pointArray& pins, bool wires = true,
+                                            std::optional<QPoint> home = {}, const std::vector<sElement*>& moved = {}) {
     if (pins.isEmpty()) return {};
-    std::optional<QPoint> way;
+    std::optional<QRect> places;
+    int shortest = 0;
     const std::vector<neighbour> around = neighboursOf(s, p, pins, moved);
     std::vector<const sElement*> close;
     for (QPoint pin : pins) {
@@ -96,30 +103,33 @@ static std::optional<QPoint> wayToConnection(const sheet& s, QPoint p, const poi
         for (const neighbour& n : around)
             if (rectangle::contains(n.reach, from)) close.push_back(n.element);
         const auto found = near(close, from, wires);
-        if (!found || *found - from == home) continue;
-        if (!way || (*found - from).manhattanLength() < way->manhattanLength()) way = *found - from;
+        const QPoint way = found ? nearestIn(*found, from) - from : QPoint();
+        if (!found || p + way == home || (places && way.manhattanLength() >= shortest)) continue;
+        shortest = way.manhattanLength();
+        places = rectangle::between(found->topLeft() - pin, found->bottomRight() - pin);
     }
-    return way;
+    return places;
 }
 
 QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
-    std::optional<QPoint> way;
+    std::optional<QRect> places;
     if (d.mutexReadTryLock()) {
-        way = wayToConnection(*d.currentSheet, d.cursorPos, pins);
+        places = placesToConnect(*d.currentSheet, d.cursorPos, pins);
         d.mutexReadUnlock();
     }
-    return way ? d.cursorPos + *way : d.snap(d.cursorPos, pins, schematicDisplay::raster(d.cursorPos));
+    const QPoint linedUp = d.snap(d.cursorPos, pins, schematicDisplay::raster(d.cursorPos));
+    return places ? nearestIn(*places, linedUp) : linedUp;
 }
 
 QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset,
                 QPoint place, bool wires) {
     constexpr int most = 1000;  // with more pins, the pointer would have to wait
     if (pins.size() > most || !d.mutexReadTryLock()) return place;
-    const auto way = wayToConnection(*d.currentSheet, offset, pins, wires, -offset, moved);
+    const auto places = placesToConnect(*d.currentSheet, offset, pins, wires, QPoint(), moved);
     d.mutexReadUnlock();
-    if (way) return offset + *way;
     const bool isLine = moved.size() == 1 && (moved[0]->isWire() || moved[0]->isBus());
     if (!pins.isEmpty() && !isLine) place = schematicDisplay::raster(place);  // corners go where the pointer is
-    const QPoint linedUp = d.snap(offset, pins, place, moved);
-    return linedUp.isNull() ? place : linedUp;  // it lines up with its old place, too, but has to leave that
+    const auto settled = [&](QPoint p) { return places ? nearestIn(*places, p) : p; };
+    const QPoint linedUp = settled(d.snap(offset, pins, place, moved));
+    return linedUp.isNull() ? settled(place) : linedUp;  // it lines up with its old place, too, but has to leave that
 }
