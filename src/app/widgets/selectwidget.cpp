@@ -47,11 +47,11 @@ void selectwidget::setOff() {
 }
 
 void selectwidget::setSelect(elementCount count) {
-    const int values[kinds] = {count.points,   count.paths,         count.boxes, count.polygons,
-                               count.cellrefs, count.cellrefArrays, count.texts};
+    selected = {count.points,   count.paths,         count.boxes, count.polygons,
+                count.cellrefs, count.cellrefArrays, count.texts};
     for (int k = 0; k < kinds; k++) {
-        counts[k]->setText(QString::number(values[k]));
-        icons[k]->setEnabled(values[k]);
+        counts[k]->setText(QString::number(selected[k]));
+        icons[k]->setEnabled(selected[k]);
     }
     if (countWidth) setSize(countWidth);
 }
@@ -62,7 +62,7 @@ bool selectwidget::pointSelected() { return !none(points) || shapesSelected(); }
 
 bool selectwidget::shapesSelected() { return !(none(paths) && none(boxes) && none(polygons) && none(texts)); }
 
-bool selectwidget::singleShapesSelected() { return counts[boxes]->text() == "1" || counts[polygons]->text() == "1"; }
+bool selectwidget::singleShapesSelected() { return selected[boxes] == 1 || selected[polygons] == 1; }
 
 bool selectwidget::elementSelected() { return pointSelected() || cellrefSelected(); }
 
@@ -70,11 +70,9 @@ bool selectwidget::cellrefSelected() { return !(none(cellrefs) && none(arrays));
 
 bool selectwidget::onlyWholeSelected() { return none(points) && elementSelected(); }
 
-int selectwidget::getSelectedAreaShapes() { return counts[boxes]->text().toInt() + counts[polygons]->text().toInt(); }
+int selectwidget::getSelectedAreaShapes() { return selected[boxes] + selected[polygons]; }
 
-bool selectwidget::manySelected(int many) {
-    return std::any_of(counts, counts + kinds, [many](const QLabel* count) { return count->text().toInt() > many; });
-}
+bool selectwidget::manySelected(int many) { return std::ranges::max(selected) > many; }
 
 void selectwidget::mousePressEvent(QMouseEvent* e) {
     if (e->button() != Qt::LeftButton) return;

@@ -6,10 +6,12 @@
 #include <QLabel>
 #include <QWidget>
 
+#include <array>
+
 class razive;
 
 // The selection counter of the status bar: points, paths, boxes, polygons, cell references, arrays and texts of the
-// current cell. Its labels are its only state; commands ask it whether something suitable is selected.
+// current cell. Commands ask it whether something suitable is selected.
 class selectwidget : public QWidget {
     Q_OBJECT
 
@@ -42,9 +44,10 @@ class selectwidget : public QWidget {
 
  private:
     enum kind { points, paths, boxes, polygons, cellrefs, arrays, texts, kinds };
-    bool none(kind k) const { return counts[k]->text() == QLatin1String("0"); }
+    bool none(kind k) const { return !selected[k]; }
 
     razive* owner;
+    std::array<int, kinds> selected = {};
     QLabel* icons[kinds];
     QLabel* counts[kinds];
     int countWidth = 0;  // as asked for; 0: off
