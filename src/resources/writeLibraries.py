@@ -221,6 +221,8 @@ def write(path, text):
 if __name__ == "__main__":
     import importedDevices
 
+    if len(sys.argv) != 2 or sys.argv[1].startswith("-"):
+        sys.exit(__doc__)
     os.makedirs(sys.argv[1], exist_ok=True)
     write(os.path.join(sys.argv[1], "devices.mwk"), "\n".join(block(tunedLabels(d[3]), *d[:6], inSpice(d[2], d[5], d[6])) for d in DEVICES))
     for library, rows in (("LTspice", importedDevices.ltspice()), ("qucs", importedDevices.qucs())):
