@@ -16,11 +16,11 @@ class arrayNodes;
 class cell;
 class ruleMarkers;
 
+QString mistakeOfGlobalNodes();  // for the user, where the expression in Setup is none
+
 // Makes netlists out of the node numbers of a layout: one for a cell and one for each cell below it. Placed cells are
 // the devices, labels name the nodes. Each place of an array counts as a reference of its own. Of several devices for
 // one gate one counts, as deviceTable says.
-QString mistakeOfGlobalNodes();  // for the user, where the expression in Setup is none
-
 class netListExtraction {
  public:
     netListExtraction(const arrayNodes& arrays, const ruleMarkers& markers, const QString& fileName, double userunits);
