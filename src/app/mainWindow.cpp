@@ -36,6 +36,8 @@
 
 QThread* mainWindow::guiThread = nullptr;
 
+bool mainWindow::onGuiThread() { return QThread::currentThread() == guiThread; }
+
 mainWindow::mainWindow() : messages(new statusMessages(statusBar())) {
     if (!guiThread) guiThread = qApp->thread();
     setAttribute(Qt::WA_DeleteOnClose);
@@ -180,7 +182,7 @@ int mainWindow::callPython(QString code, QString file) {
         mainWindow* const window = heardByHost();
         return window && passOn(window, code, file, this);
     };
-    if (QThread::currentThread() == guiThread && !waitingCall::any()) return run() ? 0 : 1;
+    if (onGuiThread() && !waitingCall::any()) return run() ? 0 : 1;
     QMetaObject::invokeMethod(this, [=, this] { whenNoneWaits(this, run); });
     return 0;
 }
@@ -197,7 +199,7 @@ void mainWindow::showReport(QString s, int rang) {
 }
 
 void mainWindow::doShow() {
-    if (QThread::currentThread() != guiThread) return emit askShow();
+    if (!onGuiThread()) return emit askShow();
     if (isVisible()) setWindowState(windowState() & ~Qt::WindowMinimized);
     setVisible(true);
     raise();

@@ -29,8 +29,8 @@ class mainWindow : public QMainWindow, public helpWindow {
     mainWindow();
     ~mainWindow() override;
 
-    // The thread that made the first window; code that may run elsewhere compares QThread::currentThread() with it.
-    static QThread* guiThread;
+    static QThread* guiThread;  // the one that made the first window
+    static bool onGuiThread();  // for code that may run elsewhere
 
     int currentMode = -1;
     statusMessages* const messages;  // whoever has something to say

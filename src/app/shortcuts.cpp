@@ -11,7 +11,7 @@
 
 // Menus belong to the GUI thread. The window may go meanwhile.
 template <typename Work>
-static bool onGuiThread(mainWindow* window, Work work) {
+static bool whileOpen(mainWindow* window, Work work) {
     return inGui([&, still = QPointer(window)] { return still && work(); });
 }
 
@@ -59,7 +59,7 @@ bool mainWindow::setKey(QAction* entry, const QString& key) {
 }
 
 bool mainWindow::setShortcut(int function, QString key) {
-    return onGuiThread(this, [&] {
+    return whileOpen(this, [&] {
         catalogueRow row(this, function);
         if (row.receiver == "NULL") return false;  // no such command
         return setKey(findEntry(this, [&](action_* a) { return a->topic == row.topic; }), key);
@@ -67,6 +67,6 @@ bool mainWindow::setShortcut(int function, QString key) {
 }
 
 bool mainWindow::setShortcut(QString function, QString key) {
-    return onGuiThread(this,
-                       [&] { return setKey(findEntry(this, [&](action_* a) { return a->text() == function; }), key); });
+    return whileOpen(this,
+                     [&] { return setKey(findEntry(this, [&](action_* a) { return a->text() == function; }), key); });
 }

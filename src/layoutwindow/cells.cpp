@@ -23,8 +23,6 @@
 #include <algorithm>
 #include <memory>
 
-static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
-
 // --- The list of cells in the toolbar ---
 
 // By character code, as everywhere.

@@ -39,7 +39,7 @@ static void edit(razive* window, operation work, const char* name) {
 // On the GUI thread the worker does it.
 static bool handedOver(razive* window, const workOperation& operation, std::function<void()> work,
                        const QString& call) {
-    if (QThread::currentThread() != mainWindow::guiThread) return false;
+    if (!mainWindow::onGuiThread()) return false;
     window->workThread->startOperation(operation, work, onDrawing(call));
     return true;
 }
@@ -69,7 +69,7 @@ static razive* windowOf(const drawingField& drawing) { return qobject_cast<raziv
 
 static bool goesToWorker(const drawingField& drawing, condition takesLong) {
     razive* window = windowOf(drawing);
-    return window && QThread::currentThread() == mainWindow::guiThread && takesLong(window);
+    return window && mainWindow::onGuiThread() && takesLong(window);
 }
 
 bool goesToWorker(const drawingField& drawing) { return goesToWorker(drawing, hasManySelected); }

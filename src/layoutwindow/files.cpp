@@ -297,7 +297,7 @@ void razive::choose() {
 }
 
 void razive::open(QString fileName, bool waits) {
-    if (QThread::currentThread() != guiThread) return void(openNow(fileName));
+    if (!onGuiThread()) return void(openNow(fileName));
     workOperation operation = operations::openFile;
     operation.waits = waits;
     workThread->startOperation(operation, [this, file = whole(fileName)] { openNow(file); });

@@ -95,7 +95,7 @@ bool razive::isTravelling() const {
 }
 
 void razive::travel(bool back) {
-    if (QThread::currentThread() == guiThread && travelsInWorker(back)) {
+    if (onGuiThread() && travelsInWorker(back)) {
         if (isTravelling()) {
             undoEnable(true);
             redoEnable(true);
@@ -109,7 +109,7 @@ void razive::travel(bool back) {
 // Who has begun a shape means its last corner, not the shape before it.
 void razive::undo() {
     messages->outdate();
-    if (QThread::currentThread() == guiThread && hasBegunShape(*drawing) && takeBack(*drawing)) return;
+    if (onGuiThread() && hasBegunShape(*drawing) && takeBack(*drawing)) return;
     travel(true);
 }
 void razive::redo() {

@@ -32,8 +32,6 @@
 
 // Macro files: run, edited, recorded, and written from the current settings.
 
-static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
-
 static bool isPythonFile(const QString& file) { return setup::pythonEnabled && file.endsWith(".py"); }
 
 // --- Running ---

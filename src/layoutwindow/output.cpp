@@ -13,8 +13,6 @@
 
 // The view on paper and as a picture.
 
-static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
-
 void razive::printGui() {
     workThread->startOperation(operations::print, [this] { printView(false); });
 }

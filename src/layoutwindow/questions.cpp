@@ -22,8 +22,6 @@
 // Questions to the user from any thread. The GUI thread shows its dialog at once; others hand the question to it
 // through the worker's channel and wait for the answer.
 
-static bool onGuiThread() { return QThread::currentThread() == mainWindow::guiThread; }
-
 // Hands a question over. Without an answer, because the operation was aborted or the window goes, `none` is returned.
 template <typename Answer, typename Request>
 static Answer ask(razive* window, Answer guiWorkThread::*field, Request request, Answer none) {
@@ -180,7 +178,7 @@ void razive::askSaveModifications() {
 
 // On the thread of the windows, where the schematic beside lives.
 static bool askInGui(razive* window, const std::function<bool()>& question) {
-    if (onGuiThread()) return question();
+    if (mainWindow::onGuiThread()) return question();
     const auto request = [&] {
         QMetaObject::invokeMethod(window,
                                   [=] { answer(window, &guiWorkThread::answerInt, [&] { return int(question()); }); });

@@ -332,7 +332,7 @@ void razive::keyReleaseEvent(QKeyEvent* e) { QMainWindow::keyReleaseEvent(e); }
 void razive::setTitle(QString title) {
     if (title.isEmpty()) title = drawing->files.own();  // one that Save mustn't write over
     if (title.isEmpty()) title = "Maskwerk";
-    if (QThread::currentThread() != guiThread) {
+    if (!onGuiThread()) {
         emit workThread->setWindowTitle(title);
         return;
     }

@@ -18,7 +18,7 @@
 // --- Hints when nothing suitable is selected ---
 
 static selectwidget* counters(const razive* window) {
-    return QThread::currentThread() == mainWindow::guiThread ? window->selectStatus : nullptr;
+    return mainWindow::onGuiThread() ? window->selectStatus : nullptr;
 }
 
 static bool hint(razive* window, bool (selectwidget::*suitable)(), const QString& text) {

@@ -132,7 +132,7 @@ static QList<int> commandNumbers(const QString& names, const QHash<QString, int>
     return list;
 }
 
-static bool elsewhere() { return QThread::currentThread() != mainWindow::guiThread; }
+static bool elsewhere() { return !mainWindow::onGuiThread(); }
 
 void razive::toolBarAdd(QString title, QString names) {
     if (elsewhere()) {

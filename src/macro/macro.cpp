@@ -23,7 +23,7 @@
 #include <utility>
 
 macro::macro(bool* abortFlag) : abortFlag(abortFlag), text(new macroText) {
-    if (QThread::currentThread() == mainWindow::guiThread) sinceQuestion.start();
+    if (mainWindow::onGuiThread()) sinceQuestion.start();
 }
 
 macro::macro(razive* window, bool* abortFlag) : macro(abortFlag) { use(window); }

@@ -10,7 +10,7 @@
 
 // Off the GUI thread: lets that thread do the operation, and returns true when it is done.
 bool textEdit::handOver(std::function<void()> operation) {
-    if (QThread::currentThread() == guiThread) return false;
+    if (onGuiThread()) return false;
     inGui([&, still = QPointer(this)] {
         if (still) operation();
     });

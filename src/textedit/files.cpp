@@ -58,7 +58,7 @@ void textEdit::save() {
 
 void textEdit::saveAs() {
     const QPointer<textDisplay> document(drawing);
-    const bool here = QThread::currentThread() == guiThread;
+    const bool here = onGuiThread();
     QString file;
     if (here) {
         file = fileToWrite(this);

@@ -30,7 +30,7 @@ void textEdit::menuAdd(QString name, QString entries) {
 }
 
 void textEdit::toolBarAdd(QString name, QString buttons) {
-    if (QThread::currentThread() != guiThread) {
+    if (!onGuiThread()) {
         QMetaObject::invokeMethod(
             this, [=, this] { toolBarAdd(name, buttons); }, Qt::QueuedConnection);
         return;

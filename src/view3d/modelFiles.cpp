@@ -9,7 +9,6 @@
 #include "view3d/window3d.h"
 
 #include <QImage>
-#include <QThread>
 
 // The model and the view in files.
 
@@ -64,7 +63,7 @@ void view3dModule::import3d(QString file) {
     model.replace(triangles);
     mode = renderMode::model;
     if (!dock->widget) return;  // the model is there all the same
-    if (QThread::currentThread() == mainWindow::guiThread)
+    if (mainWindow::onGuiThread())
         renderModel();
     else
         trigger3dRenderModel();

@@ -107,7 +107,7 @@ QImage workThread3d::grab() {
         QMutexLocker lock(&mutex);
         return grabsServed < ticket && !ended;
     };
-    if (QThread::currentThread() == mainWindow::guiThread) {
+    if (mainWindow::onGuiThread()) {
         guiWorkThread::serveWhile(isOpen);
     } else {
         while (isOpen()) msleep(5);

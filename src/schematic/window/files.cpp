@@ -21,13 +21,12 @@
 
 #include <QCloseEvent>
 #include <QFileInfo>
-#include <QThread>
 #include <QTimer>
 
 // The window's file, and leaving it.
 
 void schematic::setTitle(QString title) {
-    if (QThread::currentThread() != guiThread) {
+    if (!onGuiThread()) {
         emit worker->setWindowTitle(title);
         return;
     }

@@ -104,8 +104,7 @@ void schematic::useAsComponent() {
 // --- The layout ---
 
 void schematic::toRazive(razive* window) {
-    if (QThread::currentThread() == guiThread)
-        window->setTitle(tr("Maskwerk: Schematic ") + drawing->currentSheet->sheetName);
+    if (onGuiThread()) window->setTitle(tr("Maskwerk: Schematic ") + drawing->currentSheet->sheetName);
     cell* target = window->drawing->currentCell;
     const QString name = tr("Schematic_") + drawing->currentSheet->sheetName;
     target->cellName.clear();  // one that is copied there again keeps its name

@@ -8,7 +8,6 @@
 #include "app/mouseHelp.h"
 #include "app/project.h"
 
-#include <QThread>
 #include <QToolBar>
 
 // Menus and toolbars, as numbers of the command catalogue. 0 is a separator.
@@ -125,7 +124,7 @@ static QList<int> commandNumbers(schematic* window, const QString& names, QLatin
 }
 
 void schematic::toolBarAdd(QString name, QString buttons) {
-    if (QThread::currentThread() != guiThread) {
+    if (!onGuiThread()) {
         emit doAddToolBar(name, buttons);
         return;
     }
