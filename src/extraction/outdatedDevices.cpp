@@ -145,30 +145,31 @@ QString outdatedDevices::showing(const cell* c, const QRect& place, const QStrin
 }
 
 // Clicks show the first ones in turn.
-static QString showingEach(const std::vector<outdatedDevices::finding>& found) {
+QStringList outdatedDevices::showingEach(const std::vector<finding>& found) {
     constexpr std::size_t most = 10;
     QStringList actions;
     for (std::size_t i = 0; i < std::min(most, found.size()); i++) actions += found[i].action;
-    return actions.join(" ; ");
+    return actions;
 }
 
 // Copies have the names of their originals.
-static QString listed(std::vector<outdatedDevices::finding>* devices) {
+QString outdatedDevices::listed(std::vector<finding>* devices) {
     std::ranges::sort(*devices, {}, [](const auto& f) { return std::pair(f.message.size(), f.message); });
     QStringList names;
-    for (const outdatedDevices::finding& f : *devices) names += f.message;
+    for (const finding& f : *devices) names += f.message;
     names.removeDuplicates();
     return listedDevices(names);
 }
 
-void outdatedDevices::tellLacking(std::vector<finding>* all, const QString& form) const {
+void outdatedDevices::tellLacking(std::vector<lvsEntry>* all, const QString& form) const {
     std::vector<finding> devices = lacking;
     const QString message = extractionModule::tr("placed devices make no transistor, check wells and diffusion: %1");
     if (!devices.empty()) all->push_back({form.arg(message.arg(listed(&devices))), showingEach(devices)});
 }
 
-std::vector<outdatedDevices::finding> outdatedDevices::errors() const {
-    std::vector<finding> all, changed = found.changed, made = across, placed = reshaped;
+std::vector<lvsEntry> outdatedDevices::errors() const {
+    std::vector<lvsEntry> all;
+    std::vector<finding> changed = found.changed, made = across, placed = reshaped;
     if (!found.unclear.empty()) all.push_back({found.unclear[0].message, showingEach(found.unclear)});
     if (const QString names = listed(&changed); !names.isEmpty())
         all.push_back({extractionModule::tr("extract again, the layout has other devices now: %1").arg(names),
@@ -183,11 +184,11 @@ std::vector<outdatedDevices::finding> outdatedDevices::errors() const {
     return all;
 }
 
-std::vector<outdatedDevices::finding> outdatedDevices::remarks() const {
-    std::vector<finding> all;
+std::vector<lvsEntry> outdatedDevices::remarks() const {
+    std::vector<lvsEntry> all;
     QStringList reasons = found.hindered;
     reasons.removeDuplicates();
-    for (const QString& reason : std::as_const(reasons)) all.push_back({'(' + reason + ')', {}});
+    for (const QString& reason : std::as_const(reasons)) all.push_back({'(' + reason + ')'});
     if (isInner) tellLacking(&all, "(%1)");
     const QString message = extractionModule::tr("(Transistors without a device, which conduct nothing: %1)");
     if (!found.idle.empty()) all.push_back({message.arg(found.idle.size()), showingEach(found.idle)});

@@ -32,11 +32,8 @@ class outdatedDevices {
     const std::vector<cell*> cells;
     const QSet<QString> called;
 
-    struct finding {
-        QString message, action;  // what a click does
-    };
-    std::vector<finding> errors() const;
-    std::vector<finding> remarks() const;
+    std::vector<lvsEntry> errors() const;
+    std::vector<lvsEntry> remarks() const;
     bool isHindered() const { return !found.hindered.isEmpty(); }
 
     // The values that the only gate in the cell of a device has; none where it has several, or shapes don't tell.
@@ -46,6 +43,9 @@ class outdatedDevices {
     std::vector<netListComparison::junction> junctionsIn(cell* c) const { return junctions.value(c); }
 
  private:
+    struct finding {
+        QString message, action;  // what shows it
+    };
     struct result {
         std::vector<finding> changed, idle, unclear;  // devices by their names, or what is told of them
         QStringList hindered;
@@ -53,7 +53,9 @@ class outdatedDevices {
     void lookAt(cell* c, result* told);
     void compare(cell* c, component* own, const std::vector<element*>& earlier, result* told);
     void lookAcross();
-    void tellLacking(std::vector<finding>* all, const QString& form) const;
+    void tellLacking(std::vector<lvsEntry>* all, const QString& form) const;
+    static QStringList showingEach(const std::vector<finding>& found);
+    static QString listed(std::vector<finding>* devices);
     QString showing(const cell* c, const QRect& place, const QString& device = {}) const;
 
     razive* const window;

@@ -946,6 +946,16 @@ TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
     EXPECT_EQ(e.drawing->step, 1);
 }
 
+TEST_F(layoutVersusSchematic, clicksRunNothingThatALabelSays) {
+    label(3000, "odd ; openNetlist");
+    EXPECT_EQ(findings(), QStringList("additional external node odd ; openNetlist"));
+    tool.rebuildLVSList();
+    const QStringList actions =
+        e.window->findChild<QListWidget*>("LVSList")->item(0)->data(Qt::UserRole).toStringList();
+    ASSERT_EQ(actions.size(), 2);
+    EXPECT_EQ(actions[0], "routeNode odd ; openNetlist");
+}
+
 // Each of them is a change of the layout.
 TEST_F(layoutVersusSchematic, clicksPlaceOneMissingDeviceAfterTheOther) {
     QString placed;

@@ -605,9 +605,9 @@ static std::vector<lvsEntry> inOneLine(const std::vector<lvsEntry>& all) {
     QHash<QString, line> known;
     std::vector<lvsEntry> found;
     for (const lvsEntry& entry : all) {
-        const QStringList actions = entry.action.split(" ; ");
+        const QStringList& actions = entry.actions;
         const auto shows = std::ranges::find_if(actions, [](const QString& a) { return a.startsWith(u"show"); });
-        const QString action = shows == actions.end() ? actions[0] : *shows;
+        const QString action = shows == actions.end() ? actions.value(0) : *shows;
         const auto own = entry.fault.isEmpty() ? known.end() : known.find(entry.fault);
         if (own == known.end()) {
             if (!entry.fault.isEmpty()) known.insert(entry.fault, {found.size(), {action}, 1});
@@ -620,7 +620,7 @@ static std::vector<lvsEntry> inOneLine(const std::vector<lvsEntry>& all) {
     for (const line& own : std::as_const(known)) {
         if (own.count < 2) continue;
         lvsEntry& entry = found[own.place];
-        entry.action = own.actions.join(" ; ");
+        entry.actions = own.actions;
         entry.detail.prepend(' ' + QCoreApplication::translate("netListComparison", "(in %1 places)").arg(own.count));
     }
     return found;

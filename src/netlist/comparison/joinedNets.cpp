@@ -46,7 +46,7 @@ std::vector<joinedNets> joinedNets::find(const netList& layout, const netList& r
         if (some.size() < 2) continue;
         std::ranges::sort(some, {}, [&reference](int net) { return reference.nodes.numbered(net); });
         joinedNets own{{node}, some, {}};
-        for (const int net : std::as_const(some)) own.told[net].action = "showNode " + QString::number(node);
+        for (const int net : std::as_const(some)) own.told[net].actions = {"showNode " + QString::number(node)};
         add(std::move(own), &found);
     }
     for (joinedNets& own : found)

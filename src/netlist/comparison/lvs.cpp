@@ -36,7 +36,7 @@
 
 // --- The findings ---
 
-void netListModule::addLVSList(QString message, QString action) { addFinding({message, action}); }
+void netListModule::addLVSList(QString message, QString action) { addFinding({message, action.split(" ; ")}); }
 
 void netListModule::addFinding(const lvsEntry& entry) {
     const std::lock_guard lock(resultMutex);
@@ -55,6 +55,8 @@ QStringList netListModule::getLVSResults() {
     return lvsResults;
 }
 
+static QStringList actionsOf(const QListWidgetItem* item) { return item->data(Qt::UserRole).toStringList(); }
+
 void netListModule::rebuildLVSList() {
     std::vector<lvsEntry> entries;
     {
@@ -69,8 +71,8 @@ void netListModule::rebuildLVSList() {
             continue;
         }
         auto* item = new QListWidgetItem(entry.message + entry.detail);
-        item->setToolTip(asTip(entry.action));
-        item->setData(Qt::UserRole, entry.action);
+        item->setToolTip(asTip(entry.actions.join(" ; ")));
+        item->setData(Qt::UserRole, entry.actions);
         list->addItem(item);
     }
     list->setSortingEnabled(true);
@@ -92,7 +94,7 @@ void netListModule::markOldFindings() {
     if (!findingsAreOld.exchange(false) || form->LVSList->count() == 0) return;
     const QString mark = tr("(The layout or its netlist has changed since.)");
     // Clicks begin anew, but who has placed a device goes on to the next one.
-    if (lvsLastItem && !lvsLastItem->data(Qt::UserRole).toString().startsWith(u"placeDevice")) lvsLastItem = nullptr;
+    if (lvsLastItem && !actionsOf(lvsLastItem).value(0).startsWith(u"placeDevice")) lvsLastItem = nullptr;
     for (const QString& gone : {tr("No errors."), mark})
         for (QListWidgetItem* item : form->LVSList->findItems(gone, Qt::MatchExactly)) delete item;
     form->LVSList->addItem(mark);
@@ -124,9 +126,9 @@ static void keepNames(const netList& compared, const QStringList& before, netLis
 
 // Whether they are joined outside of the cell isn't known here. What a text joins in a placed cell is joined here, too.
 void netListModule::tellPartedLabels(const QSet<int>& drawn, const netListComparison::finding& found) {
-    const auto tell = [&found](const QString& label, int count, const QString& action) {
+    const auto tell = [&found](const QString& label, int count, const QStringList& actions) {
         if (count > 1)
-            found({tr("(The label %1 is on %2 conductors, which count as connected.)").arg(label).arg(count), action});
+            found({tr("(The label %1 is on %2 conductors, which count as connected.)").arg(label).arg(count), actions});
     };
     const auto joinedBy = [this](const element* text) {
         const auto known = joiningTexts.find(text);
@@ -143,13 +145,13 @@ void netListModule::tellPartedLabels(const QSet<int>& drawn, const netListCompar
             count += 1 + more;
             actions += "showNode " + QString::number(node);
         }
-        tell(name, count, actions.join(" ; "));
+        tell(name, count, actions);
     }
     if (joiningTexts.empty()) return;
     bottomUp(drawing->currentCell, [&](cell* c) {
         for (element* e : c->elements())
             if (c != drawing->currentCell && e->isText())
-                tell(e->getName(), 1 + joinedBy(e), "showCell " + c->cellName);
+                tell(e->getName(), 1 + joinedBy(e), {"showCell " + c->cellName});
     });
 }
 
@@ -171,7 +173,7 @@ void netListModule::compare(netList* reference) {
 static void tellUncompared(const uncompared& rest, const netList& wanted, const netListComparison::finding& found) {
     const auto tell = [&](const QString& message, const QString& device) {
         const bool isInside = wanted.devices.named(device) < 0;
-        found({message, isInside ? "showCell " + device.section('/', 0, 0) : "showDevice " + device});
+        found({message, {isInside ? "showCell " + device.section('/', 0, 0) : "showDevice " + device}});
     };
     for (const QString& device : rest.guessed)
         tell(netListModule::tr("order of pins only guessed %1").arg(device), device);
@@ -185,7 +187,7 @@ static void tellUncompared(const uncompared& rest, const netList& wanted, const 
                ' ' + netListModule::tr("(taken for %1)").arg(components.join(netListModule::tr(" or ")))});
     for (const QString& name : rest.undefined)
         found({netListModule::tr("the netlist doesn't define %1, so its connections are not compared").arg(name),
-               "showCell " + name});
+               {"showCell " + name}});
     for (const QString& file : rest.files)
         found({netListModule::tr("devices in the included file %1 are not compared").arg(file)});
 }
@@ -196,7 +198,9 @@ static QString shortened(const QStringList& names) {
 }
 
 static void tellCells(const QString& message, const QStringList& cells, const netListComparison::finding& found) {
-    if (!cells.isEmpty()) found({message.arg(shortened(cells)), "showCell " + cells.join(" ; showCell ")});
+    QStringList actions;
+    for (const QString& name : cells) actions += "showCell " + name;
+    if (!cells.isEmpty()) found({message.arg(shortened(cells)), actions});
 }
 
 static QString withoutDevices() {
@@ -217,7 +221,7 @@ static void tellRemarks(const uncompared& rest, const cellsBelow& blocks, const 
         QStringList actions;
         for (const QString& device : devices)
             actions += device.contains('/') ? "showCell " + device.section('/', 0, 0) : "showDevice " + device;
-        if (!devices.isEmpty()) found({message, actions.join(" ; ")});
+        if (!devices.isEmpty()) found({message, actions});
     };
     tellDevices(
         netListModule::tr("(Devices that the netlist lacks, and which conduct nothing: %1)").arg(shortened(rest.idle)),
@@ -238,7 +242,7 @@ static void tellRemarks(const uncompared& rest, const cellsBelow& blocks, const 
         tellDevices(netListModule::tr("(Measured resistances differ: %1)").arg(differences.join(", ")), devices);
     }
     for (const QString& name : rest.parts)
-        found({netListModule::tr("(The cell %1 was taken for a part of devices.)").arg(name), "showCell " + name});
+        found({netListModule::tr("(The cell %1 was taken for a part of devices.)").arg(name), {"showCell " + name}});
 }
 
 // What a device is, only its component tells. Libraries stay behind when a layout goes to somebody else.
@@ -255,7 +259,7 @@ static void tellMissing(const std::vector<cell*>& cells, const netListComparison
         }
     for (const auto& [missing, devices] : actions.asKeyValueRange())
         found({netListModule::tr("device without component %1").arg(shortened(devices.keys()) + " (" + missing + ')'),
-               devices.values().join(" ; ")});
+               devices.values()});
 }
 
 // In the cells that are compared. What was found holds as long as the connections do, unless another netlist calls
@@ -285,10 +289,11 @@ std::vector<lvsEntry> netListModule::findingsOf(netList* reference) {
     comparedResult both = comparedCircuit::compare(drawing->currentCell, *extracted, *reference, run);
     std::vector<lvsEntry> all;
     const auto found = [&all](const lvsEntry& entry) { all.push_back(entry); };
-    for (const auto& [message, action] : run.devices->errors()) found({message, action});
+    std::ranges::for_each(run.devices->errors(), found);
     std::ranges::for_each(both.findings, found);
     blocks.tell(both.cells);
-    for (const QString& name : blocks.wrong) found({tr("errors inside of the cell %1").arg(name), "showCell " + name});
+    for (const QString& name : blocks.wrong)
+        found({tr("errors inside of the cell %1").arg(name), {"showCell " + name}});
     abortCheck::now();  // nothing ends what follows
     {
         const std::lock_guard lock(resultMutex);
@@ -309,7 +314,7 @@ std::vector<lvsEntry> netListModule::findingsOf(netList* reference) {
     blocks.bereft.removeIf([&rest](const QString& name) { return rest.sizes.contains(name); });  // which is told
     tellCells(withoutDevices(), blocks.bereft, found);
     if (all.empty()) found({tr("No errors.")});
-    for (const auto& [message, action] : run.devices->remarks()) found({message, action});
+    std::ranges::for_each(run.devices->remarks(), found);
     for (const QString& file : std::as_const(reference->missingFiles))
         found({tr("(The included file %1 could not be opened.)").arg(file)});
     if (both.otherNames) found({tr("(Devices with another name in the netlist: %1)").arg(both.otherNames)});
@@ -350,7 +355,7 @@ void netListModule::compareGui(int reference) {
     raziveWindow->openPanel(dock);
     if (!exists) {
         findingsAreOld = false;
-        showFindings({reference == netList::loaded ? lvsEntry{tr("No netlist loaded."), "openNetlist"}
+        showFindings({reference == netList::loaded ? lvsEntry{tr("No netlist loaded."), {"openNetlist"}}
                                                    : lvsEntry{tr("No netlist from schematic."), {}}});
         return rebuildLVSList();
     }
@@ -375,10 +380,9 @@ void netListModule::LVSGui() {
 
 // --- Clicks on findings: each one runs the next of their actions ---
 
-static QStringList actionsOf(const QListWidgetItem* item) { return item->data(Qt::UserRole).toString().split(" ; "); }
-
 void netListModule::lvsListClicked(QListWidgetItem* item) {
     const QStringList actions = actionsOf(item);
+    if (actions.isEmpty()) return void(lvsLastItem = nullptr);
     const int next = item == lvsLastItem ? (lvsActionIndex + 1) % int(actions.size()) : 0;
     const bool routes = actions[next].startsWith(u"routeNode");
     if (routes) showFinding(item);

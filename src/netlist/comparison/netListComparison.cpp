@@ -49,9 +49,9 @@ netListComparison::netListComparison(netList& l, netList& r, finding f, netEvide
 
 // The same in each place of a cell is one error. But what is missing or too much counts in each: else a gate that
 // nobody has drawn yet would be told by what is inside.
-void netListComparison::tell(const QString& message, const QString& action, const QString& detail,
+void netListComparison::tell(const QString& message, const QStringList& actions, const QString& detail,
                              const QString& fault) {
-    found({message, action, detail, fault});
+    found({message, actions, detail, fault});
     errors += fault.isEmpty() || fault.endsWith(isCounted) || !faults.contains(fault);
     faults.insert(fault);
 }
@@ -142,7 +142,7 @@ void netListComparison::pairNamedNodes() {
         const auto own = nets.find(node.number);
         if (own == nets.end()) {
             tell(tr("additional external node %1").arg(node.name),
-                 "routeNode " + node.name + " ; showNode " + QString::number(node.number));
+                 {"routeNode " + node.name, "showNode " + QString::number(node.number)});
             continue;
         }
         matcher.pairNodes(node.number, own->second[0]);
@@ -162,7 +162,7 @@ void netListComparison::checkNames(const netListDevice& drawn, const netListDevi
     if (name.isEmpty())
         unnamed += !simulatorNames::isUnnamed(other) && !simulatorNames::isUnnamed(other.mid(1));
     else if (!deviceMatcher::isNumbered(drawn))
-        found({tr("different device names %1/%2").arg(other, name), show(drawn)});
+        found({tr("different device names %1/%2").arg(other, name), {show(drawn)}});
 }
 
 // As people write it: 3u, but 0.15.
@@ -227,7 +227,7 @@ void netListComparison::reportDifference(int place, const netListDevice& wanted)
     const QString& cell = wanted.compared.cell.isEmpty() ? wanted.cellname : wanted.compared.cell;
     if (all.isEmpty()) all += tr("its cell is %1, not %2").arg(drawn.cellname, cell);
     const QString names = there.names.size() > 1 ? inNetlist(there.names) : nameThere(drawn, wanted);
-    tell(tr("different parameter %1").arg(nameOf(drawn)), own.actions.join(" ; "),
+    tell(tr("different parameter %1").arg(nameOf(drawn)), own.actions,
          names + ": " + all.join("; ") + inLayout(own.names), faultAt(drawn, wanted, all.join('\n')));
 }
 
@@ -284,7 +284,7 @@ int netListComparison::checkSizes() {
             if (size <= 0 || std::ranges::any_of(known, isSame)) continue;
             known.append({size, w.devicename});
             if (known.size() > 1)
-                tell(tr("different %1 in one cell %2/%3").arg(name, known[0].second, w.devicename), show(d));
+                tell(tr("different %1 in one cell %2/%3").arg(name, known[0].second, w.devicename), {show(d)});
         }
         if (w.compared.model.isEmpty()) continue;
         if (d.libcomponent) addModel(&ofComponents[d.compared.model], &w);
@@ -293,7 +293,7 @@ int netListComparison::checkSizes() {
         QList<const netListDevice*>& known = models[d.cellname];
         if (!addModel(&known, &w)) continue;
         if (known.size() > 1)
-            tell(tr("different model in one cell %1/%2").arg(known[0]->devicename, w.devicename), show(d));
+            tell(tr("different model in one cell %1/%2").arg(known[0]->devicename, w.devicename), {show(d)});
         if (!d.libcomponent && w.compared.statement.section(' ', 0, 0) != d.cellname.toLower()) addSame(w, d.cellname);
     }
     for (const auto& [name, known] : ofComponents.asKeyValueRange())
@@ -344,7 +344,7 @@ void netListComparison::checkPins(const netListDevice& drawn, const netListDevic
         if (pin.node < 0 || checked.contains(pin.name)) continue;
         checked.insert(pin.name);
         note("connection missing");
-        tell(tr("missing connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin.name)), show(drawn),
+        tell(tr("missing connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin.name)), {show(drawn)},
              nameThere(drawn, wanted) + ": " + reference.getNodeName(pin.node),
              faultAt(drawn, wanted, "missing " + pin.name));
     }
@@ -359,7 +359,7 @@ void netListComparison::checkPin(const netListDevice& drawn, const netListDevice
         const bool isKnown = wanted.getConnectionNames().contains(pin.name);
         if (!isKnown || !matcher.isOpen(pin.node))
             tell(tr("additional connection %1/%2").arg(nameOf(drawn), ownName(drawn, pin.name)),
-                 show(drawn, QString::number(pin.node)), nameThere(drawn, wanted),
+                 {show(drawn, QString::number(pin.node))}, nameThere(drawn, wanted),
                  faultAt(drawn, wanted, "additional " + pin.name));
         return;
     }
@@ -383,10 +383,10 @@ void netListComparison::reportPins() {
             for (const wrongPin* pin : some) reportMisplaced(*pin);
             continue;
         }
-        const QString action = ("showNode " + QString::number(some[0]->node)) + " ; " + showing(some).join(" ; ");
+        const QStringList actions = QStringList{"showNode " + QString::number(some[0]->node)} + showing(some);
         const netListDevice& first = *some[0]->wanted;
         const QString fault = faultAt(first, "joined " + netInside(first, there) + ' ' + netInside(first, own));
-        const lvsEntry place{{}, action, {}, fault};
+        const lvsEntry place{{}, actions, {}, fault};
         reportJoined(reference.getNodeName(there), reference.getNodeName(own), place);
         joinedNets::add({{matcher.drawnNode(there)}, {there, own}, {{own, place}}}, &shorted);
     }
@@ -416,9 +416,9 @@ void netListComparison::reportMisplaced(const wrongPin& pin) {
     faulty << own << right;
     wrongNodes << pin.node << matcher.drawnNode(pin.net);
     const QString number = QString::number(pin.node);
-    const QString others = pin.drawn->devicename.isEmpty() ? QString() : " ; showNode " + number;
-    tell(tr("misconnection %1/%2").arg(nameOf(*pin.drawn), ownName(*pin.drawn, pin.name)),
-         show(*pin.drawn, number) + others,
+    QStringList actions{show(*pin.drawn, number)};
+    if (!pin.drawn->devicename.isEmpty()) actions += "showNode " + number;
+    tell(tr("misconnection %1/%2").arg(nameOf(*pin.drawn), ownName(*pin.drawn, pin.name)), actions,
          nameThere(*pin.drawn, *pin.wanted) + ": " + tr("on %1, not on %2").arg(own, right),
          faultAt(*pin.drawn, *pin.wanted, pin.name + " on " + placeOf(pin)));
 }
@@ -473,7 +473,7 @@ void netListComparison::reportMissing(const pins& some) {
     open << missing;
     const QString count = some.size() > 1 ? ' ' + tr("(%1 pins)").arg(some.size()) : QString();
     tell(tr("connection missing %1/%2").arg(nameOf(*first.drawn), ownName(*first.drawn, first.name)),
-         "routeNode " + missing + " ; " + showing(some).join(" ; "),
+         QStringList{"routeNode " + missing} + showing(some),
          nameThere(*first.drawn, *first.wanted) + ": " + name + count,
          faultAt(*first.drawn, *first.wanted, "open " + first.name));
 }
@@ -503,7 +503,7 @@ void netListComparison::reportRest() {
             idleThere += device.devicename;
         } else if (!isMatched && one == i) {
             const group all = groupOf(device);
-            tell(tr("missing device %1").arg(device.devicename), all.actions.join(" ; "), inNetlist(all.names),
+            tell(tr("missing device %1").arg(device.devicename), all.actions, inNetlist(all.names),
                  faultAt(device, isCounted));
         }
     }
@@ -521,22 +521,21 @@ void netListComparison::reportRest() {
             unnamed[device.cellname] += !isMatched;
         } else if (!isMatched && one == i) {
             const group all = groupOf(device);
-            tell(tr("additional device %1").arg(name), all.actions.join(" ; "), inLayout(all.names), faultOf(device));
+            tell(tr("additional device %1").arg(name), all.actions, inLayout(all.names), faultOf(device));
         } else if (isMatched && !device.inArray && device.action.isEmpty() && layout.devices.named(name) != i &&
                    !deviceMatcher::isNumbered(device)) {
-            found({tr("double devicename %1").arg(name), show(device)});
+            found({tr("double devicename %1").arg(name), {show(device)}});
         }
     }
     for (const auto& [cellname, count] : unnamed.asKeyValueRange())
         if (count > 0)
             tell(count < 2 ? tr("additional cell %1").arg(cellname)
                            : tr("%2 additional cells %1").arg(cellname, QString::number(count)),
-                 "showCell " + cellname);
+                 {"showCell " + cellname});
 }
 
 // A port that its pins have found may have its label there, though others speak against it, or on the wrong conductor.
 void netListComparison::reportPorts() {
-    const auto showing = [](int number) { return " ; showNode " + QString::number(number); };
     for (qsizetype i : unlabelled) {
         const netListNode& node = reference.nodes[i];
         const int own = matcher.drawnNode(node.number);
@@ -546,8 +545,9 @@ void netListComparison::reportPorts() {
         if (there >= 0 && there == own) continue;
         const QString other = reference.getNodeName(matcher.wantedNode(there));
         if (there >= 0 && (joined.contains({other, node.name}) || joined.contains({node.name, other}))) continue;
-        tell(tr("external node %1 not labeled").arg(node.name),
-             "routeNode " + node.name + showing(own) + (there < 0 ? QString() : showing(there)),
+        QStringList actions{"routeNode " + node.name, "showNode " + QString::number(own)};
+        if (there >= 0) actions += "showNode " + QString::number(there);
+        tell(tr("external node %1 not labeled").arg(node.name), actions,
              other.isEmpty() ? QString() : ": " + tr("its label is on %1").arg(other));
     }
     if (known.doubtful.isEmpty()) return;
@@ -557,7 +557,7 @@ void netListComparison::reportPorts() {
         const bool isPort = reference.nodes[reference.nodes.numbered(nets[0])].isNamedOutside();
         if (isPort || nets.contains(there) || !known.doubtful.contains(node)) continue;
         tell(tr("external node %1 not labeled").arg(reference.getNodeName(nets[0])),
-             "showNode " + QString::number(node),
+             {"showNode " + QString::number(node)},
              there < 0 ? QString() : ": " + tr("its label is on %1").arg(reference.getNodeName(there)));
     }
 }
@@ -568,7 +568,7 @@ void netListComparison::reportJoined(const QString& a, const QString& b, const l
     faulty << a << b;
     tell(device.isEmpty() ? tr("nodes %1 and %2 are joined").arg(a, b)
                           : tr("nodes %1 and %2 are joined by the diffusion of %3").arg(a, b, device),
-         place.action, {}, place.fault);
+         place.actions, {}, place.fault);
 }
 
 void netListComparison::joinNodes(netList* layout, const std::vector<junction>& junctions) {
@@ -605,7 +605,8 @@ int netListComparison::checkJunctions(const std::vector<junction>& junctions) {
         for (const int node : j.nodes)
             if (const int other = matcher.wantedNode(node); other >= 0 && !wanted.contains(other)) wanted += other;
         for (qsizetype i = 1; i < wanted.size(); i++)
-            reportJoined(reference.getNodeName(wanted[0]), reference.getNodeName(wanted[i]), {{}, j.action}, j.device);
+            reportJoined(reference.getNodeName(wanted[0]), reference.getNodeName(wanted[i]), {{}, {j.action}},
+                         j.device);
     }
     return errors - before;
 }

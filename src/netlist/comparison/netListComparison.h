@@ -84,7 +84,8 @@ class netListComparison {
     // Two nodes, once.
     void reportJoined(const QString& a, const QString& b, const lvsEntry& place, const QString& device = {});
     void markNodes(netList& list) const;
-    void tell(const QString& message, const QString& action, const QString& detail = {}, const QString& fault = {});
+    void tell(const QString& message, const QStringList& actions, const QString& detail = {},
+              const QString& fault = {});
     // What is wrong with a device that has come out of a block; empty for others.
     static QString faultAt(const netListDevice& wanted, const QString& what);
     static QString faultAt(const netListDevice& drawn, const netListDevice& wanted, const QString& what);
