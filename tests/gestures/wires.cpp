@@ -147,9 +147,8 @@ const drawing table[] = {
      "D1 ab R1 ab R2 ac R3 de | 0,-32 24,-32 24,-56 124,-56 124,32 100,32 | "
      "-100,-32 -100,-96 32,-96 32,-32 100,-32 | 32,-32 32,32 0,32"},
     {"changesATransistorBetweenRails", "N1@0,0 R1@100,0 R2@-100,0", "W -100,32 100,32 -100,-32 100,-32 Esc",
-     "N1 abc R1 ca R2 ca | -100,32 -76,32 -76,-56 40,-56 | -100,-32 -42,-32 -42,32 16,32 58,32 58,-32 100,-32 | "
-     "16,-32 40,-32 40,-56 124,-56 124,32 100,32",
-     "", "pmos", "Esc r0,0 #Change_Component_to_pmos"},
+     "N1 abc R1 ac R2 ac | -100,32 16,32 100,32 | -100,-32 16,-32 100,-32", "", "pmos",
+     "Esc r0,0 #Change_Component_to_pmos"},
     {"rotatesADiodeOnce", "D1@0,0 R1@100,0", "W 0,32 100,32 0,-32 100,-32 Esc r0,0 #Rotate",
      "D1 ab R1 ab | -32,0 -32,32 100,32 | 32,0 32,-32 100,-32"},
     {"tellsOfADeviceThatATurnShorts", "C1@0,0 R1@-32,32", "W -32,0 0,-32 Esc r0,0 #Rotate",

@@ -252,16 +252,20 @@ TEST(wiring, leadsStraightOverAPinWithoutADrawing) {
     EXPECT_EQ(cornersBetween(s, {0, 0}, {100, 0}, false, true, false), pointArray{QPoint(100, 0)});
 }
 
-// Source and drain of the two have exchanged places.
+// Where others of the same names are now. The new one takes what lies there.
 TEST(wiring, aChangedComponentKeepsTheNetsOfItsPins) {
+    component* const block = components::addComponent("turnedOver", components::internalLibrary);
+    block->readComponent(
+        "<Symbol>\n<Rect -16 -32 16 32>\n<Port 16 32 s>\n<Port 16 -32 d>\n<Port -32 0 g>\n<Port -32 16 b>\n</Symbol>");
     sheet s;
     s.read(
         "<Wire 16 32 16 96>\n<LabelWire 16 96 d>\n<Wire 16 -32 16 -96>\n<LabelWire 16 -96 s>\n<Wire -32 0 -96 0>\n"
-        "<LabelWire -96 0 g>");
+        "<LabelWire -96 0 g>\n<Wire -32 16 -96 16>\n<LabelWire -96 16 b>");
     auto& device = static_cast<componentPlacement&>(*s.addPlacement("nmos", "devices", {0, 0}, {}));
     s.rebuildNetList();
-    carry(s, &device, [&] { device = componentPlacement("pmos", "devices", {0, 0}, {}); });
+    carry(s, &device, [&] { device = componentPlacement(block, {0, 0}, {}); });
     s.rebuildNetList();
+    ASSERT_EQ(s.netlist.devices[0].connections.size(), 4);
     for (const netListDeviceConnection& pin : s.netlist.devices[0].connections)
         EXPECT_EQ(s.netlist.getNodeName(pin.node), pin.name);
 }

@@ -5,8 +5,6 @@
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 
-#include <QSet>
-
 #include <algorithm>
 #include <memory>
 #include <vector>
@@ -35,12 +33,6 @@ static struct {
     std::vector<oneTurn> turns;  // newest first
     std::shared_ptr<const sheet> before;
 } last;
-
-static QSet<QPoint> pinsOf(const sElement& device, const strans& t) {
-    QSet<QPoint> pins;
-    for (QPoint p : device.getSnapPoints()) pins += t.matrix.map(p);
-    return pins;
-}
 
 // But for the other devices, which no turn has changed.
 static void restore(sheet& s, const sheet& before, componentPlacement& device) {
@@ -74,9 +66,6 @@ void turnDevice(schematicDisplay& d, sElement& e, QPoint centre, void (*turn)(st
     last.turns.insert(last.turns.begin(), {centre, turn});
     strans t;
     for (const oneTurn& one : last.turns) add(&t, one.centre, one.turn);
-    if (pinsOf(device, t) == pinsOf(device, {}))
-        turnWithName(device, t);
-    else
-        carry(s, {&device}, t);
+    carry(s, {&device}, t);
     last.turns[0].after = s.state();
 }

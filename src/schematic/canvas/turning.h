@@ -9,7 +9,6 @@ class schematicDisplay;
 
 strans turnedAbout(QPoint centre, void (*turn)(strans&));
 
-// Turns or mirrors a device on the current sheet, which somebody is changing. Where only its pins exchange places, they
-// take what lies there, as when a diode was the wrong way round; else its wires follow. Turns that follow each other
-// count as one, from where the wires lay before the first.
+// Turns or mirrors a device on the current sheet, which somebody is changing. Its wires follow. Turns that follow each
+// other count as one, from where the wires lay before the first.
 void turnDevice(schematicDisplay& d, sElement& device, QPoint centre, void (*turn)(strans&));

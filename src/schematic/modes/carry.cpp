@@ -65,6 +65,7 @@ class carrier {
         leaveWhatPasses();
         findLedPieces();
         change();
+        if (!region && isExchanged()) return;
         findPins();
         const bool onlyCorners = region && whole.empty() && goes.isEmpty() && t == strans();
         for (sElement* e : s.elements())
@@ -102,6 +103,7 @@ class carrier {
     bool isChosen(QPoint p) const { return region && element::pointInRect(p, *region); }
     QPoint placeOf(QPoint p) const { return goes.value(p, p); }
 
+    bool isExchanged() const;
     void findPins();
     void makeWay();
     void findConnections();
@@ -134,6 +136,12 @@ class carrier {
     QSet<QPoint> places;
     openPieces open;
 };
+
+// Whether the pins of one device are where some were before: they take what lies there.
+bool carrier::isExchanged() const {
+    const auto place = [](const pin& p) { return std::pair(p.place, p.isBus); };
+    return whole.size() == 1 && std::ranges::is_permutation(before[0], pinsWithNames(*whole[0]), {}, place, place);
+}
 
 // Several pins may have one name. A changed component may lack some.
 void carrier::findPins() {

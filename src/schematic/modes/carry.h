@@ -14,7 +14,8 @@ class strans;
 
 // Changes the places of elements, and takes along what hangs on them: each pin stays connected as it was. Ends of wires
 // and what names them go with a pin. Another device's pin and a wire that passes stay, and a new wire leads to them.
-// Of lines, what lies in the region goes, too.
+// Of lines, what lies in the region goes, too. But where the pins of a single device only exchange places, they take
+// what lies there, as when a diode was the wrong way round.
 void carry(sheet& s, const std::vector<sElement*>& chosen, const strans& t, std::optional<QRect> region = {});
 
 // The same for a device that the change gives other pins: wires go to those of the same names.
