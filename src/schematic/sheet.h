@@ -69,6 +69,7 @@ class sheet : public sElementChain {
     bool busPoint(QPoint p);
     // Null when nothing can be picked. A line within reach lies under the pointer.
     sElement* nearestElement(QPoint p, int reach = 5) const;
+    std::vector<sElement*> elementsIn(QRect r) const;  // with any point
 
     // --- Names of nets, as of the last netlist, and of devices ---
 

@@ -64,3 +64,10 @@ sElement* sheet::nearestElement(QPoint p, int reach) const {
         }
     return nearest;
 }
+
+std::vector<sElement*> sheet::elementsIn(QRect r) const {
+    std::vector<sElement*> found;
+    for (sElement* e : elements())
+        if (e->inRect(r)) found.push_back(e);
+    return found;
+}

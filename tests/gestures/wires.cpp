@@ -68,6 +68,10 @@ void PrintTo(const drawing& d, std::ostream* out) { *out << d.name; }
 
 constexpr const char* inSeries = "R1 ab | 0,100 0,32 | 0,-32 0,-100";
 
+#define STAGE                               \
+    "R1@0,96 N1@-16,0 R2@-200,96 R3@200,0", \
+        "W -200,128 0,128 0,128 200,128 m200,128 -200,-32 0,-32 0,-32 200,-32 0,64 0,32 Esc"
+
 const drawing table[] = {
     {"connectsEachPinThatItPasses", "C1@-96,0 C2@0,0 C3@96,0", "W -96,32 96,32",
      "C1 ab C2 cb C3 db | -96,32 0,32 96,32"},
@@ -158,6 +162,12 @@ const drawing table[] = {
      "N1 abc R1 ab | 32,0 32,56 -100,56 -100,32 | -16,-32 -100,-32"},
     {"turnsAFrameAboutItsMiddle", "R1@0,0 R2@64,0 R3@200,0", "W 0,32 64,32 64,-32 200,-32 Esc -20,50>90,-60 #Rotate",
      "R1 ab R2 cb R3 cd | 0,-32 0,32 | 64,32 132,32 132,-32 200,-32"},
+    {"mirrorsAStageBetweenRails", STAGE " -60,150>40,-50 #Mirror",
+     "N1 abc R1 cd R2 ed R3 af | -200,128 -176,128 -176,48 24,48 | 0,-32 24,-32 24,48 224,48 224,128 200,128 | "
+     "-200,-32 -100,-32 -100,128 0,128 | 0,128 100,128 100,-32 200,-32 | 0,32 0,64"},
+    {"mirrorsAStageFromLeftToRight", STAGE " -60,150>40,-50 #Mirror -150,160>150,-60 #Rotate -150,160>150,-60 #Rotate",
+     "N1 abc R1 cd R2 ed R3 af | -200,128 -48,128 0,128 | 0,128 200,128 | -200,-32 -48,-32 0,-32 | 0,-32 200,-32 | "
+     "-48,64 -48,32"},
     {"deletesADeviceBelowAWire", "R1@0,0", "W -100,60 100,60 100,-100 m100,-100 Esc -20,70>120,-40 #Delete",
      "| -100,60 100,60 100,-100"},
     {"deletesADeviceWithTheEndsOfItsWires", "R1@0,0", "W 0,32 0,100 100,100 m100,100 Esc -20,50>20,-40 #Delete",

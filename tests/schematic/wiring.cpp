@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "geometry/strans.h"
 #include "schematic/componentPlacement.h"
@@ -162,6 +163,12 @@ bool meets(const randomSheet& r, const std::vector<sElement*>& chosen, QRect reg
         const auto& line = static_cast<const connection&>(e);
         return line.points.contains(p) || line.passes(p) >= 0;
     };
+    QSet<int> nets;
+    for (const sElement* e : chosen)
+        for (QPoint p : e->isDevice() ? pinsOf(*e) : pointArray()) nets += r.s.nodeAtPoint.value(p, -1);
+    const auto makesWay = [&](const sElement* e) {  // for a pin
+        return e->isWire() ? nets.contains(r.s.nodeAtPoint.value(e->getPoint(), -2)) : region != QRect() && isOwn(e);
+    };
     std::vector<std::unique_ptr<sElement>> moved;
     for (const sElement* e : chosen) {
         moved.push_back(e->copy());
@@ -170,7 +177,7 @@ bool meets(const randomSheet& r, const std::vector<sElement*>& chosen, QRect reg
     for (const auto& m : moved)
         for (const sElement* e : r.s.elements()) {
             for (QPoint p : connectionPoints(*m))
-                if (isOn(p, *e) && !(isOwn(e) && m->isWire())) return true;
+                if (isOn(p, *e) && !(m->isWire() ? isOwn(e) : makesWay(e))) return true;
             for (QPoint p : connectionPoints(*e))
                 if (m->isWire() && isOn(p, *m) && !isOwn(e)) return true;
             const pointArray line = e->isWire() ? e->getPoints() : pointArray(),
@@ -210,8 +217,10 @@ TEST(randomWiring, staysWithItsPins) {
                     if (e->inRect(*region)) chosen.push_back(e);
             }
             if (chosen.empty()) continue;
-            strans t = randomSheet::turn(chosen[0]->getPoint(), r.below(3) ? 0 : r.below(8));
-            const QPoint way(8 * (r.below(30) - 15), 8 * (r.below(30) - 15));
+            const bool isInPlace = region && r.below(2);
+            const QPoint centre = isInPlace ? middle(region->topLeft(), region->bottomRight()) : chosen[0]->getPoint();
+            strans t = randomSheet::turn(centre, isInPlace || !r.below(3) ? r.below(8) : 0);
+            const QPoint way = isInPlace ? QPoint() : QPoint(8 * (r.below(30) - 15), 8 * (r.below(30) - 15));
             strans shift;
             shift.translate(way.x(), way.y());
             t *= shift;

@@ -32,12 +32,12 @@ static void editElement(schematicDisplay& d, Work work) {
 }
 
 // About the pointer; close to the middle of the element in its place, since a hand doesn't meet that.
-static void turnElement(schematicDisplay& d, void (*turn)(strans&)) {
+static void turnElement(schematicDisplay& d, void (*how)(strans&)) {
     editElement(d, [&](sElement& e) {
         const bool isClose = (d.cursorPos - e.getPoint()).manhattanLength() <= connectionReach;
         const QPoint c = isClose ? e.getPoint() : d.cursorPos;
-        if (e.isDevice()) return turnDevice(d, e, c, turn);
-        e.map(turnedAbout(c, turn));
+        if (e.isDevice()) return turn(d, {&e}, {}, c, how);
+        e.map(turnedAbout(c, how));
         joinPassingLines(*d.currentSheet, {&e});
     });
 }

@@ -11,7 +11,6 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/connection.h"
 #include "schematic/junctions.h"
-#include "schematic/modes/carry.h"
 #include "schematic/modes/passingLines.h"
 #include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
@@ -99,23 +98,20 @@ void schematicDisplay::deleteRect() {
 }
 
 // About the middle of the pins in it. One device turns as by its own menu.
-static void turnRegion(schematicDisplay& d, void (*turn)(strans&)) {
+static void turnRegion(schematicDisplay& d, void (*how)(strans&)) {
     editRegion(d, [&](QRect r) {
-        std::vector<sElement*> chosen, devices;
+        const std::vector<sElement*> chosen = d.currentSheet->elementsIn(r);
+        std::vector<sElement*> devices;
         pointArray pins, points;
-        for (sElement* e : d.currentSheet->elements()) {
-            if (!e->inRect(r)) continue;
-            chosen.push_back(e);
+        for (sElement* e : chosen) {
             if (!e->isWire() && !e->isBus() && !e->isWireLabel()) devices.push_back(e);
             if (e->isDevice()) pins += e->getSnapPoints();
             points += e->isDevice() || e->isWireLabel() ? pointArray{e->getPoint()} : e->getPoints();
         }
         if (chosen.empty()) return;
-        if (devices.size() == 1 && devices[0]->isDevice())
-            return turnDevice(d, *devices[0], devices[0]->getPoint(), turn);
+        if (devices.size() == 1 && devices[0]->isDevice()) return turn(d, devices, {}, devices[0]->getPoint(), how);
         const QRect place = (pins.isEmpty() ? points : pins).dimension();
-        const QPoint c = schematicDisplay::raster(middle(place.topLeft(), place.bottomRight()));
-        carry(*d.currentSheet, chosen, turnedAbout(c, turn), r);
+        turn(d, chosen, r, schematicDisplay::raster(middle(place.topLeft(), place.bottomRight())), how);
     });
 }
 

@@ -127,8 +127,8 @@ class carrier {
     std::vector<parted> left;              // what stays where a pin has gone
     const QHash<QPoint, int> nets;         // as they were
     QSet<QPoint> held;                     // by pins of other devices
-    // New places of pins; the nets of the device's other pins, and where those are now.
-    QHash<QPoint, QHash<int, QPoint>> avoided;
+    QHash<QPoint, int> netOfPin;           // by its new place
+    QHash<int, QPoint> pinOfNet;           // one of them
     QHash<QPoint, int> legs;
     QSet<QPoint> pinPlaces, marks;  // of devices, and with those of names
     QList<pointArray> led;
@@ -147,39 +147,42 @@ bool carrier::isExchanged() const {
 void carrier::findPins() {
     for (std::size_t i = 0; i < whole.size(); i++) {
         std::vector<pin> now = pinsWithNames(*whole[i]);
-        std::vector<std::pair<int, QPoint>> own;  // nets of the pins, and their new places
         for (const pin& p : before[i]) {
             const auto same =
                 std::ranges::find_if(now, [&](const pin& q) { return q.name == p.name && q.isBus == p.isBus; });
             if (same == now.end()) continue;
-            if (!p.isBus) own.emplace_back(nets.value(p.place, -1), same->place);
+            if (!p.isBus) {
+                const int net = nets.value(p.place, -1);
+                netOfPin[same->place] = net;
+                pinOfNet[net] = same->place;
+            }
             if (const auto here = goes.find(p.place); here != goes.end())
                 *here = same->place;
             else
                 left.push_back({p.place, same->place, p.isBus});
             now.erase(same);
         }
-        for (const auto& [net, place] : whole.size() == 1 ? own : decltype(own)())
-            for (const auto& [other, otherPlace] : own)
-                if (other != net) avoided[place][other] = otherPlace;
         placed.push_back(whole[i]);
         for (QPoint p : pinsOf(*whole[i])) places += p;
     }
     makeWay();
 }
 
-// What lies where a pin has come goes to the one of its own net.
+// What lies where a pin has come goes to one of its own net.
 void carrier::makeWay() {
-    for (const auto& [place, others] : avoided.asKeyValueRange())
-        if (const auto pin = others.constFind(nets.value(place, -2));
-            pin != others.constEnd() && !held.contains(place) && !goes.contains(place))
-            goes[place] = *pin;
-    std::erase_if(left, [this](const parted& l) { return !l.isBus && goes.contains(l.place); });
+    for (const auto& [place, net] : netOfPin.asKeyValueRange())
+        if (const int there = nets.value(place, -2);
+            there != net && pinOfNet.contains(there) && !held.contains(place) && !goes.contains(place))
+            goes[place] = pinOfNet[there];
+    for (parted& l : left)
+        if (!l.isBus) l.place = placeOf(l.place);
 }
 
 bool carrier::meetsOtherPin(const pointArray& piece) const {
-    for (const auto& [p, others] : avoided.asKeyValueRange())
-        for (qsizetype i = 1; i < piece.size() && others.contains(nets.value(piece[0], -2)); i++)
+    const int own = nets.value(piece[0], -2);
+    if (!pinOfNet.contains(own)) return false;
+    for (const auto& [p, net] : netOfPin.asKeyValueRange())
+        for (qsizetype i = 1; i < piece.size() && net != own; i++)
             if (connection::isInside(piece[i - 1], piece[i], p) || (i + 1 < piece.size() && piece[i] == p)) return true;
     return false;
 }
@@ -302,7 +305,7 @@ void carrier::moveLine(connection* line) {
             goes.contains(piece.first()) && goes.contains(piece.last()) && moved.first() == from && moved.last() == to;
         if (goesWhole && std::ranges::all_of(piece, [this](QPoint p) { return isChosen(p); })) {
             now += moved.mid(1);
-        } else if (!goes.contains(piece.first()) && !goes.contains(piece.last()) && !isInTheWay(piece)) {
+        } else if (from == piece.first() && to == piece.last() && !isInTheWay(piece)) {
             now += piece.mid(1);
         } else {
             now += to;

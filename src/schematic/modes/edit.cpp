@@ -145,13 +145,6 @@ QSet<QPoint> placesAfter(const std::vector<sElement*>& elements, QRect region, Q
     return places;
 }
 
-std::vector<sElement*> elementsIn(const sheet& s, QRect region) {
-    std::vector<sElement*> found;
-    for (sElement* e : s.elements())
-        if (e->inRect(region)) found.push_back(e);
-    return found;
-}
-
 // The copy of a line that leads out of the region ends where the original goes on, and finds a way to there.
 void stretch(connection* line, QRect region, QPoint offset, openPieces* open) {
     const auto isInside = [region](QPoint p) { return element::pointInRect(p, region); };
@@ -172,7 +165,7 @@ void stretch(connection* line, QRect region, QPoint offset, openPieces* open) {
 
 // Only on a trial, nobody names the copies.
 void copyRegion(sheet& s, QRect region, QPoint offset, schematicDisplay* named) {
-    const std::vector<sElement*> originals = elementsIn(s, region);
+    const std::vector<sElement*> originals = s.elementsIn(region);
     const QSet<QPoint> places = placesAfter(originals, region, offset);
     std::vector<sElement*> added;
     openPieces open(s);
@@ -192,7 +185,7 @@ void copyRegion(sheet& s, QRect region, QPoint offset, schematicDisplay* named) 
 }
 
 void moveRegion(sheet& s, QRect region, QPoint offset, bool leavesWires) {
-    std::vector<sElement*> moved = elementsIn(s, region);
+    std::vector<sElement*> moved = s.elementsIn(region);
     std::erase_if(moved, [&](sElement* e) {
         if (!connectionPoints(*e).isEmpty()) return false;
         e->moveRect(region, offset);  // a drawing may only have a corner there
@@ -215,7 +208,7 @@ void hangRegion(schematicDisplay& d, bool straight) {
     if (straight) d.cursorPos = drawingField::perpendicular(d.cursorPos, centre);
     if (straight || !d.mutexReadTryLock()) return;
     const QRect region = chosenRegion(d);
-    std::vector<sElement*> hanging = elementsIn(d.pasted ? d.pasted->picture : *d.currentSheet, region);
+    std::vector<sElement*> hanging = (d.pasted ? d.pasted->picture : *d.currentSheet).elementsIn(region);
     pointArray pins;
     for (const sElement* e : hanging)
         for (QPoint p : e->isBus() || e->isBusport() ? pointArray() : pinsOf(*e))
