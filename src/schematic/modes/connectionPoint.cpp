@@ -3,6 +3,7 @@
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
 #include "schematic/connection.h"
+#include "schematic/modes/deviceAxes.h"
 #include "schematic/modes/passingLines.h"
 #include "schematic/nearestConnection.h"
 #include "schematic/schematicDisplay.h"
@@ -43,13 +44,17 @@ static std::optional<QRect> near(const elements& all, QPoint p, bool wires) {
     return found;
 }
 
-static QPoint pointNear(const sheet& s, QPoint p, bool wires) {
-    const auto places = near(s.elements(), p, wires);
-    return places ? nearestIn(*places, p) : p;
+QPoint wirePointNear(const sheet& s, QPoint p) {
+    if (const auto places = near(s.elements(), p, true)) return nearestIn(*places, p);
+    for (const sElement* e : s.elements())
+        if (const auto pin = pinOfLead(*e, p)) return *pin;
+    return p;
 }
 
-QPoint wirePointNear(const sheet& s, QPoint p) { return pointNear(s, p, true); }
-QPoint busPointNear(const sheet& s, QPoint p) { return pointNear(s, p, false); }
+QPoint busPointNear(const sheet& s, QPoint p) {
+    const auto places = near(s.elements(), p, false);
+    return places ? nearestIn(*places, p) : p;
+}
 
 // A line connects wherever it passes: it gets its vertex with the new element.
 template <bool (sElement::*connects)(QPoint), bool (sElement::*isLine)() const>

@@ -11,7 +11,7 @@ class sheet;
 inline constexpr int connectionReach = 7;  // in sheet units
 
 // Where a new wire or bus would connect near a point: at a pin or a vertex, else inside a line, which then gets a
-// vertex. The point itself when nothing is in reach.
+// vertex. The lead of a symbol means its pin for a wire. The point itself when nothing is in reach.
 QPoint wirePointNear(const sheet& s, QPoint p);
 QPoint busPointNear(const sheet& s, QPoint p);
 

@@ -2,10 +2,13 @@
 
 #include "geometry/rectangle.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/polyline.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
 
+#include <algorithm>
 #include <climits>
+#include <cstdlib>
 
 // Its texts may stand anywhere, and so may its global pins, which no wire reaches.
 static QRect sizeOf(const symbol& picture) {
@@ -37,4 +40,30 @@ QRect placeOf(const sElement& e) {
     if (!picture || !picture->firstElement) return {};
     const QRect size = sizeOf(*picture);
     return rectangle::between(device->onSheet(size.topLeft()), device->onSheet(size.bottomRight()));
+}
+
+static bool isOnLine(const symbol& picture, QPoint p, int reach) {
+    for (const sElement* e : picture.elements()) {
+        const pointArray line = e->isPolyline() ? static_cast<const polyline*>(e)->points : pointArray();
+        for (qsizetype i = 1; i < line.size(); i++)
+            if (rectangle::contains(rectangle::grown(rectangle::between(line[i - 1], line[i]), reach), p)) return true;
+    }
+    return false;
+}
+
+std::optional<QPoint> pinOfLead(const sElement& e, QPoint p) {
+    constexpr int aside = 3, longest = 24;
+    const auto* const device = e.isDevice() ? static_cast<const componentPlacement*>(&e) : nullptr;
+    const auto picture = device ? device->getSymbol() : nullptr;
+    if (!picture) return {};
+    const QPoint place = device->trans.mapOut(p - device->point);
+    std::optional<QPoint> found;
+    int shortest = longest + 1;
+    for (QPoint pin : picture->getPorts()) {
+        const auto [least, most] = std::minmax({std::abs(pin.x() - place.x()), std::abs(pin.y() - place.y())});
+        if (least > aside || most >= shortest || !isOnLine(*picture, place, aside)) continue;
+        shortest = most;
+        found = device->onSheet(pin);
+    }
+    return found;
 }

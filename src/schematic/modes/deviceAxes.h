@@ -4,6 +4,8 @@
 #include <QList>
 #include <QRect>
 
+#include <optional>
+
 class sElement;
 
 // The ways straight through a device, from a pin on one side of its symbol to one on the other: a wire there shorts it.
@@ -11,3 +13,6 @@ class sElement;
 QList<QLine> axesOf(const sElement& e);
 
 QRect placeOf(const sElement& device);  // of its symbol, without texts
+
+// The pin that a point on its lead means: on a line of the symbol, straight before the pin.
+std::optional<QPoint> pinOfLead(const sElement& device, QPoint p);
