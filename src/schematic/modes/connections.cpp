@@ -3,6 +3,7 @@
 #include "schematic/modes/sheetGesture.h"
 #include "schematic/modes/sheetOverlay.h"
 #include "schematic/modes/wayAround.h"
+#include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 #include "setup/setup.h"
@@ -28,6 +29,66 @@ const lineKind buses{busPointNear, &sheet::addBus, setup::busColor, true};
 
 bool connects(sheet& s, QPoint p) { return takesWire(s, p) || takesBus(s, p); }
 
+int length(QPoint a, QPoint b) { return (b - a).manhattanLength(); }
+
+// --- What a route becomes. Its points stay as many, and some come to lie on each other ---
+
+// Without what runs along the lines on which it begins. At a pin, and where lines only cross, it stays.
+void leaveLines(const sheet& s, const lineKind& kind, pointArray* route) {
+    const auto isLine = [&](const sElement* e) { return e->isBus() || (e->isWire() && !kind.isBus); };
+    const auto netsAt = [&](QPoint p) {
+        const QHash<QPoint, int>& nodes = kind.isBus ? s.busNodeAtPoint : s.nodeAtPoint;
+        QSet<int> nets;
+        for (const sElement* e : elementsAt(s, p)) nets += nodes.value(isLine(e) ? e->getPoint() : p, -1);
+        return nets;
+    };
+    const QSet<int> own = netsAt(route->first());
+    if (own.size() != 1 || !std::ranges::all_of(elementsAt(s, route->first()), isLine)) return;
+    for (qsizetype i = 1; i < route->size(); i++) {
+        const QPoint met = meetingOf(s, route->at(i), route->at(i - 1));
+        if (netsAt(met) != own) return;
+        std::fill_n(route->begin(), i, met);
+        if (met != route->at(i)) return;
+    }
+}
+
+// Nor does it have small steps: neither at a free end, nor where a leg only gets a little longer or shorter.
+pointArray settled(const sheet& s, const lineKind& kind, pointArray route) {
+    if (route.isEmpty()) return route;
+    leaveLines(s, kind, &route);
+    const auto isStep = [](QPoint a, QPoint b) { return a != b && length(a, b) < connectionReach; };
+    for (qsizetype i = 2; i < route.size(); i++) {
+        const QPoint a = route[i - 2], b = route[i - 1], c = route[i];
+        const bool isInLine = (a.x() == b.x() && b.x() == c.x()) || (a.y() == b.y() && b.y() == c.y());
+        if (isInLine && isStep(b, c)) route[i - 1] = c;
+    }
+    const QPoint end = route.last();
+    const auto before = std::find_if(route.rbegin(), route.rend(), [end](QPoint p) { return p != end; });
+    if (before != route.rend() && *before != route.first() && isStep(*before, end) && elementsAt(s, end).empty())
+        std::fill(route.rbegin(), before, QPoint(*before));
+    return route;
+}
+
+bool isPoint(const pointArray& line) { return line.count(line.value(0)) == line.size(); }
+
+// --- Drawing ---
+
+// From where a way leads to a connection that lies only a little aside of the last vertex: that moves into line, where
+// only the leg before gets longer or shorter, or along the lines on which the route begins.
+QPoint inLineWith(const sheet& s, const lineKind& kind, const pointArray& fixed, QPoint end) {
+    const QPoint last = fixed.last(), way = end - last;
+    const bool isUpright = std::abs(way.x()) < std::abs(way.y());
+    const QPoint aside = isUpright ? QPoint(way.x(), 0) : QPoint(0, way.y()), moved = last + aside;
+    if (length(last, moved) >= connectionReach) return last;
+    if (fixed.size() == 1) {
+        pointArray start{last, moved};
+        leaveLines(s, kind, &start);
+        return start.first() == moved ? moved : last;
+    }
+    const QPoint before = fixed[fixed.size() - 2], leg = last - before;
+    return (leg.x() == 0) != isUpright && length(before, last) > connectionReach ? moved : last;
+}
+
 // True when the pointer is at a connection. The last point is the pointer's, those before it are what a click fixes.
 bool follow(schematicDisplay& d, const lineKind& kind) {
     sheet& s = *d.currentSheet;
@@ -35,7 +96,8 @@ bool follow(schematicDisplay& d, const lineKind& kind) {
     if (d.step <= 0) return false;
     const bool isEnd = connects(s, d.cursorPos), isTurned = d.keyModifiers & Qt::ControlModifier;
     d.points.resize(d.step);
-    const QPoint from = d.points.last();
+    const QPoint from = isEnd ? inLineWith(s, kind, d.points, d.cursorPos) : d.points.last();
+    if (from != d.points.last()) d.points += from;
     pointArray way = cornersBetween(s, from, d.cursorPos, isTurned, isEnd, kind.isBus);
     if (isEnd) {
         if (way.last() != d.cursorPos) way += d.cursorPos;
@@ -54,7 +116,9 @@ void dropRoute(schematicDisplay& d) {
 
 // Adds the first points of the route. A single one connects nothing.
 void finish(schematicDisplay& d, const lineKind& kind, qsizetype count) {
-    pointArray line = d.points.mid(0, count);
+    if (!d.mutexReadGuiTryLock()) return dropRoute(d);
+    pointArray line = settled(*d.currentSheet, kind, d.points.mid(0, count));
+    d.mutexReadUnlock();
     line.erase(std::unique(line.begin(), line.end()), line.end());
     const auto add = [&] {
         if (!kind.isBus && !connects(*d.currentSheet, line.last())) meetPins(*d.currentSheet, &line);
@@ -64,28 +128,17 @@ void finish(schematicDisplay& d, const lineKind& kind, qsizetype count) {
     dropRoute(d);
 }
 
-// A click on a connection that lies only a little aside of the leg means it: the free vertex before it moves into line,
-// or a step remains.
-void straighten(schematicDisplay& d) {
-    if (d.points[d.step + 1] != d.cursorPos) return;
-    QPoint &last = d.points[d.step - 1], &corner = d.points[d.step];
-    const QPoint aside = d.cursorPos - corner, leg = d.step > 1 ? last - d.points[d.step - 2] : QPoint();
-    if (aside.isNull() || aside.manhattanLength() >= connectionReach || leg.manhattanLength() <= connectionReach)
-        return;
-    if ((leg.x() == 0) != (aside.x() == 0)) return;
-    last += aside;
-    corner = d.cursorPos;
-}
-
 // Fixes a leg, or all where the pointer is at a connection or clicks twice. With how many vertices the route is
-// complete, then or because the leg meets a connection; 0 where it goes on.
+// complete, then or because the leg meets a connection; 0 where it goes on, as along the line on which it begins.
 qsizetype fix(schematicDisplay& d, const lineKind& kind, bool isEnd) {
     const bool isTwice = d.presses > 1;
     if (d.cursorPos == d.points[d.step - 1]) return isTwice ? d.step : 0;
-    if (isEnd) straighten(d);
-    if (isEnd || isTwice) return d.points.size() - isEnd;
+    const auto leadsAway = [&](qsizetype count) {
+        return !isPoint(settled(*d.currentSheet, kind, d.points.mid(0, count)));
+    };
+    if ((isEnd && leadsAway(d.points.size())) || isTwice) return d.points.size() - isEnd;
     d.step++;
-    if (connects(*d.currentSheet, d.points[d.step - 1])) return d.step;
+    if (connects(*d.currentSheet, d.points[d.step - 1]) && leadsAway(d.step)) return d.step;
     d.points.resize(d.step);
     if (!kind.isBus) meetPins(*d.currentSheet, &d.points);  // before a way leads on from there
     d.step = int(d.points.size());
@@ -112,11 +165,12 @@ void routeClick(schematicDisplay& d, const lineKind& kind) {
 // Where it is. Who has only begun means the way to the pointer.
 void end(schematicDisplay& d, const lineKind& kind) {
     qsizetype count = d.step;
-    if (count == 1 && d.mutexReadGuiTryLock()) {
+    if (!d.mutexReadGuiTryLock()) return dropRoute(d);
+    if (isPoint(settled(*d.currentSheet, kind, d.points.mid(0, count)))) {
         const bool isEnd = follow(d, kind);
-        d.mutexReadUnlock();
-        if ((d.cursorPos - d.points[0]).manhattanLength() > connectionReach) count = d.points.size() - isEnd;
+        if (length(d.points[d.step - 1], d.cursorPos) > connectionReach) count = d.points.size() - isEnd;
     }
+    d.mutexReadUnlock();
     finish(d, kind, count);
 }
 
@@ -136,12 +190,15 @@ void output(schematicDisplay& d, const lineKind& kind) {
 // What is fixed has its own colour, what a click would fix is solid, the rest is dashed.
 void preview(sheetOverlay& o, const lineKind& kind) {
     if (o.step <= 0) return;
+    pointArray route = o.points;
+    o.withSheet([&](const sheet& s) { route = settled(s, kind, o.points); });
+    o.useDesign();
     o.usePen(Qt::DashLine);
-    o.polyline(o.points);
+    o.polyline(route);
     o.usePen();
-    o.polyline(o.points.mid(0, o.points.size() - 1));
+    o.polyline(route.mid(0, route.size() - 1));
     o.painter.setPen(QPen(kind.color, 0));
-    o.polyline(o.points.mid(0, o.step));
+    o.polyline(route.mid(0, o.step));
     o.usePen();
 }
 

@@ -18,6 +18,14 @@ pointArray pinsOf(const sElement& e) {
 
 pointArray connectionPoints(const sElement& e) { return isLine(e) ? e.getPoints() : pinsOf(e); }
 
+std::vector<const sElement*> elementsAt(const sheet& s, QPoint p) {
+    std::vector<const sElement*> found;
+    for (const sElement* e : s.elements())
+        if (connectionPoints(*e).contains(p) || (isLine(*e) && static_cast<const connection*>(e)->passes(p) >= 0))
+            found.push_back(e);
+    return found;
+}
+
 void addVertex(sElement* line, QPoint p) {
     pointArray& points = static_cast<connection*>(line)->points;
     if (const qsizetype i = static_cast<connection*>(line)->passes(p); i >= 0) points.insert(i + 1, p);

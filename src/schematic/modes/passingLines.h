@@ -20,5 +20,6 @@ void joinPassingLines(sheet& s, const std::vector<sElement*>& placed, const QSet
 
 pointArray connectionPoints(const sElement& e);  // where it can meet others
 pointArray pinsOf(const sElement& e);            // without the vertices inside lines
+std::vector<const sElement*> elementsAt(const sheet& s, QPoint p);  // that can connect there, and lines that pass
 
 void addVertex(sElement* line, QPoint p);  // where it passes

@@ -182,19 +182,11 @@ bool isSlanted(const pointArray& line) {
 
 pointArray slanted(const sheet& s, QPoint from, QPoint to) {
     if (from.x() != to.x() && from.y() != to.y()) return {from, to};
-    const auto isTaken = [&s](QPoint p) {
-        for (const sElement* e : s.elements()) {
-            const bool isLine = e->isWire() || e->isBus();
-            if (connectionPoints(*e).contains(p) || (isLine && static_cast<const connection*>(e)->passes(p) >= 0))
-                return true;
-        }
-        return false;
-    };
     const bool isUpright = from.x() == to.x();
     QPoint corner = middle(from, to);
     if (corner == from || corner == to) corner += isUpright ? QPoint(0, 2) : QPoint(2, 0);
     do corner += isUpright ? QPoint(8, 0) : QPoint(0, 8);
-    while (isTaken(corner));
+    while (!elementsAt(s, corner).empty());
     return {from, corner, to};
 }
 
