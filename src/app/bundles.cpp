@@ -10,6 +10,7 @@
 #include "fileio/fileSet.h"
 #include "fileio/filegeneral.h"
 #include "formats/mask/gds.h"
+#include "formats/mask/savedLayer.h"
 #include "layers/layerMacro.h"
 #include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
@@ -90,6 +91,15 @@ static bool needsMapping(const QString& fileName) {
 static QString openStatements(const QString& window, const QString& file) {
     return window + "->drawing->openFile(" + macroLiteral(file) + ");\n" + window + "->filename=path+" +
            macroLiteral("/" + file) + ";\n";
+}
+
+static QString layoutStatements(const QString& file, const layoutDesign& design) {
+    QString before, after;
+    for (auto [n, number] : layersApart(design)) {
+        before += numberMacro(n, number, -1);
+        after += numberMacro(n, layers::num[n].mapToLayer, layers::num[n].mapToDatatype);
+    }
+    return before + openStatements("razive", file) + after;
 }
 
 // A step that the user has set. An automatic one follows the view.
@@ -185,7 +195,7 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
 
     // Closing a design leaves its pictures in the window.
     QString text = "file f;\nstring path=f.currentPath();\nrazive->closeDesign();\n" +
-                   openStatements("razive", layoutFile) + cellStatement(design) + gridStatements(canvas) +
+                   layoutStatements(layoutFile, *design) + cellStatement(design) + gridStatements(canvas) +
                    "razive->backgroundTool->clearBackground();\n";
     bool pictures = true;
     if (canvas && canvas->background) text += canvas->background->saveBundle(fileName, &pictures);

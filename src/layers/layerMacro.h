@@ -6,6 +6,7 @@ class layoutDesign;
 
 // The macro statements that give a layer number what a record holds. Of one that is out of use, they say only that.
 QString layerMacro(int number, const layer& l);
+QString numberMacro(int number, int fileLayer, int datatype);  // in masks
 // In a bundle, it keeps the rest, where there is any.
 QString layerInBundle(int number, const layer& l);
 QString layersInBundle(int count);  // all of them from 0 on, with their technology

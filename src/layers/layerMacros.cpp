@@ -32,16 +32,20 @@ static QString technologyMacro(int first, int last, bool ofUnused) {
 
 QString layers::saveTechnologyLayerMacro(int first, int last) { return technologyMacro(first, last, false); }
 
+QString numberMacro(int n, int fileLayer, int datatype) {
+    return QString("layers::num[%1].mapToLayer= %2;\nlayers::num[%1].mapToDatatype= %3;\n")
+        .arg(n)
+        .arg(fileLayer)
+        .arg(datatype);
+}
+
 QString layerMacro(int n, const layer& l) {
     const QString member = QString("layers::num[%1].").arg(n);
     if (!l.enabled) return member + "disable();\n";
     QString text = member + "name=" + macroLiteral(l.getName()) + ";\n";
     text += member + statement("setStyle", {l.style});
     text += member + statement("setColor", {l.red(), l.green(), l.blue()});
-    if (setup::mapsLayers()) {
-        text += member + QString("mapToLayer= %1;\n").arg(l.mapToLayer);
-        text += member + QString("mapToDatatype= %1;\n").arg(l.mapToDatatype);
-    }
+    if (setup::mapsLayers()) text += numberMacro(n, l.mapToLayer, l.mapToDatatype);
     text += member + statement("set3dView", {l.level3d, l.thickness3d});
     if (!l.shortkey.isEmpty()) text += member + "shortkey=" + macroLiteral(l.shortkey) + ";\n";
     return text;

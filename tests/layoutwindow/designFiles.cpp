@@ -54,11 +54,12 @@ QByteArray contentOf(const QString& name) {
 }
 
 // They are told apart by their widths.
-QStringList boxesOf(const layoutDesign& layout) {
+QStringList boxesOf(const layoutDesign& layout, int onLayer = -1) {
     QList<int> widths;
     for (const cellList* node = layout.firstCell; node; node = node->nextCell)
         for (element* e : node->thisCell->elements())
-            if (e->isBox() || e->isPolygon()) widths += (e->maximum().x() - e->minimum().x()) / 1000;
+            if ((e->isBox() || e->isPolygon()) && (onLayer < 0 || e->layerNum == onLayer))
+                widths += (e->maximum().x() - e->minimum().x()) / 1000;
     std::ranges::sort(widths);
     QStringList boxes;
     for (const int width : widths) boxes += QString::number(width);
@@ -927,6 +928,36 @@ TEST(designFiles, changeTheLayersOfTheUserAndOfMasks) {
         user(steps);
         const QString seen = user.layersInManager() + "in use: " + user.layersInUse();
         EXPECT_EQ(seen.contains(text), isThere) << seen.toStdString();
+    }
+}
+
+// Layers 3 and 4 have one number in masks.
+TEST(designFiles, keepTheLayersOfABundleThatMasksMerge) {
+    const struct {
+        int datatype3, datatype4;
+        bool isAutomatic;
+        const char* inMask;  // on that number
+    } mappings[] = {{-1, -1, false, "1 2 3"}, {0, 0, false, "1 2 3"}, {-1, 0, false, "1 2 3"},
+                    {0, 0, true, "1 2 3"},    {-1, -1, true, "1 3"},  {0, -1, true, "1 3"}};
+    for (const auto& [datatype3, datatype4, isAutomatic, inMask] : mappings) {
+        SCOPED_TRACE(QString("%1 %2 %3").arg(datatype3).arg(datatype4).arg(isAutomatic).toStdString());
+        const QScopedValueRollback automatic{setup::gdsAutoMapDatatypes, isAutomatic};
+        filesUser user;
+        user("map layers");
+        layers::num[3].mapTo(5, datatype3);
+        layers::num[4].mapTo(5, datatype4);
+        user("draw on 3, box 1, save as chip, close, open chip");
+        EXPECT_EQ(boxesOf(*user.window->drawing, 3).join(' ').toStdString(), "1") << "not on the empty one";
+        user("draw on 4, box 2, save, close, open chip, draw on 3, box 3, save, close, open chip");
+        EXPECT_EQ(boxesOf(*user.window->drawing, 3).join(' ').toStdString(), "1 3");
+        EXPECT_EQ(boxesOf(*user.window->drawing, 4).join(' ').toStdString(), "2");
+        for (auto [n, datatype] : {std::pair(3, datatype3), {4, datatype4}})
+            EXPECT_EQ(std::pair(layers::num[n].mapToLayer, layers::num[n].mapToDatatype), std::pair(5, datatype));
+        user("save as m.gds");
+        setup::gdsMapLayer = setup::gdsAutoMapDatatypes = false;
+        layoutDesign mask;
+        EXPECT_TRUE(mask.openFile(user.path("m.gds")));
+        EXPECT_EQ(boxesOf(mask, 5).join(' ').toStdString(), inMask);
     }
 }
 

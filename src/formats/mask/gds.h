@@ -10,6 +10,8 @@
 #include <QString>
 #include <QStringList>
 
+#include <map>
+
 class QDataStream;
 class layoutDesign;
 class errorreport;
@@ -43,6 +45,7 @@ class gds : public QObject {
     fileWrite* file = nullptr;
     layoutDesign* design = nullptr;
     savedNames names;
+    std::map<int, int> fileLayerOf;  // numbers that layers have whatever the mapping says
     bool isMask = true;              // what the settings make of shapes counts
     bool onlyEnabledLayers = false;  // leaves out shapes on the others
     loadProgress stored{nullptr};

@@ -35,7 +35,7 @@ static bool leftOut(const element* e, gds* g) {
 // --- items
 
 static void begin(gds* g, const element* e, int record, int typeRecord) {
-    savedLayer on(e, g->design->fileLayerOf, setup::gdsMapLayer);
+    savedLayer on(e, g->fileLayerOf, setup::gdsMapLayer);
     if (on.layer > 65535) {
         g->report->addLoss(gds::tr("Layer number too large for the file."), QString::number(on.layer));
         on.layer = e->layerNum;

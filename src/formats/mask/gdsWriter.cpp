@@ -57,9 +57,12 @@ void gds::save() {
     writeHeader(20, gdsii::units, gdsii::real8);
     write8ByteReal(design->userunits);
     write8ByteReal(design->databaseunits);
-    if (setup::gdsMapLayer)
+    fileLayerOf = design->fileLayerOf;
+    if (!isMask)
+        fileLayerOf.merge(layersApart(*design));
+    else if (setup::gdsMapLayer)
         partLayers(design, setup::gdsAutoMapDatatypes, report);
-    else if (isMask)
+    else
         tellUnmapped(design, "GDSII", report);
     QSet<QString> taken;
     if (setup::gdsStoreLayerNames) {

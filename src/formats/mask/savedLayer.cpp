@@ -7,12 +7,17 @@
 #include "formats/mask/gds.h"
 #include "layers/freeLayer.h"
 #include "layers/layers.h"
+#include "setup/layerTable.h"
 #include "setup/notice.h"
 #include "setup/setup.h"
 
+#include <QBitArray>
+
+#include <algorithm>
 #include <array>
 #include <set>
 #include <utility>
+#include <vector>
 
 savedLayer::savedLayer(const element* e, const std::map<int, int>& fileLayerOf, bool mapped)
     : savedLayer(e->layerNum, e->datatype, fileLayerOf, mapped) {}
@@ -68,6 +73,38 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
     };
     tell(gds::tr("Layers are saved under free numbers, since others have theirs: %1."), given);
     tell(gds::tr("The layer mapping makes one layer of several in the file: %1."), melted);
+}
+
+// Readers give the shapes of a number to any layer that has it, also to an empty one. Those behind the table are found
+// by their number alone, however the mapping works.
+std::map<int, int> layersApart(const layoutDesign& design) {
+    if (!setup::gdsMapLayer) return {};
+    const auto& num = layers::num;
+    std::set<int> taken;
+    for (const layer& l : num) taken.insert(l.mapToLayer);
+    for (auto [n, inFile] : design.fileLayerOf) taken.insert(inFile);
+    const QBitArray used = layersIn(design.firstCell);
+    std::vector<int> staying;
+    std::map<int, int> apart;
+    for (int rank = 0; rank < 3; ++rank)
+        for (int n = 0; n < layers::count; ++n) {
+            const bool isMapped = num[n].mapToLayer != n || num[n].mapToDatatype >= 0;
+            const int own = used[n] ? !isMapped : isMapped ? 2 : 3;
+            if (own != rank || design.fileLayerOf.contains(n)) continue;
+            const auto meets = [&l = num[n]](int other) {
+                const int datatype = num[other].mapToDatatype;
+                return num[other].mapToLayer == l.mapToLayer &&
+                       (datatype < 0 || l.mapToDatatype < 0 || datatype == l.mapToDatatype);
+            };
+            if (std::ranges::none_of(staying, meets)) {
+                staying.push_back(n);
+                continue;
+            }
+            int& number = apart[n] = n;
+            do number += layers::count;
+            while (taken.contains(number));
+        }
+    return apart;
 }
 
 void tellUnmapped(layoutDesign* design, const char* format, errorreport* report) {

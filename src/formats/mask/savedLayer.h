@@ -19,6 +19,10 @@ struct savedLayer {
 // is automatic, one without a datatype of its own gives way: it gets a free number, and keeps that.
 void partLayers(layoutDesign* design, bool automatic, errorreport* report);
 
+// Layers that masks make one of stay apart in the layout of a bundle: the numbers there of those that give way, which
+// its macro says as long as it opens the layout.
+std::map<int, int> layersApart(const layoutDesign& design);
+
 // Before a design is saved without the mapping that masks of the other format have, or that it was opened with: that is
 // told where it matters. So are new shapes that other programs take for another layer than those around them.
 void tellUnmapped(layoutDesign* design, const char* format, errorreport* report);
