@@ -90,15 +90,18 @@ void layers::checkLayer() {
     }
 }
 
+// How far what a via reaches may lie off it, since heights are rounded. Where the unit is coarse, other layers are
+// near.
+static int nearly(int via) { return std::min(10, layers::num[via].thickness3d / 10); }
+
 // A via reaches down to whatever its cut meets: one that lands on a lower layer as well begins below it. What counts is
 // the conductor at its upper end, above which it doesn't go.
 static int heightInOrder(int via) {
-    constexpr int nearly = 10;
     const std::int64_t end = std::int64_t(layers::num[via].level3d) + layers::num[via].thickness3d;
     int height = layers::num[via].level3d;
     for (const int n : layers::conductorLayers()) {
         const layer& l = layers::num[n];
-        const bool isReached = l.level3d <= end + nearly && end <= std::int64_t(l.level3d) + l.thickness3d;
+        const bool isReached = l.level3d <= end + nearly(via) && end <= std::int64_t(l.level3d) + l.thickness3d;
         if (isReached) height = std::max(height, l.level3d);
     }
     return height;
@@ -119,7 +122,7 @@ void layers::technologyLevelFrom3d() {
     for (const auto& [height, n] : inOrder) {
         // The global via connects two layers that it reaches and that lie apart: a level stays free for it.
         const bool spans = global >= 0 && num[global].level3d <= top && top <= upperEnd(global);
-        if (next > 0 && spans && top < std::int64_t(num[n].level3d) - 10) ++next;
+        if (next > 0 && spans && top < std::int64_t(num[n].level3d) - nearly(global)) ++next;
         setLevel(n, next++);
         top = std::max(top, upperEnd(n));
     }

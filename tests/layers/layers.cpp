@@ -189,10 +189,10 @@ TEST_F(Layers, AViaComesBelowTheConductorThatItReaches) {
                  {metal, 1400, 2000, 2},
                  {via, 1900, 2500, 3},
                  {metal2, 2400, 3000, 4}};
-    for (const auto& s : stack) {
-        addLayer(s.layer, s.layer == contact || s.layer == via ? 1 : 2, 0);
-        layers::num[s.layer].set3dView(s.from, s.to - s.from);
+    for (const auto& s : stack) addLayer(s.layer, s.layer == contact || s.layer == via ? 1 : 2, 0);
+    for (const int unit : {1, 100}) {
+        for (const auto& s : stack) layers::num[s.layer].set3dView(s.from / unit, (s.to - s.from) / unit);
+        layers::technologyLevelFrom3d();
+        for (const auto& s : stack) EXPECT_EQ(layers::num[s.layer].getTypeParameter(0), s.level) << s.layer;
     }
-    layers::technologyLevelFrom3d();
-    for (const auto& s : stack) EXPECT_EQ(layers::num[s.layer].getTypeParameter(0), s.level) << s.layer;
 }
