@@ -162,16 +162,35 @@ void layerManager::accept() {
     saveLayers();
 }
 
+// A film beside the poly: the contacts of one reach the other, too.
+static void shareLevel(int film) {
+    const layer& l = layers::at(film);
+    const auto isBeside = [&](int n) {
+        const layer& other = layers::at(n);
+        return n != film && other.level3d == l.level3d && other.thickness3d == l.thickness3d;
+    };
+    const QList<int> conductors = layers::conductorLayers();
+    const auto found = std::ranges::find_if(conductors, isBeside);
+    if (!l.thickness3d || found == conductors.end()) return;
+    const int before = l.getTypeParameter(0);
+    layers::num[film].setTypeParameter(0, layers::at(*found).getTypeParameter(0));
+    sharedLevels::close(before);
+}
+
 void layerManager::save() {
     const bool isChanged = technologyChanges();
     int top = layers::maxLevel();
     const bool isOrdered = top > 0 || !isChanged;  // else all share the lowest level, which nobody has chosen
     if (!isOrdered) top = -1;
+    QList<int> conductors;  // new ones
     for (int n = 0; n < layerRowCount; ++n) {
-        const bool keepsLevel = isOrdered && layers::at(n).getType();
+        const layerTypesType before = layers::at(n).type;
+        const bool keepsLevel = isOrdered && before != layerTypesType::none;
         layerRows[n]->save();
         if (!keepsLevel && layers::at(n).getTypeParameter(0) >= 0) layers::getNum(n)->setTypeParameter(0, ++top);
+        if (before != layers::at(n).type && layers::at(n).type == layerTypesType::conductor) conductors << n;
     }
+    std::ranges::for_each(conductors, shareLevel);
     if (isChanged && !technologyIsFlat(0, layers::count - 1)) sharedLevels::followHeights();
 }
 

@@ -350,6 +350,25 @@ TEST_F(LayerManager, ConductorsOfOneHeightStayApart) {
     for (int level : {0, 1, 2}) EXPECT_EQ(layers::findLevel(level), QList({5, 10, 11})[level]);
 }
 
+TEST_F(LayerManager, AFilmBesideTheGatesLeavesThemTheirContacts) {
+    const struct {
+        int n, type, level, height, thickness;
+    } stack[] = {{1, 2, 0, 400, 200}, {2, 1, 1, 600, 500}, {3, 2, 2, 1100, 400}};
+    for (const auto& s : stack) {
+        layers::technologyLayerAdd(s.n, s.type);
+        layers::num[s.n].setTypeParameter(0, s.level);
+        layers::num[s.n].set3dView(s.height, s.thickness);
+    }
+    open();
+    m->curLayer->setValue(11);
+    m->layerConductor->click();
+    m->level3d->setText("0.4");
+    m->thickness3d->setText("0.2");
+    press(QDialogButtonBox::Ok);
+    for (const auto& s : stack) EXPECT_EQ(layers::num[s.n].getTypeParameter(0), s.level) << s.n;
+    EXPECT_EQ(layers::num[11].getTypeParameter(0), 0);
+}
+
 TEST_F(LayerManager, OutlivesItsWindow) {
     open();
     project::closeRazive(e.window);
