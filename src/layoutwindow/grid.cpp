@@ -19,7 +19,7 @@
 static void showGrid(razive* window, const QString& typed) {
     const drawingField* drawing = window->drawing;
     const bool equal = drawing->gridX == drawing->gridY;
-    const QString value = equal ? QString::number(drawing->gridX * drawing->userunits, 'g', 15) : razive::tr("asym");
+    const QString value = equal ? QString::number(drawing->gridX * drawing->userunits, 'g', 12) : razive::tr("asym");
     window->gridEntry = false;
     for (auto* chooser : window->findChildren<newComboBox*>())
         if (chooser->topic == helpText(194) && (typed.isNull() || chooser->currentText() != typed))

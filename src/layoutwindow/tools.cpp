@@ -4,6 +4,7 @@
 #include "database/cell.h"
 #include "drawing/drawingField.h"
 #include "extraction/extractionModule.h"
+#include "geometry/rounding.h"
 #include "layoutwindow/razive.h"
 #include "netlist/netListModule.h"
 #include "schematic/schematic.h"
@@ -67,6 +68,9 @@ static void showSameView(drawingField* from, drawingField* to) {
     QPoint centre, shownCentre;
     from->getView(&scale, &centre.rx(), &centre.ry());
     to->getView(&shownScale, &shownCentre.rx(), &shownCentre.ry());
+    const double ratio = from->databaseunits / to->databaseunits;
+    scale /= ratio;
+    centre = {roundAway(centre.x() * ratio), roundAway(centre.y() * ratio)};
     if (scale != shownScale || centre != shownCentre) to->setView(scale, centre.x(), centre.y());
 }
 

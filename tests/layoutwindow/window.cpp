@@ -230,6 +230,18 @@ TEST(grid, walksThroughOneTwoAndFive) {
     EXPECT_EQ(after(1270, &razive::gridMinus), 2540);
 }
 
+TEST(window, theNextOneShowsTheSamePlaceInItsOwnUnits) {
+    editor e, next;
+    next.drawing->databaseunits = e.drawing->databaseunits / 10;
+    e.drawing->setView(0.5, 1000, -300);
+    e.window->nextRazive();
+    double scale;
+    QPoint centre;
+    next.drawing->getView(&scale, &centre.rx(), &centre.ry());
+    EXPECT_DOUBLE_EQ(scale, 0.05);
+    EXPECT_EQ(centre, QPoint(10000, -3000));
+}
+
 TEST(window, theNextOneKeepsItsCellAndItsHistory) {
     editor e, next;
     e.drawing->currentCell->cellName = "one";
@@ -256,6 +268,14 @@ TEST(grid, isTypedInUserUnits) {
     for (const char* key : {"2", ".", "5"}) field->insert(key);
     EXPECT_EQ(field->text(), "2.5") << "nobody writes into it meanwhile";
     EXPECT_EQ(e.drawing->gridX, 2500);
+}
+
+TEST(grid, isShownWithoutRoundingErrors) {
+    editor e;
+    e.drawing->userunits = 0.0999999999999999;  // as a file may say it
+    e.drawing->gridX = e.drawing->gridY = 100;
+    e.window->updateGrid();
+    EXPECT_EQ(reinterpret_cast<QComboBox*>(e.window->gridChooser)->currentText(), "10");
 }
 
 TEST(units, haveNames) {
