@@ -81,6 +81,7 @@ void comparedCircuit::nameAlike() {
     dropBulks(before + connectedNodes(wanted));
     openPins();
     dropNotes();
+    namesBefore = drawn.getNodes();
 }
 
 // What the layout takes for a part of its devices may be one itself, if it joins two nets.
@@ -553,7 +554,8 @@ static bool areSeveralWrong(parts own, parts there) {
 
 // Devices beside each other stay one where that is right, or where several of them are wrong: so does all that the
 // other side lacks. Each other fault is told at the device that has it.
-void comparedCircuit::takeApart(const netListComparison& joined, netList* gates, netList* elements) const {
+static void takeApart(const netListComparison& joined, const netList& drawn, const netList& wanted, netList* gates,
+                      netList* elements) {
     std::vector<parts> own = partsOf(drawn, gates), there = partsOf(wanted, elements);
     std::vector<bool> isPaired[2] = {std::vector<bool>(own.size()), std::vector<bool>(there.size())};
     for (const auto& [d, w] : joined.devices()) {
@@ -585,13 +587,14 @@ comparedResult comparedCircuit::compare(cell* c, const netList& layout, const ne
     for (const sameLevels::openings which : {sameLevels::none, sameLevels::others, sameLevels::all}) {
         comparedCircuit both(c, layout, reference, run, which);
         if (!both.levels.areCompared) continue;
-        both.compare();
+        both.nameAlike();
+        comparedResult found = both.best();
         // Each side's own block may have been taken for that of the other one.
-        if (which == sameLevels::none && both.errors == both.joined && both.levels.areUnlike) continue;
-        comparedResult& found = both;
+        if (which == sameLevels::none && found.errors == found.joined && both.levels.areUnlike) continue;
         if (!best || found.errors < best->errors) best = std::move(found);
         if (best->errors == best->joined) break;
     }
+    run.transistors += best->transistors;
     return std::move(*best);
 }
 
@@ -628,100 +631,98 @@ static std::vector<lvsEntry> inOneLine(const std::vector<lvsEntry>& all) {
 
 // Labels of several nets on one conductor say that these are joined, or that one lies on the wrong conductor. A short
 // of which only pins tell hides other things, until both sides have these nets as one.
-void comparedCircuit::compare() {
-    nameAlike();
-    namesBefore = drawn.getNodes();
-    const comparedResult start = *this;
+comparedResult comparedCircuit::best() const {
     netEvidence known{labels, joinedNets::find(drawn, wanted, labels), {}};
     int labelled = joinedNets::findingsIn(known.joined);
-    compareBy(known, start);
-    if (labelled > 0 && errors > labelled) {
+    comparedResult best = comparedBy(known);
+    const auto isBetterBy = [&](const netEvidence& others, const exchangedPins& exchanged = {}) {
+        comparedResult found = comparedBy(others, exchanged);
+        const bool isBetter = found.errors < best.errors;
+        if (isBetter) best = std::move(found);
+        return isBetter;
+    };
+    if (labelled > 0 && best.errors > labelled) {
         netEvidence pinsAlone{labels, {}, {}};
         for (const joinedNets& own : known.joined) pinsAlone.doubtful += QSet<int>(own.drawn.begin(), own.drawn.end());
-        if (isBetterBy(pinsAlone, start)) {
+        if (isBetterBy(pinsAlone)) {
             known = std::move(pinsAlone);
             labelled = 0;
         }
     }
-    if (errors > labelled + 2)  // two exchanged pins are two findings
-        for (const exchangedPins& pins : std::vector(exchanges))
-            if (isBetterBy(known, start, pins) && errors <= labelled + 2) break;
-    if (!disputed.isEmpty() && errors > labelled + 2) {  // two exchanged labels are two findings
+    if (best.errors > labelled + 2)  // two exchanged pins are two findings
+        for (const exchangedPins& pins : std::vector(best.exchanges))
+            if (isBetterBy(known, pins) && best.errors <= labelled + 2) break;
+    if (!best.disputed.isEmpty() && best.errors > labelled + 2) {  // two exchanged labels are two findings
         netEvidence others = known;
-        others.doubtful += disputed;
-        if (isBetterBy(others, start)) known = std::move(others);
+        others.doubtful += best.disputed;
+        if (isBetterBy(others)) known = std::move(others);
     }
-    while (!shorts.empty() && errors > joinedNets::findingsIn(known.joined) + joinedNets::findingsIn(shorts)) {
-        for (const joinedNets& found : shorts) joinedNets::add(found, &known.joined);
-        if (!isBetterBy(known, start)) break;
+    while (!best.shorts.empty() &&
+           best.errors > joinedNets::findingsIn(known.joined) + joinedNets::findingsIn(best.shorts)) {
+        for (const joinedNets& found : best.shorts) joinedNets::add(found, &known.joined);
+        if (!isBetterBy(known)) break;
     }
-    joined = labelled;
-    findings = inOneLine(findings);
-}
-
-bool comparedCircuit::isBetterBy(const netEvidence& known, const comparedResult& start,
-                                 const exchangedPins& exchanged) {
-    comparedResult &own = *this, before = std::exchange(own, start);
-    compareBy(known, start, exchanged);
-    const bool isBetter = errors < before.errors;
-    if (!isBetter) own = std::move(before);
-    return isBetter;
+    best.joined = labelled;
+    best.findings = inOneLine(best.findings);
+    return best;
 }
 
 // A wide transistor may be several gates in one of them. Where each device has its own partner, that one counts.
-void comparedCircuit::compareBy(const netEvidence& known, const comparedResult& start, const exchangedPins& exchanged) {
-    const auto note = [this](const lvsEntry& entry) { findings.push_back(entry); };
+comparedResult comparedCircuit::comparedBy(const netEvidence& known, const exchangedPins& exchanged) const {
+    comparedResult own = *this;
+    const auto note = [&own](const lvsEntry& entry) { own.findings.push_back(entry); };
     const int least = joinedNets::findingsIn(known.joined);
-    joinedNets::join(known.joined, &drawn, &wanted);
-    std::optional<netListComparison> comparison(std::in_place, drawn, wanted, note, known, exchanged);
-    errors = comparison->run();
+    joinedNets::join(known.joined, &own.drawn, &own.wanted);
+    std::optional<netListComparison> comparison(std::in_place, own.drawn, own.wanted, note, known, exchanged);
+    own.errors = comparison->run();
     netList gates, elements;  // each by itself
-    if (errors > least) {
-        gates = start.drawn;
-        elements = start.wanted;
+    if (own.errors > least) {
+        gates = drawn;
+        elements = wanted;
         joinedNets::join(known.joined, &gates, &elements);
     }
-    for (int gone = 0; errors > least;) {
+    for (int gone = 0; own.errors > least;) {
         netList one = gates, other = elements;
-        const int now = joinDevices(&one, wanted) + joinDevices(&other, drawn);
+        const int now = joinDevices(&one, own.wanted) + joinDevices(&other, own.drawn);
         if (now == std::exchange(gone, now)) break;
-        drawn = std::move(one);
-        wanted = std::move(other);
-        findings.clear();
-        errors = comparison.emplace(drawn, wanted, note, known, exchanged).run();
-        takeApart(*comparison, &gates, &elements);
+        own.drawn = std::move(one);
+        own.wanted = std::move(other);
+        own.findings.clear();
+        own.errors = comparison.emplace(own.drawn, own.wanted, note, known, exchanged).run();
+        takeApart(*comparison, own.drawn, own.wanted, &gates, &elements);
     }
-    shorts = comparison->shorts();
-    disputed = comparison->disputed();
-    exchanges = comparison->exchanges();
-    errors += comparison->checkSizes();
-    errors += comparison->checkJunctions(junctions);
-    for (netList* list : {&drawn, &wanted}) sameLevels::markBlocks(list);
-    otherNames = comparison->otherNames();
+    own.shorts = comparison->shorts();
+    own.disputed = comparison->disputed();
+    own.exchanges = comparison->exchanges();
+    own.errors += comparison->checkSizes();
+    own.errors += comparison->checkJunctions(junctions);
+    for (netList* list : {&own.drawn, &own.wanted}) sameLevels::markBlocks(list);
+    own.otherNames = comparison->otherNames();
     for (const auto& [name, drawnAs] : comparison->unknownKinds().asKeyValueRange())
-        if (!rest.models.contains(name)) rest.addModel(name, {drawnAs});
-    rest.files = wanted.unreadFiles;
-    rest.sameModels = comparison->sameModels();
-    rest.idle = comparison->idleDevices();
-    rest.idleThere = comparison->idleResistors();
+        if (!own.rest.models.contains(name)) own.rest.addModel(name, {drawnAs});
+    own.rest.files = own.wanted.unreadFiles;
+    own.rest.sameModels = comparison->sameModels();
+    own.rest.idle = comparison->idleDevices();
+    own.rest.idleThere = comparison->idleResistors();
     for (const auto& [d, w] : comparison->devices()) {
-        const netListDevice &device = drawn.devices[d], &other = wanted.devices[w];
+        const netListDevice &device = own.drawn.devices[d], &other = own.wanted.devices[w];
         const joinedValue &size = device.compared.size, &wantedSize = other.compared.size;
         if (size.isMeasured && size.name == wantedSize.name && wantedSize.agreesWith(size))
-            rest.measured.append({device.devicename, wantedSize.differenceTo(size)});
-        if (!device.libcomponent && other.compared.width > 0) rest.sizes += device.cellname;
-        if (device.compared.isOfAnySize) rest.anySizes += device.cellname;
-        if (device.libcomponent && !other.compared.model.isEmpty()) run.transistors.insert(device.cellname);
+            own.rest.measured.append({device.devicename, wantedSize.differenceTo(size)});
+        if (!device.libcomponent && other.compared.width > 0) own.rest.sizes += device.cellname;
+        if (device.compared.isOfAnySize) own.rest.anySizes += device.cellname;
+        if (device.libcomponent && !other.compared.model.isEmpty()) own.transistors.insert(device.cellname);
     }
-    for (const netListDevice& device : std::as_const(wanted.devices))
-        if (device.hasGuessedPins && device.status == netListDevice::placed) rest.guessed += device.devicename;
-    groundNode = comparison->drawnNode(ground);
-    noteNames(*comparison);
+    for (const netListDevice& device : std::as_const(own.wanted.devices))
+        if (device.hasGuessedPins && device.status == netListDevice::placed) own.rest.guessed += device.devicename;
+    own.groundNode = comparison->drawnNode(ground);
+    own.names = namesFor(own.drawn, *comparison);
+    return own;
 }
 
 // The copies are compared by names that both have.
-void comparedCircuit::noteNames(const netListComparison& comparison) {
-    names = {};
+namesOnSheet comparedCircuit::namesFor(const netList& drawn, const netListComparison& comparison) const {
+    namesOnSheet names;
     for (const netListNode& node : drawn.nodes)
         names.nodes[node.number] = reference.getNodeName(comparison.wantedNode(node.number));
     QHash<qsizetype, qsizetype> partners;
@@ -733,6 +734,7 @@ void comparedCircuit::noteNames(const netListComparison& comparison) {
         const QString name = isThere ? reference.devices[there].devicename : QString();
         if (name != device.devicename) names.devices[device.devicename] = name;
     }
+    return names;
 }
 
 QString comparedResult::groundPin(const netList& layout) const {

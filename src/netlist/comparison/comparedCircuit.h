@@ -27,6 +27,7 @@ struct comparedResult {
     namesOnSheet names = {};
     int otherNames = 0;                // as netListComparison counts them
     int ground = -1, groundNode = -1;  // of the netlist, and of the layout
+    QSet<QString> transistors = {};    // drawn cells that components have for them
 };
 
 // A cell and the netlist that it is meant to be, as copies that say all things in one way: what is the same has one
@@ -76,11 +77,10 @@ class comparedCircuit : comparedResult {
     void dropBulks(const QSet<int>& before);
     void openPins();
     void dropNotes();
-    void compare();
-    void compareBy(const netEvidence& known, const comparedResult& start, const exchangedPins& exchanged = {});
-    bool isBetterBy(const netEvidence& known, const comparedResult& start, const exchangedPins& exchanged = {});
-    void noteNames(const netListComparison& comparison);
-    void takeApart(const netListComparison& joined, netList* gates, netList* elements) const;
+    // These leave the circuit as it is: each attempt has copies of its own.
+    comparedResult best() const;
+    comparedResult comparedBy(const netEvidence& known, const exchangedPins& exchanged = {}) const;
+    namesOnSheet namesFor(const netList& drawn, const netListComparison& comparison) const;
 
     const netList& reference;
     comparisonRun& run;
