@@ -382,6 +382,34 @@ TEST_F(levels, aCellForAnyWidthHasThatOfItsGate) {
     EXPECT_EQ(findings(text + ".option scale=1u\n").join("; "), right);
 }
 
+TEST_F(levels, aCellForAnyWidthIsComparedWithItsSheet) {
+    isFromSheet = true;
+    drawTop("i");
+    components::findComponent("nch", components::internalLibrary)->razive = "[cell]\n* . nch_1u";
+    e.drawing->setCell("inv");
+    const std::tuple<const char*, const char*, QString> cases[] = {{"4u", "4u", right},
+                                                                   {"4u", "5u", "different parameter M1"},
+                                                                   {"5u", "5u", "different parameter M1"},
+                                                                   {"5u", "4u", right},
+                                                                   {"{width}", "{width}", right}};
+    for (const auto& [placed, drawn, found] : cases) {  // the sheet may have changed since
+        const auto withWidth = [](QList<componentParameter> values, const char* width) {
+            values[0].setString(width);
+            return values;
+        };
+        for (element* r : e.drawing->currentCell->elements())
+            if (r->getDeviceName() == "M1") r->setParameter(withWidth(r->getParameter(), placed));
+        tool.buildConnect();
+        netList sheet = *tool.getExtractedNetList("inv");
+        sheet.origin = netList::schematic;
+        netListDevice& device = sheet.devices[sheet.devices.named("M1")];
+        device.parameters = withWidth(device.parameters, drawn);
+        tool.netlists.set(sheet);
+        tool.raziveVersusSchematic();
+        EXPECT_EQ(tool.getLVSResults().join("; "), found) << placed << ' ' << drawn;
+    }
+}
+
 // A file may have the extracted devices, too: doubles.
 TEST_F(levels, whatWasPlacedWithItsShapesIsNotExtracted) {
     isFromSheet = true;

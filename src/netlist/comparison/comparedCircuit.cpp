@@ -202,7 +202,7 @@ void comparedCircuit::measureDrawn() {
         if (measured.isEmpty()) continue;
         const cellRules::choice rule = rules.find(c, device);
         if (!rule.isForAny || rule.cell != device.cellname) continue;
-        device.compared.isMeasured = true;
+        device.compared.isMeasured = device.compared.byValues = true;
         const auto isInMicrometres = [&device](const componentParameter& value) {
             const double metres = numberIn(value.getValue(), false).value_or(0);
             return std::ranges::any_of(device.parameters, [&](const componentParameter& p) {
@@ -211,9 +211,12 @@ void comparedCircuit::measureDrawn() {
             });
         };
         if (!hasScale && std::ranges::all_of(measured, isInMicrometres)) continue;
+        const auto isCompared = [this](const componentParameter& p) {  // a sheet may have a formula
+            return wanted.origin != netList::schematic || numberIn(p.getValue(), false);
+        };
         for (const componentParameter& value : measured)
             for (componentParameter& p : device.parameters)
-                if (p.name == value.name) p = value;
+                if (p.name == value.name && isCompared(p)) p = value;
     }
 }
 
