@@ -61,7 +61,7 @@ struct levels : netlistTool {
                                 {metal, 1, -3, 2, 2}, {metal, 1, 13, 2, 22}, {metal, 7, 1, 8, 14}};
         for (const auto& [layer, x1, y1, x2, y2] : wires) box(c, layer, x1, y1, x2, y2);
         for (const auto& [name, kind, y, height] : {std::tuple("M1", "nch", 0, 4), {"M2", "pch", 10, 8}}) {
-            cell* const device = e.drawing->addCell(QString(kind) + "_1u");
+            cell* const device = e.drawing->addCell(QString(kind) + (isReceived ? "" : "_1u"));
             box(device, active, 0, 0, 10, height);
             box(device, poly, 4, -1, 5, height + 1);
             for (const int x : {1, 7}) box(device, contact, x, y ? 3 : 1, x + 1, y ? 4 : 2);
@@ -69,6 +69,7 @@ struct levels : netlistTool {
             for (const auto& [layer, x, pin] : {std::tuple(contact, 7, "d"), {contact, 1, "s"}, {poly, 4, "g"}})
                 label(device, layer, x, y ? 3 : 1, pin);
             cellref* const r = c->addCellref(device, {0, y * 1000});
+            if (isReceived) continue;
             r->setDeviceName(name);
             r->setComponent(components::findComponent(kind, components::internalLibrary));
             QList<componentParameter> values(2);
@@ -80,6 +81,7 @@ struct levels : netlistTool {
         }
     }
     bool isFromSheet = false, hasWell = true;  // in the cell of its pmos
+    bool isReceived = false;                   // with cells that are called like the models of its transistors
     bool haveLabels = true;                    // the cells below the top
     bool areMixed = false;                     // one of a pair is from the sheet
     component* gate = nullptr;                 // of each inverter
@@ -408,6 +410,68 @@ TEST_F(levels, aCellForAnyWidthIsComparedWithItsSheet) {
         tool.raziveVersusSchematic();
         EXPECT_EQ(tool.getLVSResults().join("; "), found) << placed << ' ' << drawn;
     }
+}
+
+// What was found in them counts, on whatever level.
+TEST_F(levels, cellsMayBeCalledLikeTheModelsOfWhatTheyHold) {
+    isFromSheet = isReceived = true;
+    for (const QString where : {"nch pch", "inv", "top", "nch pch top", "nch pch inv"})
+        for (const bool areCapitals : {false, true}) {
+            drawTop("pi");
+            extractIn(where);
+            for (const QString name : {"nch", "pch"})
+                if (areCapitals) e.drawing->findCell(name)->cellName = name.toUpper();
+            for (const char* wanted : {"pi", "iii", "fff"}) {
+                const QByteArray text = deck(wanted);
+                EXPECT_EQ(findings(text).join("; "), right) << where.toStdString() << " for " << wanted;
+                const QString called = QString(text).replace("\nM", "\nXM");
+                EXPECT_EQ(findings(called.toUtf8()).join("; "), right) << where.toStdString() << " for " << wanted;
+                for (const auto& [old, now] : {std::pair(" w=8u", " w=9u"), {" gnd 0 nch", " vdd 0 nch"}})
+                    for (QString wrong : {QString(text), called})
+                        EXPECT_FALSE(findings(wrong.replace(old, now).toUtf8()).contains(right))
+                            << where.toStdString() << " for " << wanted << now;
+            }
+        }
+}
+
+// Nine squares of a film, with a wire to either side. One of these may end before its contact.
+TEST_F(levels, aResistorMayLieInACellThatIsCalledLikeItsModel) {
+    enum { film = well };
+    components::addComponent("rhigh", components::internalLibrary)
+        ->readComponent(
+            "<Parameter>\n<string r 1k>\n</Parameter>\n<Prefix R>\n<Symbol>\n<Port 0 0 A>\n<Port 0 8 B>\n</Symbol>\n"
+            "<Netlist spice>\n$devicename $node(A) $node(B) rhigh r=$r\n</Netlist>\n<Extraction R-thinFilm>\n"
+            "<ExtractionParameter>\nlayerResistance=14\nlayerContact=12\nrsquare=1000\nresolution=50\nports=A,B\n"
+            "</ExtractionParameter>\n<ExtractionDeviceParameter>\nr=$resEng\n</ExtractionDeviceParameter>\n"
+            "</Extraction>\n");
+    const struct {
+        const char* lines;
+        QString found;
+        int gap = 0;
+    } cases[] = {
+        {"R1 a b rhigh r=9k", right},
+        {"X1 a b rhigh r=9k", right},
+        {"R1 a b rhigh r=99k", "different parameter R1"},
+        {"X1 a b rhigh r=99k", "different parameter R1"},
+        {"R1 a n rhigh r=9k\nR2 n b rhigh r=9k", "missing device R\\d"},
+        {"R1 a b rhigh r=9k", "connection missing R1", 1},
+    };
+    for (const QString where : {"rhigh", "top", "rhigh top"})
+        for (const auto& [lines, found, gap] : cases) {
+            e.window->closeDesign();
+            cell *const strip = e.drawing->addCell("rhigh"), *const top = e.drawing->addCell("top");
+            box(strip, film, 0, 0, 11, 1);
+            for (const int x : {0, 10}) box(strip, contact, x, 0, x + 1, 1);
+            top->addCellref(strip, {0, 0});
+            for (const auto& [x, end, name] : {std::tuple(-5, 1 - 2 * gap, "a"), {10, 16, "b"}}) {
+                box(top, metal, x, 0, end, 1);
+                label(top, metal, x, 0, name);
+            }
+            extractIn(where, {"rhigh"});
+            const QString text = QString("*\n.subckt top a b\n%1\n.ends\n").arg(lines);
+            EXPECT_TRUE(findings(text.toUtf8()).join("; ").contains(QRegularExpression(found)))
+                << where.toStdString() << ' ' << lines << ": " << findings(text.toUtf8()).join("; ").toStdString();
+        }
 }
 
 // A file may have the extracted devices, too: doubles.

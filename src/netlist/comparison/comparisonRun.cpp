@@ -28,7 +28,8 @@ comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, c
       arrays(arrays),
       top(reference),
       plain(!reference.included),
-      supplies(!reference.included) {
+      supplies(!reference.included),
+      elements(!reference.included) {
     for (const cell* c : cellWalk(firstCell))
         if (c->firstElement) cells.add(c->cellName);
     QSet<const includedFiles*> files;  // the netlists of a deck have them in common
@@ -43,7 +44,10 @@ comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, c
     }
     // Others of the open netlists may call what this one has as it is drawn.
     for (const netList* circuit : circuitsBelow(reference, reference, netlists))
-        for (const netListDevice& device : circuit->devices) called.add(layoutCellOf(device));
+        for (const netListDevice& device : circuit->devices) {
+            called.add(layoutCellOf(device));
+            if (!spiceLetterOf(device).isNull()) elements.add(layoutCellOf(device));
+        }
     lookInto(c);
     devices = searchAgain(*this);
 }
@@ -105,10 +109,25 @@ bool comparisonRun::counts(const netListDevice& drawn) const {
     return placed && placed->hasExternalNodes();
 }
 
+bool comparisonRun::isModel(const QString& cellname) const {
+    const bool hasFound = hasContents(cellname) || covered.contains(cellname);
+    if (!hasFound || cellsOfDevices.contains(cellname) || !elements.know(cellname)) return false;
+    const netList* const circuit = circuitNamed(cellname, top, netlists);
+    return !circuit || !isBlockOfNamesakes(*circuit);
+}
+
+bool comparisonRun::isBlockOfNamesakes(const netList& circuit) const {
+    const auto isNamesake = [&circuit](const netListDevice& device) {
+        return layoutCellOf(device).compare(circuit.cellname, Qt::CaseInsensitive) == 0;
+    };
+    return circuit.devices.size() > 1 && elements.know(circuit.cellname) &&
+           std::ranges::any_of(circuit.devices, isNamesake);
+}
+
 // The netlists don't tell what is inside.
 bool comparisonRun::isOnlyCalled(const netListDevice& drawn, const netList& reference) const {
     const netList* const circuit = circuitNamed(drawn.cellname, reference, netlists);
-    return called.know(drawn.cellname) && (!circuit || circuit->devices.isEmpty());
+    return called.know(drawn.cellname) && !isModel(drawn.cellname) && (!circuit || circuit->devices.isEmpty());
 }
 
 std::vector<cell*> comparisonRun::cellsWithDevices(cell* top, const netList& reference) const {
@@ -185,6 +204,7 @@ void comparisonRun::lookInto(cell* c) {
             if (device.libcomponent && !device.libcomponent->isOfSheet()) cellsOfDevices.insert(device.cellname);
             if (device.libcomponent && device.isExtracted) found.insert(device.libcomponent);
             if (counts(device)) filled.insert(next->cellName);
+            if (device.kind == netListDevice::kinds::covered) covered.insert(device.cellname);
         };
         std::ranges::for_each(layout->devices, look);
         std::ranges::for_each(layout->parts, look);
@@ -209,6 +229,7 @@ void comparisonRun::findWrittenCalls(QSet<const component*> known) {
     const writtenDevices devices(examples, top.isQucs, &lines);
     for (const std::vector<writtenDevice>* all : {&devices.inSpice, &devices.inQucs})
         for (const writtenDevice& text : *all) {
+            elements.add(text.hasOwnModel() ? text.writer->getName() : text.line.model);
             if (text.line.letter != u"X") continue;
             if (text.hasOwnModel())
                 writtenCalls.push_back(text);

@@ -28,8 +28,9 @@ class outdatedDevices;
 //    several pieces are joined (oneCircuit). Labels are evidence: there is another comparison without those that are in
 //    doubt, and one with the nets as one that are joined (joinedNets). Where several places of a cell are wrong, there
 //    are some that pair devices as if two pins were exchanged in it (exchangedPins). The fewest findings count.
-// 6. Blocks are a short cut. Where the comparison of these as they are has errors, there is another one with those open
-//    that one side has more often, and then one without any (sameLevels). The fewest errors count.
+// 6. Blocks are a short cut, unless the netlist has their names for devices. Where the comparison of these as they are
+//    has errors, there is another one with those open that one side has more often, and then one without any
+//    (sameLevels). The fewest errors count.
 // 7. netListModule tells the findings, then what wasn't compared, then remarks.
 class comparisonRun {
  public:
@@ -47,6 +48,10 @@ class comparisonRun {
     // where it has a name, or labels and the netlists call it.
     bool hasContents(const QString& cellname) const { return filled.contains(cellname); }
     bool counts(const netListDevice& drawn) const;
+    // Whether a cell has the name of devices and no block, and such were found in it: these count in its place. What
+    // was placed from a library stands for all that lies in it.
+    bool isModel(const QString& cellname) const;
+    bool isBlockOfNamesakes(const netList& circuit) const;  // several devices that have the name of their definition
     // Whether one has shapes that only devices have, where a search has found such devices elsewhere.
     bool lacksDevices(cell* c) const;
     // A circuit as it is drawn: nets may go on through a diffusion, and what the netlist only calls is a device, in
@@ -78,10 +83,10 @@ class comparisonRun {
     const netList& top;
     std::unordered_map<const cell*, QSet<int>> shapes = {};
     QHash<QString, cell*> below = {};
-    QSet<QString> filled = {};
+    QSet<QString> filled = {}, covered = {};  // cells that have devices, and those in which devices around them lie
     QSet<int> layersOfDevices = {};     // that a search has found
     QSet<QString> cellsOfDevices = {};  // that a library has
-    drawnNames plain, supplies;
+    drawnNames plain, supplies, elements;  // the last: names that lines of devices have
     std::vector<writtenDevice> writtenCalls = {};
     QSet<QString> writtenCircuits = {};  // in small letters, without those that have the name of their device
     bool hasGround = false;

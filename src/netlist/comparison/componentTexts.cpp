@@ -296,8 +296,11 @@ void componentTexts::name(netListDevice* device, const deviceLine& own) {
             readings[0].line.values.insert(name, lines.valueOf(name, value, false, lines.scale));
     if (defined.element && !cells.know(own.model))
         readings.push_back({*defined.element, lines.read(*defined.element, false, lines.scale)});
-    match found = find(reference.isQucs ? drawn.inQucs : drawn.inSpice, readings);
-    if (!found.text && reference.isQucs) found = find(drawn.inSpice, readings);
+    match found;
+    if (!defined.isBlock) {
+        found = find(reference.isQucs ? drawn.inQucs : drawn.inSpice, readings);
+        if (!found.text && reference.isQucs) found = find(drawn.inSpice, readings);
+    }
     const writtenDevice* const text = found.text;
     if (!isCall) device->compared.model = own.model;
     if (!text) {

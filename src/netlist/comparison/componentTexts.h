@@ -39,6 +39,7 @@ struct definedCall {
     QHash<QString, QString> defaults = {};
     std::optional<netListDevice> element = {};
     const netListDevice* written = nullptr;
+    bool isBlock = false;  // though it has the name of devices
 };
 using callDefinitions = std::function<definedCall(const netListDevice& call)>;
 

@@ -269,7 +269,7 @@ const outdatedDevices* netListModule::searchAgain(const netList& reference, cons
     const std::vector<cell*> compared = run.cellsWithDevices(top, reference);
     QSet<QString> called;
     bottomUp(top, [&](cell* c) {
-        if (run.called.know(c->cellName)) called.insert(c->cellName);
+        if (run.called.know(c->cellName) && !run.isModel(c->cellName)) called.insert(c->cellName);
     });
     const bool isOther = !outdated || outdated->cells != compared || outdated->called != called;
     if (isOther || changeLevel != 0 || outdated->isHindered())

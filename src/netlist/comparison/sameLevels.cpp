@@ -268,6 +268,7 @@ QString wantedSide::kindOf(const netListDevice& device) {
     if (isSpiceSource(device)) return {};
     const drawnNames& cells = run.cellsWithoutComponent();
     const QString name = layoutCellOf(device);
+    if (run.isModel(cells.of(name))) return ofComponent;
     if (cells.know(name) && !spiceLetterOf(device).isNull()) return cells.of(name);
     const netList* const circuit = spiceLetterOf(device).isNull() ? circuitOf(device, list, run.netlists) : nullptr;
     const bool isDefined = circuit && !circuit->devices.isEmpty();
@@ -338,13 +339,18 @@ sameLevels::sameLevels(netList* drawn, netList* wanted, comparisonRun& run, open
     const auto hasAny = [](const side::counts& there, const QStringList& kinds) {
         return std::ranges::any_of(kinds, [&there](const QString& kind) { return there.contains(kind); });
     };
+    QStringList models = layout.count().keys();
+    models.removeIf([&run](const QString& kind) { return !run.isModel(kind); });
+    layout.open(models, reference);
     areUnlike = hasAny(layout.count(), own) && hasAny(reference.count(), others);
-    if (which == none) return;
+    if (which == none && models.isEmpty()) return;
 
     const auto counts = [&] { return std::pair(layout.count(), reference.count()); };
     auto before = counts();
-    layout.open(own + others, reference);
-    reference.open(own + others, layout);
+    if (which != none) {
+        layout.open(own + others, reference);
+        reference.open(own + others, layout);
+    }
     if (which == all) {
         before = counts();
         layout.openEach(reference);
@@ -354,7 +360,7 @@ sameLevels::sameLevels(netList* drawn, netList* wanted, comparisonRun& run, open
     const double devices = after.first.value(ofComponent), wantedDevices = after.second.value(ofComponent);
     // What is larger takes too long. One resistor may be many strips, but few large circuits have any.
     const double most = devices == wantedDevices ? 100'000 : 10'000;
-    areCompared = after != before && (which != all || std::max(devices, wantedDevices) < most);
+    areCompared |= after != before && (which != all || std::max(devices, wantedDevices) < most);
     if (!areCompared) return;
     layout.openAll();
     netListComparison::joinNodes(drawn, inside.junctions);

@@ -11,8 +11,8 @@ class comparisonRun;
 // element is. The block stays in its place, left out.
 class sameLevels {
  public:
-    // What is opened: nothing; blocks that one side has more often, counted on all levels; or all. So a gate that isn't
-    // drawn yet stays one device, if nothing else is wrong.
+    // What is opened: nothing but cells that have the name of the devices in them; blocks that one side has more often,
+    // counted on all levels; or all. So a gate that isn't drawn yet stays one device, if nothing else is wrong.
     enum openings { none, others, all };
     sameLevels(netList* drawn, netList* wanted, comparisonRun& run, openings which);
 
