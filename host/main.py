@@ -215,10 +215,10 @@ def main(arguments):
     if window is None:
         return QApplication.translate("fileFailure", "The memory is full.")
     window.show()
-    splash.finish(window)
-    host = Host(application)  # not before: an autostart macro in Python begins when it hears the window
+    host = Host(application)
     host.catch_errors()
-    host.connect_windows()
+    host.connect_windows()  # before an autostart macro begins, which may call a script
+    splash.close()
     if application.platformName() != "offscreen":  # where nobody could answer
         Terminal(application)
 

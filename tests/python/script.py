@@ -157,15 +157,19 @@ class Scripts(unittest.TestCase):
         self.assertEqual(name.read_text(), "x")
 
     def test_a_python_file_runs_when_the_program_starts(self):
-        script, settings = self.folder / "begin.py", self.folder / "Halvorn"
+        """Also one that a macro calls."""
+        script, macro, settings = self.folder / "begin.py", self.folder / "begin.txt", self.folder / "Halvorn"
         script.write_text("from PyQt6.QtWidgets import QApplication\nprint(razive.isVisible(), flush=True)\n"
                           "razive.drawing.setModifySaved()\nQApplication.quit()")
+        macro.write_text("#!/usr/bin/razive\n#name=begin\n#help=\n\nint main(){\n"
+                         f"razive->executeMacro(\"{script}\",\"\");\n}}\n")
         settings.mkdir()
-        (settings / "razive.conf").write_text(f"[installation]\nautostartmacro={script}\n")
         host = pathlib.Path(__file__).parents[2] / "host/main.py"
-        result = subprocess.run([sys.executable, host], env=dict(os.environ, XDG_CONFIG_HOME=str(self.folder)),
-                                capture_output=True, text=True, timeout=100)
-        self.assertEqual((result.returncode, result.stdout, result.stderr), (0, "True\n", ""))
+        for file in script, macro:
+            (settings / "razive.conf").write_text(f"[installation]\nautostartmacro={file}\n")
+            result = subprocess.run([sys.executable, host], env=dict(os.environ, XDG_CONFIG_HOME=str(self.folder)),
+                                    capture_output=True, text=True, timeout=100)
+            self.assertEqual((result.returncode, result.stdout, result.stderr), (0, "True\n", ""))
 
     def test_results_beyond_the_memory_leave_everything_as_it_was(self):
         self.assertEqual(self.run_script(FULL, head=""), "True None 20000000\n" * 2)
