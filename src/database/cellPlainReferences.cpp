@@ -17,7 +17,6 @@ struct change {
     double (*excess)(const strans&);           // the forbidden part of a placement; NaN when it is plain
     void (*apply)(cellref* r, double value);   // places contents with that part
     void (*remove)(cellref* r, double value);  // takes that part from a placement
-    void (cell::*treat)(generatedCells, layoutDesign*);
 };
 
 double partOfQuarterTurn(const strans& t) {
@@ -26,15 +25,16 @@ double partOfQuarterTurn(const strans& t) {
     return angle > 0.0001 ? angle : std::nan("");
 }
 
-const change turn = {"~mwspcialcode-#~@",
-                     "_rotated_",
-                     partOfQuarterTurn,
-                     [](cellref* r, double angle) { r->trans.edit().rotate(-angle); },
-                     [](cellref* r, double angle) {
-                         r->trans.edit().rotate(r->trans->mirror_x ? -angle : angle);
-                         r->trans.edit().angle = std::round(r->trans->angle / 90) * 90;  // no trace of the subtraction
-                     },
-                     &cell::removeNotOrthogonalCellref};
+const change turn = {
+    "~mwspcialcode-#~@",
+    "_rotated_",
+    partOfQuarterTurn,
+    [](cellref* r, double angle) { r->trans.edit().rotate(-angle); },
+    [](cellref* r, double angle) {
+        r->trans.edit().rotate(r->trans->mirror_x ? -angle : angle);
+        r->trans.edit().angle = std::round(r->trans->angle / 90) * 90;  // no trace of the subtraction
+    },
+};
 
 const change scale = {
     "~mwspcialcode2-#~@",
@@ -45,7 +45,7 @@ const change scale = {
         r->trans.edit().scale(1 / factor);
         r->trans.edit().magnification = 1;
     },
-    &cell::removeScaledCellref};
+};
 
 QString freeName(layoutDesign* design, const QString& base) {
     QString name = base;
@@ -64,7 +64,7 @@ cell* generate(const change& how, cell* c, double value, const QString& name, la
     return generated;
 }
 
-void makePlain(const change& how, cell* c, generatedCells table, layoutDesign* design) {
+void makePlain(const change& how, cell* c, generatedCells& table, layoutDesign* design) {
     for (element* e : c->elements()) {
         cellref* r = e->getCellref();
         const double value = r && r->refCell ? how.excess(r->trans) : std::nan("");
@@ -77,7 +77,7 @@ void makePlain(const change& how, cell* c, generatedCells table, layoutDesign* d
             const QString name = freeName(design, r->refCell->cellName + how.suffix + text);
             replacement = generate(how, r->refCell, value, name, design);
             table.insert(key, replacement);
-            (replacement->*how.treat)(table, design);
+            makePlain(how, replacement, table, design);
         }
         r->refCell = replacement;
         how.remove(r, value);

@@ -3,6 +3,8 @@
 
 #include <gtest/gtest.h>
 
+#include <array>
+
 namespace {
 
 class plainReferences : public testing::Test {
@@ -72,6 +74,22 @@ TEST_F(plainReferences, scalesMoveIntoGeneratedCells) {
     EXPECT_EQ(r->trans->angle, 90);
     expectSamePlace(r, lower, upper);
     EXPECT_EQ(plain->refCell, a);
+}
+
+// Each cell places both of the level below.
+TEST_F(plainReferences, aGeneratedCellServesAllThatPlaceIt) {
+    constexpr int levels = 10;
+    std::array<cell*, 2> below{};
+    for (int level = 0; level < levels; ++level) {
+        const std::array both{add(QString("left%1").arg(level)), add(QString("right%1").arg(level))};
+        for (cell* c : both)
+            for (cell* placed : below) place(c, placed ? placed : a, {0, 0}, 0, 1, false);
+        below = both;
+    }
+    place(top, below[0], {0, 0}, 0, 5, false);
+    const auto before = drawing.cellNames().size();
+    top->removeScaledCellref({}, &drawing);
+    EXPECT_EQ(drawing.cellNames().size() - before, 2 * levels) << "with that of A";
 }
 
 }  // namespace
