@@ -427,8 +427,8 @@ TEST_F(macros, leaveHistoryAndMarkWhenNothingChanges) {
         e.drawing->mutexChangeUnlock();
     };
     for (const auto& [statements, changes] : cases) {
-        e.window->closeDesign();
         unpainted([this] {
+            e.window->closeDesign();
             for (int i = 0; i < 2; i++) {
                 e.drawing->prepareUndo();
                 e.box();

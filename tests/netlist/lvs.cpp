@@ -917,8 +917,11 @@ TEST_F(layoutVersusSchematic, anAbortLeavesWhatWasKnown) {
     QStringList told;
     QObject::connect(e.drawing, &drawingField::message, e.drawing, [&](const QString& text) { told << text; });
     tool.drawingChanged(2);
+    guiWorkThread* const worker = e.window->workThread;  // it may be through before this thread goes on
+    QObject::connect(
+        worker, &QThread::started, worker, [worker] { worker->abortFlag = true; },
+        Qt::ConnectionType(Qt::DirectConnection | Qt::SingleShotConnection));
     tool.LVSloadedGui();
-    e.window->workThread->abortOperation();
     serveUntil([&] { return !e.window->workThread->isRunning(); });
     EXPECT_EQ(told, QStringList());
     EXPECT_EQ(tool.getLVSResults(), QStringList("No errors."));
