@@ -5315,6 +5315,10 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Diese Zellen sind nirgends mehr platziert.</translation>
     </message>
     <message>
+        <source>Old cells left: %1. Strip Unneeded deletes them.</source>
+        <translation>Alte Zellen übrig: %1. „Unbenutztes entfernen“ löscht sie.</translation>
+    </message>
+    <message>
         <source>The file is a macro, which runs only in a window.</source>
         <translation>Die Datei ist ein Makro, das nur in einem Fenster läuft.</translation>
     </message>

@@ -5315,6 +5315,10 @@ Sinon, les polygones sont divisés.</translation>
         <translation>Plus rien ne place ces cellules.</translation>
     </message>
     <message>
+        <source>Old cells left: %1. Strip Unneeded deletes them.</source>
+        <translation>Anciennes cellules restantes : %1. « Retirer l&apos;inutile » les supprime.</translation>
+    </message>
+    <message>
         <source>The file is a macro, which runs only in a window.</source>
         <translation>Le fichier est une macro, qui ne s&apos;exécute que dans une fenêtre.</translation>
     </message>

@@ -5315,6 +5315,10 @@ If false, polygons are split.</source>
         <translation>これらのセルはもうどこにも配置されていません。</translation>
     </message>
     <message>
+        <source>Old cells left: %1. Strip Unneeded deletes them.</source>
+        <translation>古いセルが残っています: %1。「不要なものを除去」で削除できます。</translation>
+    </message>
+    <message>
         <source>The file is a macro, which runs only in a window.</source>
         <translation>このファイルはマクロで、ウィンドウ内でのみ実行できます。</translation>
     </message>

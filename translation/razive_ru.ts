@@ -5315,6 +5315,10 @@ If false, polygons are split.</source>
         <translation>Эти ячейки больше нигде не размещены.</translation>
     </message>
     <message>
+        <source>Old cells left: %1. Strip Unneeded deletes them.</source>
+        <translation>Остались старые ячейки: %1. «Убрать лишнее» удалит их.</translation>
+    </message>
+    <message>
         <source>The file is a macro, which runs only in a window.</source>
         <translation>Файл — это макрос, который выполняется только в окне.</translation>
     </message>

@@ -104,10 +104,11 @@ std::unique_ptr<cell> savedDescriptions(const layoutDesign& design, descriptionF
     for (element* e : descriptions->elements()) {
         const bool isOfOasis = formatOf(e) == descriptionFormat::oasis;
         if (formatOf(e) != format)
-            report->addItem(
-                isOfOasis ? text(QT_TRANSLATE_NOOP("describedCells", "Only OASIS files keep the properties of cells."))
+            addNotice(report,
+                      isOfOasis
+                          ? text(QT_TRANSLATE_NOOP("describedCells", "Only OASIS files keep the properties of cells."))
                           : text(QT_TRANSLATE_NOOP("describedCells", "Only GDSII files keep the parameters of cells.")),
-                severity::information, e->depend()->cellName);
+                      e->depend()->cellName);
         // Those of GDSII are parameters only, and the cell isn't made from them any more.
         else if (isOfOasis && e->select)
             addNotice(report, text(QT_TRANSLATE_NOOP("describedCells",

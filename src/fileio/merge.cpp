@@ -321,10 +321,14 @@ static void leaveUnplaced(errorreport* report, layoutDesign* design, const QSet<
         design->deleteCells(going);
         return leaveUnplaced(report, design, placedBefore, blocks);  // what these have placed
     }
+    int left = 0;
     for (cell* c : cellWalk(design->firstCell))
-        if (unplaced.contains(c->cellName))
+        if (unplaced.contains(c->cellName)) {
+            ++left;
             report->addItem(filegeneral::tr("Nothing places these cells any more."), severity::strongWarning,
                             c->cellName);
+        }
+    if (left) addNotice(report, filegeneral::tr("Old cells left: %1. Strip Unneeded deletes them.").arg(left));
 }
 
 // --- the whole way

@@ -50,8 +50,8 @@ void errorreport::addLoss(const QString& text, const QString& detail, severity::
     addItem(text, rang, detail);
 }
 
-void addNotice(errorreport* report, const QString& text) {
-    report->addItem(text, severity::warning);
+void addNotice(errorreport* report, const QString& text, const QString& detail) {
+    report->addItem(text, severity::warning, detail);
     std::lock_guard turn(lastTurn);
     if (!notices.contains(text)) notices << text;
 }

@@ -225,6 +225,7 @@ TEST(oasisReader, propertiesOfCellsStayUntilTheCellIsChanged) {
     }
     ASSERT_TRUE(d.saveFile(mask.path));
     EXPECT_TRUE(errorreport::getLastReport().contains("Only OASIS files keep the properties of cells. (A,B)"));
+    EXPECT_EQ(lastNotice(), "Only OASIS files keep the properties of cells.");
     EXPECT_FALSE(mask.content().contains("CONTEXT"));
 
     const double unit = std::exchange(d.databaseunits, 5e-9);  // which makes all cells larger
