@@ -95,8 +95,8 @@ std::vector<neighbour> neighboursOf(const sheet& s, QPoint p, const pointArray& 
 }  // namespace
 
 // Where something near p connects with one of its pins: on the shortest way, but not back home.
-static std::optional<QRect> placesToConnect(const sheet& s, QPoint p, const pointArray& pins, bool wires = true,
-                                            std::optional<QPoint> home = {}, const std::vector<sElement*>& moved = {}) {
+static std::optional<QRect> placesToConnect(const sheet& s, QPoint p, const pointArray& pins, bool wires,
+                                            std::optional<QPoint> home, const std::vector<sElement*>& moved) {
     if (pins.isEmpty()) return {};
     std::optional<QRect> places;
     int shortest = 0;
@@ -116,25 +116,29 @@ static std::optional<QRect> placesToConnect(const sheet& s, QPoint p, const poin
     return places;
 }
 
-QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
-    std::optional<QRect> places;
-    if (d.mutexReadTryLock()) {
-        places = placesToConnect(*d.currentSheet, d.cursorPos, pins);
-        d.mutexReadUnlock();
+// Where something near p goes. Along a leg, it does as where nothing connects, as far as the leg reaches. It lines up
+// with its old place, too, but has to leave that.
+static QPoint settled(schematicDisplay& d, QPoint p, const pointArray& pins, bool wires, std::optional<QPoint> home,
+                      const std::vector<sElement*>& moved, QPoint otherwise) {
+    if (!d.mutexReadTryLock()) return otherwise;
+    const auto places = placesToConnect(*d.currentSheet, p, pins, wires, home, moved);
+    d.mutexReadUnlock();
+    for (QPoint next : {d.snap(p, pins, otherwise, moved), otherwise}) {
+        if (places) places->left() == places->right() ? next.setX(places->left()) : next.setY(places->top());
+        if (next != home && (!places || rectangle::contains(*places, next))) return next;
     }
-    const QPoint linedUp = d.snap(d.cursorPos, pins, schematicDisplay::raster(d.cursorPos));
-    return places ? nearestIn(*places, linedUp) : linedUp;
+    return places ? nearestIn(*places, p) : otherwise;
+}
+
+QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
+    return settled(d, d.cursorPos, pins, true, {}, {}, schematicDisplay::raster(d.cursorPos));
 }
 
 QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset,
                 QPoint place, bool wires) {
     constexpr int most = 1000;  // with more pins, the pointer would have to wait
-    if (pins.size() > most || !d.mutexReadTryLock()) return place;
-    const auto places = placesToConnect(*d.currentSheet, offset, pins, wires, QPoint(), moved);
-    d.mutexReadUnlock();
+    if (pins.size() > most) return place;
     const bool isLine = moved.size() == 1 && (moved[0]->isWire() || moved[0]->isBus());
     if (!pins.isEmpty() && !isLine) place = schematicDisplay::raster(place);  // corners go where the pointer is
-    const auto settled = [&](QPoint p) { return places ? nearestIn(*places, p) : p; };
-    const QPoint linedUp = settled(d.snap(offset, pins, place, moved));
-    return linedUp.isNull() ? settled(place) : linedUp;  // it lines up with its old place, too, but has to leave that
+    return settled(d, offset, pins, wires, QPoint(), moved, place);
 }
