@@ -299,7 +299,8 @@ void layersOfDesign::goOn(unsigned design) {
 }
 
 void layersOfDesign::becomeActive() {
-    if (workContext::own.layers->isCopy) return;
+    const unsigned before = innermost ? innermost->outermost().before : designAtHand();
+    if (workContext::own.layers->isCopy || before == number) return;
     const std::lock_guard guard(turn);
     takeOver(*workContext::own.layers);
     made();

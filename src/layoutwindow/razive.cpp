@@ -42,6 +42,33 @@ static void tell(const char* what) {
     if (razive::debug) printf("%s\n", what);
 }
 
+// Also in a floating dock or a dialog of it, which are windows, too.
+static bool isIn(const razive* window, const QWidget* used) {
+    while (used && used != window) used = used->parentWidget();
+    return used;
+}
+
+namespace {
+
+// Who clicks into a window or types there works with its layers, also where another one has the keyboard. The pointer
+// may pass over it while that one is at work.
+class useOfWindow : public QObject {
+ public:
+    explicit useOfWindow(razive* window) : QObject(window), window(window) { qApp->installEventFilter(this); }
+
+ private:
+    bool eventFilter(QObject* target, QEvent* e) override {
+        const QEvent::Type type = e->type();
+        const bool isUse =
+            type == QEvent::MouseButtonPress || type == QEvent::MouseButtonDblClick || type == QEvent::ShortcutOverride;
+        if (isUse && isIn(window, qobject_cast<QWidget*>(target))) window->drawing->layersOfFiles->becomeActive();
+        return false;
+    }
+    razive* const window;
+};
+
+}  // namespace
+
 // --- Construction ---
 
 razive::razive(viewModeType mode) : viewMode(mode) {
@@ -85,6 +112,7 @@ razive::razive(viewModeType mode) : viewMode(mode) {
     gridEntry = true;
     connectWorker();
     connect(qApp, &QGuiApplication::focusWindowChanged, this, &razive::takeFocus);
+    new useOfWindow(this);
     layOut();
     setUpdatesEnabled(true);
     startAutostartMacro();
@@ -278,11 +306,8 @@ razive::~razive() {
 
 // --- Events ---
 
-// Its floating docks and its dialogs are windows, too.
 void razive::takeFocus() {
-    const QWidget* inUse = QApplication::activeWindow();
-    while (inUse && inUse != this) inUse = inUse->parentWidget();
-    if (!inUse) return;
+    if (!isIn(this, QApplication::activeWindow())) return;
     drawing->layersOfFiles->becomeActive();
     updateSetupLayerbutton();
 }
