@@ -19,6 +19,7 @@
 #include "layoutwindow/razive.h"
 #include "macro/inGui.h"
 #include "openaccess/oaAPI.h"
+#include "schematic/schematic.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 #include "textedit/textEncoding.h"
@@ -144,8 +145,9 @@ static bool passOn(const QPointer<mainWindow>& window, const QString& code, cons
     window->setProperty("pythonFailed", false);
     const unsigned before = locksOfScripts::last();
     {
-        const auto* const layout = qobject_cast<razive*>(origin);
-        const layersOfDesign::forRun shown(layout ? layout->drawing : nullptr);
+        const razive* layout = qobject_cast<razive*>(origin);
+        if (!layout) layout = project::layoutBeside(qobject_cast<schematic*>(origin));
+        const layersOfDesign::forScript shown(layout ? layout->drawing : nullptr);
         emit window->executePython(code);
     }
     locksOfScripts::endSince(before);

@@ -155,6 +155,12 @@ schematic* project::schematicBeside(razive* window) {
     return entry ? entry->schematicWindow : nullptr;
 }
 
+razive* project::layoutBeside(schematic* window) {
+    QMutexLocker lock(&table);
+    project* entry = findEntry(&project::schematicWindow, window);
+    return entry ? entry->raziveWindow : nullptr;
+}
+
 schematic* closedSheets::orOpen(razive* window) {
     bool areClosed;
     {

@@ -44,6 +44,7 @@ class project : public QObject {
     static bool validSchematic(schematic* window);
     static bool hasSchematic(razive* window) { return schematicBeside(window); }
     static schematic* schematicBeside(razive* window);  // the partner if there is one; null for none
+    static razive* layoutBeside(schematic* window);     // likewise
 
     // The partner window, made and linked on demand.
     static schematic* getSchematic(razive* window);

@@ -19,6 +19,7 @@
 #include <map>
 #include <mutex>
 #include <new>
+#include <thread>
 #include <utility>
 
 static std::mutex turn;  // guards the list of tables, and what goes from one to others
@@ -92,7 +93,16 @@ static std::map<unsigned, std::shared_ptr<layerTable>>& tables() {
     return *open;
 }
 
-thread_local unsigned layersOfDesign::ofScript = 0;
+// Of a script, by its threads. Those that have opened nothing go by the first one.
+static thread_local unsigned openedHere = 0;
+static std::atomic<unsigned> openedFirst = 0;
+static const std::thread::id firstThread = std::this_thread::get_id();
+
+static void goOnInScript(unsigned design) {
+    openedHere = design;
+    if (design && std::this_thread::get_id() == firstThread) openedFirst = design;
+}
+
 thread_local layersOfDesign::atHand* layersOfDesign::innermost = nullptr;
 
 static std::atomic<unsigned> designs = 0;
@@ -295,7 +305,7 @@ void layersOfDesign::goOn(unsigned design) {
     workContext::own.layers = table ? table.get() : &layers::ofProgram;
     if (!innermost) return;
     innermost->kept = table;
-    ofScript = design;
+    if (innermost->isOfScript) goOnInScript(design);
 }
 
 void layersOfDesign::becomeActive() {
@@ -307,15 +317,16 @@ void layersOfDesign::becomeActive() {
     innermost ? void(innermost->outermost().before = number) : goOn(number);
 }
 
-void layersOfDesign::openedByThread() { ofScript = number; }
+void layersOfDesign::openedByThread() { goOnInScript(number); }
 
-layersOfDesign::atHand::atHand(const layoutDesign* design) : outer(std::exchange(innermost, this)) {
-    begin(design ? design->layersOfFiles->number : ofScript);
+layersOfDesign::atHand::atHand(unsigned design, bool isOfScript)
+    : outer(std::exchange(innermost, this)), isOfScript(isOfScript) {
+    begin(design);
 }
 
-layersOfDesign::atHand::atHand(const layerTable& ofWaiting) : outer(std::exchange(innermost, this)) {
-    begin(designOf(ofWaiting));
-}
+layersOfDesign::atHand::atHand(const layoutDesign* design) : atHand(design ? design->layersOfFiles->number : 0) {}
+
+layersOfDesign::atHand::atHand(const layerTable& ofWaiting) : atHand(designOf(ofWaiting)) {}
 
 // What reads a file goes on with that.
 void layersOfDesign::atHand::begin(unsigned design) {
@@ -340,7 +351,7 @@ layerTable* layersOfDesign::tableAgain(unsigned design) {
     return found == tables().end() ? &layers::ofProgram : found->second.get();
 }
 
-const layoutDesign* layersOfDesign::forRun::begun(const layoutDesign* design) {
+const layoutDesign* layersOfDesign::begun(const layoutDesign* design) {
     if (!design) return design;
     const std::lock_guard guard(turn);
     takeOver(*workContext::own.layers);
@@ -348,14 +359,26 @@ const layoutDesign* layersOfDesign::forRun::begun(const layoutDesign* design) {
     return design;
 }
 
-layersOfDesign::forRun::forRun(const layoutDesign* design) : before(ofScript), own(begun(design)) {
-    if (design) ofScript = design->layersOfFiles->number;
-}
+layersOfDesign::forRun::forRun(const layoutDesign* design) : own(begun(design)) {}
 
 layersOfDesign::forRun::~forRun() {
     const std::lock_guard guard(turn);
     takeOver(*workContext::own.layers);
-    ofScript = before;
+}
+
+unsigned layersOfDesign::ofScript() { return openedHere ? openedHere : designAtHand() ? 0 : openedFirst.load(); }
+
+layersOfDesign::forCall::forCall(const layoutDesign* design)
+    : atHand(design ? design->layersOfFiles->number : ofScript(), true) {}
+
+layersOfDesign::forScript::forScript(const layoutDesign* design) : before(openedHere) {
+    if (begun(design)) goOnInScript(design->layersOfFiles->number);
+}
+
+layersOfDesign::forScript::~forScript() {
+    const std::lock_guard guard(turn);
+    if (const std::shared_ptr<ownTable> table = tableOf(openedHere)) takeOver(*table);
+    goOnInScript(before);
 }
 
 layersOfDesign::forWindows::forWindows() : script(std::exchange(innermost, nullptr)), before(designAtHand()) {

@@ -81,8 +81,8 @@ class layersOfDesign {
 
     void becomeActive();  // its window has: the calling thread goes on with them until it ends
 
-    // While it lives, the calling thread works for the design, and finds its layers; without one, those of the design
-    // that its script has opened last. Designs may end meanwhile: who comes back to one finds the user's.
+    // While it lives, the calling thread works for the design, and finds its layers; without one, it goes on with those
+    // that it has. Designs may end meanwhile: who comes back to one finds the user's.
     class atHand {
      public:
         explicit atHand(const layoutDesign* design);
@@ -90,6 +90,9 @@ class layersOfDesign {
         ~atHand();
         atHand(const atHand&) = delete;
         atHand& operator=(const atHand&) = delete;
+
+     protected:
+        explicit atHand(unsigned design, bool isOfScript = false);
 
      private:
         friend layersOfDesign;
@@ -100,18 +103,21 @@ class layersOfDesign {
         unsigned before = 0;
         bool isIdle = false;
         atHand* const outer;
+        const bool isOfScript;
     };
-    // The same for a macro or a script, which goes on with each design that it opens.
+    // The same for who sets layers, too, as a macro does: that counts for others when it ends.
     class forRun {
      public:
         explicit forRun(const layoutDesign* design);
         ~forRun();
 
      private:
-        static const layoutDesign* begun(const layoutDesign* design);
-
-        const unsigned before;
         const atHand own;
+    };
+    // A single call of a script: for the design of its object, or without one for that of the script.
+    class forCall : public atHand {
+     public:
+        explicit forCall(const layoutDesign* design = nullptr);
     };
     void openedByThread();  // by a script
 
@@ -125,6 +131,18 @@ class layersOfDesign {
 
      private:
         atHand* const script;
+        const unsigned before;
+    };
+
+    // While it lives, a script runs. Its calls find the layers of the design, and then those of what it has opened
+    // last. Between them, the windows go by their own.
+    class forScript {
+     public:
+        explicit forScript(const layoutDesign* design);
+        ~forScript();
+
+     private:
+        const forWindows others;  // below a call that runs another script
         const unsigned before;
     };
 
@@ -171,11 +189,12 @@ class layersOfDesign {
     static layerTable* tableAgain(unsigned design);
     static unsigned designOf(const layerTable& table);
     static unsigned designAtHand();
+    static unsigned ofScript();
     static void goOn(unsigned design);
+    static const layoutDesign* begun(const layoutDesign* design);
     static void beginAnew(ownTable* table);
     std::shared_ptr<ownTable> made() const;
 
-    static thread_local unsigned ofScript;  // opened by it last, or 0
     static thread_local atHand* innermost;
 
     const unsigned number;              // no other design ever has it

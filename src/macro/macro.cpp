@@ -1,6 +1,7 @@
 #include "macro/macro.h"
 
 #include "app/guiWorkThread.h"
+#include "app/project.h"
 #include "components/components.h"
 #include "database/abortCheck.h"
 #include "database/cell.h"
@@ -159,6 +160,12 @@ static bool guarded(const interpreter& run, errorreport* error, F work) {
     return false;
 }
 
+// That of a schematic goes by the layout beside it, and opens none.
+static const layoutDesign* layersFor(razive* window, schematic* sheets) {
+    if (!window) window = project::layoutBeside(sheets);
+    return window ? window->drawing : nullptr;
+}
+
 int macro::runMain(errorreport* error, const QString& parameter) {
     if (text->isEmpty()) {
         error->addItem(tr("Unexpected end of File/File not found."), severity::error);
@@ -166,7 +173,7 @@ int macro::runMain(errorreport* error, const QString& parameter) {
     }
     text->engineeringNumbers = engineeringNumbers;
     text->mayInclude = origin == own;
-    const layersOfDesign::forRun shown(raziveWindow ? raziveWindow->drawing : nullptr);
+    const layersOfDesign::forRun shown(layersFor(raziveWindow, schematicWindow));
     interpreter run(*this, *text, error);
     running = &run;
     std::optional<int> result;

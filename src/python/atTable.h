@@ -9,12 +9,13 @@
 // be waiting for this thread.
 template <class F>
 auto atTable(F f, const layoutDesign* design = nullptr) {
-    const layersOfDesign::atHand own(design);
+    const layersOfDesign::forCall own(design);
     return f();
 }
 template <class F>
 void setAtTable(F f, const layoutDesign* design = nullptr) {
-    const layersOfDesign::forRun own(design);
+    const layersOfDesign::forCall own(design);
+    const layersOfDesign::forRun set(design);
     f();
 }
 

@@ -220,7 +220,7 @@ class scriptCall {
     const std::span<const givenPart> given;
     std::optional<scriptChange> own;
     std::vector<std::unique_ptr<scriptChange>> others;
-    std::optional<layersOfDesign::atHand> layers;
+    std::optional<layersOfDesign::forCall> layers;
 };
 
 // The thread goes on with Python while the call looks at one part, unless another one is changing the design.

@@ -5,8 +5,9 @@ import tempfile
 from concurrent.futures import ThreadPoolExecutor
 
 import mwcore
-from PyQt6.QtCore import QEvent, QPoint
-from PyQt6.QtWidgets import QApplication
+from PyQt6.QtCore import QEvent, QPoint, QPointF, Qt
+from PyQt6.QtGui import QMouseEvent
+from PyQt6.QtWidgets import QApplication, QWidget
 
 table = mwcore.layers
 folder = tempfile.TemporaryDirectory()
@@ -108,3 +109,37 @@ assert third.name not in ("metals3", "cut3"), "its table has gone with the windo
 third.name = "own"
 assert table.number(3).name == "own"
 assert mwcore.project.newRazive() and third.name == "own"
+
+# A thread that has opened nothing goes by the script that has started it.
+def in_thread(work):
+    with ThreadPoolExecutor(1) as pool:
+        return pool.submit(work).result()
+
+
+metal = read("MET.cif")
+assert in_thread(lambda: table.findLayer("MET")) == table.findLayer("MET") > 0
+
+# While a script runs, the user finds the layers of the window in which he works, and the script those of its own.
+windows["cut"] = mwcore.project.newRazive()
+for name, window in windows.items():
+    window.executePython.connect(lambda text: exec(text, globals()))
+    window.open(path(name + ".bundle.razive"))
+
+
+def hide_third(window):
+    buttons = [w for w in window.findChildren(QWidget) if w.metaObject().className() == "layerbutton"]
+    for kind in QEvent.Type.MouseButtonPress, QEvent.Type.MouseButtonRelease:
+        place, button = QPointF(9, 9), Qt.MouseButton.MiddleButton
+        application.sendEvent(buttons[3], QMouseEvent(kind, place, place, button, button, Qt.KeyboardModifier.NoModifier))
+
+
+with open(path("run.py"), "w") as file:
+    file.write(
+        "hide_third(windows['cut'])\nfound = third.name, third.visible, in_thread(lambda: table.findLayer('metals3'))\n"
+        "windows['cut'].executeMacro(path('inner.py'))\nfound += third.name,\n"
+    )
+with open(path("inner.py"), "w") as file:
+    file.write("inner = third.name, third.visible\n")
+assert windows["metals"].executeMacro(path("run.py")) == 0
+assert found == ("metals3", True, 3, "metals3"), found
+assert inner == ("cut3", False), inner
