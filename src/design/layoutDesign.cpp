@@ -24,7 +24,7 @@ QList<layoutDesign*> layoutDesign::open() {
 layoutDesign::layoutDesign()
     : search(std::make_unique<cellSearch>(*this)),
       steps(std::make_unique<undoSteps>(*this)),
-      layersOfFiles(std::make_unique<layersOfDesign>()) {
+      layersOfFiles(std::make_unique<layersOfDesign>(files)) {
     {
         const std::lock_guard guard(openMutex);
         openDesigns() << this;

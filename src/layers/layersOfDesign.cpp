@@ -5,6 +5,8 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFormat.h"
+#include "fileio/filegeneral.h"
+#include "fileio/knownFiles.h"
 #include "layers/freeLayer.h"
 #include "layers/layerMacro.h"
 #include "layers/namesOfFiles.h"
@@ -12,6 +14,8 @@
 #include "setup/setup.h"
 
 #include <QBitArray>
+#include <QDir>
+#include <QFileInfo>
 #include <QScopedValueRollback>
 
 #include <algorithm>
@@ -57,7 +61,8 @@ struct color {  // however it was chosen
     }
 };
 using numbers = value<&layer::mapToLayer, &layer::mapToDatatype>;
-using states = all<value<&layer::visible>, value<&layer::enabled>, value<&layer::locked>>;
+using sight = all<value<&layer::visible>, value<&layer::locked>>;  // which is in no file
+using states = all<sight, value<&layer::enabled>>;
 using role = value<&layer::type, &layer::typeParameters>;
 using looks = all<value<&layer::style>, value<&layer::shortkey>>;
 using heights = value<&layer::level3d, &layer::thickness3d>;  // without a thickness, a layer isn't seen in 3D
@@ -70,11 +75,14 @@ using everything = all<naming, color, numbers, states, rest>;
 // `known` has the marks of what its files have said, `records` of what was set since.
 struct layersOfDesign::ownTable : layerTable {
     unsigned design = 0;
+    const knownFiles* files = nullptr;  // of the design, as long as there is one
     struct {
         QString file;  // opened or saved last
         // Of the bundle that the design was opened from or saved to: how many layers it has, and which are in use.
         int displayedInBundle = 0;
         QBitArray inUse;
+        QString layout;              // that it opens
+        bool isOfUser = false;       // whose table had all of its heights and roles
         std::vector<layer> written;  // as the file has them
         std::optional<QList<netLibrary>> libraries, writtenLibraries;
         std::map<int, QString> emptied;  // what layers had `inDrawings` whose copies have gone
@@ -82,7 +90,12 @@ struct layersOfDesign::ownTable : layerTable {
     } own;
     std::atomic<bool> hasChanged = true;  // since the window has looked
 
-    bool isOfBundle() const { return own.displayedInBundle > 0; }
+    bool hasBundle() const { return own.displayedInBundle > 0; }
+    bool isBundle() const {  // and not a mask with a copy beside it
+        if (!hasBundle() || !files) return hasBundle();
+        const QString file = files->own();
+        return file == own.layout || file.endsWith(".bundle.razive", Qt::CaseInsensitive);
+    }
 };
 
 // --- The tables ---
@@ -107,11 +120,16 @@ thread_local layersOfDesign::atHand* layersOfDesign::innermost = nullptr;
 
 static std::atomic<unsigned> designs = 0;
 
-layersOfDesign::layersOfDesign() : number(++designs) {}
+layersOfDesign::layersOfDesign(const knownFiles& files) : number(++designs), files(files) {}
 
+// Threads that work for the design keep its table.
 layersOfDesign::~layersOfDesign() {
     const std::lock_guard guard(turn);
     if (designAtHand() == number) workContext::own.layers = &layers::ofProgram;
+    const std::shared_ptr<ownTable> table = tableOf(number);
+    if (!table) return;
+    if (!table->isBundle()) table->own.displayedInBundle = 0;
+    table->files = nullptr;
     tables().erase(number);
 }
 
@@ -146,6 +164,7 @@ std::shared_ptr<layersOfDesign::ownTable> layersOfDesign::made() const {
     if (layers::ofProgram.known.empty()) beginKnowing(&layers::ofProgram);
     auto table = std::make_shared_for_overwrite<ownTable>();
     table->design = number;
+    table->files = &files;
     beginAnew(table.get());
     tables()[number] = table;
     return table;
@@ -203,14 +222,12 @@ struct layersOfDesign::news {
     bool isNamed, isPainted;
     bool isMappedByName = false;  // a layer of a mask
     bool isWhole = false;         // also what was so already
-    bool isOtherTechnology = false;
 };
 
-// Heights and levels count from those of the other layers: one alone means nothing.
-static bool hasUsersTechnology(const layerTable& table, int but) {
-    for (int n = 0; n < layers::count; ++n)
-        if (n != but && !technology::isSame(table.known[n], layers::ofProgram.known[n])) return false;
-    return true;
+// What is hidden or locked is so wherever the layer is called the same. One that is out of use isn't seen in any case.
+static void seeAlike(int n, layer* l, const layer& from, const layer& to) {
+    const bool isSameLayer = l->name == to.name || !(isNamedLayer(n, *l) || isNamedLayer(n, to));
+    if (isSameLayer && l->enabled && from.enabled == to.enabled) sight::change(l, from, to, false);
 }
 
 // In a dialog, what a drawing has brought changes for that only.
@@ -245,26 +262,27 @@ void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer&
     if (design) {
         design->hasChanged = true;
         if (isPainted) namesOfFiles::paint(design->own.file, n, at.known[n]);
-        if (design->isOfBundle() && (who == by::macro || who == by::dialog)) useInBundle(design, n, from, to, who);
+        if (design->hasBundle() && (who == by::macro || who == by::dialog)) useInBundle(design, n, from, to, who);
         const bool isUnneeded = who == by::shapes && !to.visible;  // by this design only
-        set.isOtherTechnology = design->isOfBundle() && !hasUsersTechnology(at, n);
-        if (!isUnneeded) tellUser(set, !design->isOfBundle());
+        if (!isUnneeded) tellUser(set, *design);
     }
-    if (who != by::shapes) tellOthers(n, before, at);
+    if (who != by::shapes) tellOthers(set, before, at);
 }
 
-// Of a bundle, the user's table takes what both had in common, and of a technology the whole or nothing.
-void layersOfDesign::tellUser(const news& set, bool inAnyCase) {
-    const auto& [n, from, to, isNamed, isPainted, isMappedByName, isWhole, isOtherTechnology] = set;
-    const bool isMapped = !numbers::isSame(from, to);
+// Of his own bundle, the user's table takes what both had in common.
+void layersOfDesign::tellUser(const news& set, const ownTable& at) {
+    const auto& [n, from, to, isNamed, isPainted, isMappedByName, isWhole] = set;
+    const bool isMapped = !numbers::isSame(from, to), inAnyCase = !at.isBundle();
     for (layer* l : {&layers::ofProgram.records[n], &layers::ofProgram.known[n]}) {
+        if (!inAnyCase && !at.own.isOfUser) {
+            seeAlike(n, l, from, to);
+            continue;
+        }
         const bool hadNumber = numbers::isSame(*l, from);
         if (isNamed && (inAnyCase || l->name == from.name)) l->name = to.name, l->namedBy = to.namedBy;
         if (isPainted && (inAnyCase || color::isSame(*l, from))) l->pen = to.pen;
-        states::change(l, from, to, inAnyCase);
-        const layer before = isWhole && inAnyCase ? *l : from;
-        looks::change(l, before, to, inAnyCase);
-        if (!isOtherTechnology) technology::change(l, before, to, inAnyCase);
+        from.enabled == to.enabled ? seeAlike(n, l, from, to) : states::change(l, from, to, inAnyCase);
+        rest::change(l, isWhole && inAnyCase ? *l : from, to, inAnyCase);
         if ((isMapped || isMappedByName) && (inAnyCase || hadNumber)) {
             takeNumbers(l, to);
             l->isMappedByName = !isMapped;
@@ -273,23 +291,30 @@ void layersOfDesign::tellUser(const news& set, bool inAnyCase) {
     }
 }
 
-// The user's table has changed. Where a drawing calls a layer otherwise, his number isn't meant, and one that has come
-// with a name from a mask is only for designs to come.
-void layersOfDesign::tellOthers(int n, const layer& before, const layerTable& at) {
-    const layer& now = layers::ofProgram.known[n];
+// Where a drawing calls a layer otherwise, the user's number isn't meant, and one that has come with a name from a mask
+// is only for designs to come.
+static void takeFromUser(int n, layer* l, const layer& was, const layer& before, const layer& now) {
+    const bool isOfDrawing = !was.inDrawings.isEmpty();
+    if (l->name == before.name && !(isOfDrawing && was.isNamed)) l->name = now.name, l->namedBy = now.namedBy;
+    if (!(isOfDrawing && was.isPainted)) color::change(l, before, now, false);
+    rest::change(l, before, now, false);
+    if (l->name == now.name && !was.isMapped && !now.isMappedByName) numbers::change(l, before, now, false);
+    dropNumber(n, l);
+}
+
+// `before`: as it was in the user's table.
+void layersOfDesign::tellOthers(const news& set, const layer& before, const layerTable& at) {
+    const layer& now = layers::ofProgram.known[set.n];
     for (const auto& [number, table] : tables()) {
         ownTable& other = static_cast<ownTable&>(*table);
-        if (&other == &at || other.isOfBundle()) continue;
-        layer& known = other.known[n];
+        if (&other == &at) continue;
+        layer& known = other.known[set.n];
         const layer was = known;
-        const bool isOfDrawing = !was.inDrawings.isEmpty();
-        for (layer* l : {&other.records[n], &known}) {
-            if (l->name == before.name && !(isOfDrawing && was.isNamed)) l->name = now.name, l->namedBy = now.namedBy;
-            if (!(isOfDrawing && was.isPainted)) color::change(l, before, now, false);
-            states::change(l, before, now, false);
-            rest::change(l, before, now, false);
-            if (l->name == now.name && !was.isMapped && !now.isMappedByName) numbers::change(l, before, now, false);
-            dropNumber(n, l);
+        const bool isBundle = other.isBundle(), isUse = set.from.enabled != set.to.enabled;
+        for (layer* l : {&other.records[set.n], &known}) {
+            if (!isBundle) takeFromUser(set.n, l, was, before, now);
+            if (!isBundle && isUse) states::change(l, before, now, false);
+            seeAlike(set.n, l, set.from, set.to);
         }
         if (known == was) continue;
         other.hasChanged = true;
@@ -459,6 +484,12 @@ void layersOfDesign::putBack(const state& before) {
 
 static bool isOfBundle(const QString& file) { return fileFormat::of(file) == fileFormat::find("bundle.razive"); }
 
+// As the macro of the bundle names it.
+static QString layoutOf(const QString& bundle) {
+    const QFileInfo layout(filegeneral::layoutOfBundle(bundle));
+    return layout.dir().canonicalPath() + '/' + layout.fileName();
+}
+
 // The readers switch the mapping on where only its automatic companion is: what was saved before that counts, too.
 static void beginMapping() {
     const auto follow = [](bool& mapping, bool automatic) {
@@ -610,13 +641,16 @@ void layersOfDesign::atWork::keep() {
     const std::lock_guard guard(turn);
     takeOver(*workContext::own.layers);
     const std::shared_ptr<ownTable> own = of->made();
+    const bool isFirstBundle = isBundle && (kind == work::open || !own->hasBundle());
     own->hasChanged = true;
     if (kind != work::setUp) own->own.standFor = design.fileLayerOf;  // nobody changes that now
     if (kind == work::open || kind == work::save) own->own.file = file;
     if (isBundle) keepBundle(own.get(), displayed);
     for (int n = 0; n < layers::count && kind != work::save; ++n)
         if (table->records[n] != table->known[n]) keep(own.get(), n);
+    if (isFirstBundle) own->own.isOfUser = hasUsersTechnology(own.get());
     if (isBundle) {
+        own->own.layout = layoutOf(file);
         own->own.written.assign(table->records, table->records + own->own.displayedInBundle);
         own->own.writtenLibraries = own->own.libraries;
     }
@@ -628,6 +662,16 @@ void layersOfDesign::atWork::keep() {
             own->known[n].isMapped = now.isMapped || (mapsPairs() && inPairs[n] && now.inDrawings.isEmpty());
     }
     if (kind == work::open || kind == work::join) goOn(of->number);
+}
+
+// Each role has its level among the others of the table, so one that differs makes it another technology.
+bool layersOfDesign::hasUsersTechnology(const ownTable* bundle) {
+    for (int n = 0; n < bundle->own.displayedInBundle; ++n) {
+        const layer& l = bundle->known[n];
+        const bool counts = bundle->own.inUse[n] && (l.level3d || l.thickness3d || l.getType());
+        if (counts && !technology::isSame(l, layers::ofProgram.known[n])) return false;
+    }
+    return true;
 }
 
 // A standard name stands for none, unless a drawing has brought it.
@@ -648,7 +692,7 @@ void layersOfDesign::atWork::keep(ownTable* own, int n) {
         l->isMappedByName = now.isMappedByName;
     }
     mark(&own->known[n], now);
-    if (kind != work::open && own->isOfBundle()) useInBundle(own, n, before, now, by::macro);
+    if (kind != work::open && own->hasBundle()) useInBundle(own, n, before, now, by::macro);
 }
 
 // What its macro has just said, or was written into it. It says nothing else of layers that are only out of use.
@@ -714,7 +758,7 @@ bool layersOfDesign::lacksInBundle() const {
     const std::lock_guard guard(turn);
     takeOver(*workContext::own.layers);
     const std::shared_ptr<ownTable> table = tableOf(number);
-    if (!table || !table->isOfBundle()) return false;
+    if (!table || !table->hasBundle()) return false;
     const auto& own = table->own;
     if (own.displayedInBundle != int(own.written.size()) || own.libraries != own.writtenLibraries) return true;
     const auto still = layer::hold();

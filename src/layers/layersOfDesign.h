@@ -8,18 +8,22 @@
 #include <vector>
 
 class QBitArray;
+class knownFiles;
 class layoutDesign;
 
 // The layer table of a design: all that its files say of layers, and that the user sets. It is made from the user's own
 // table when it is first asked for.
 //
-// What the user sets at one table goes to his own, and from there to each open design that had the same. A bundle keeps
-// its layers: it changes in its own window only. From there, the user's table takes what it had in common.
+// What the user sets at one table goes to his own, and from there to each open design that had the same. A design that
+// is saved to a bundle keeps what stands there: it changes in its own window only. From there, the user's table takes
+// what both had in common, if the bundle was his: when it was opened or first saved, he had all heights and roles that
+// it has in use. What is in no file, hidden and locked, goes from each table to each other one where the layer has that
+// name.
 class layersOfDesign {
     struct ownTable;
 
  public:
-    layersOfDesign();
+    explicit layersOfDesign(const knownFiles& files);  // of the design
     ~layersOfDesign();
     layersOfDesign(const layersOfDesign&) = delete;
     layersOfDesign& operator=(const layersOfDesign&) = delete;
@@ -183,8 +187,9 @@ class layersOfDesign {
     static void takeOver(layerTable& at, by who = by::macro);
     static void take(layerTable& at, int n, const layer& from, const layer& to, by who);
     static void useInBundle(ownTable* bundle, int n, const layer& from, const layer& to, by who);
-    static void tellUser(const news& set, bool inAnyCase);
-    static void tellOthers(int n, const layer& before, const layerTable& at);
+    static void tellUser(const news& set, const ownTable& at);
+    static void tellOthers(const news& set, const layer& before, const layerTable& at);
+    static bool hasUsersTechnology(const ownTable* bundle);
     static std::shared_ptr<ownTable> tableOf(unsigned design);
     static layerTable* tableAgain(unsigned design);
     static unsigned designOf(const layerTable& table);
@@ -198,5 +203,6 @@ class layersOfDesign {
     static thread_local atHand* innermost;
 
     const unsigned number;              // no other design ever has it
+    const knownFiles& files;
     std::unique_ptr<layerTable> spare;  // for the next picture: making one takes longer than filling it
 };

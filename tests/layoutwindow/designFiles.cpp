@@ -22,6 +22,7 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sElement.h"
+#include "schematic/window/guiWorkThread2.h"
 #include "schematic/sheetList.h"
 #include "setup/layerTable.h"
 #include "setup/setup.h"
@@ -447,7 +448,8 @@ class filesUser {
 // | draw on 3                            | the next boxes come to lie on that layer                   |
 // | make F                               | somebody else saves a bundle with layers of his own        |
 // | other window                         | goes on in the next one                                    |
-// | another user                         | has his own layers                                         |
+// | another user, start again            | has his own layers; has those of the settings              |
+// | run technology                       | a macro with layer 4                                       |
 // | show C, update F                     | the cell; other commands of the window                     |
 // | copy cell, delete cell, undo         |                                                            |
 // | edit C in place, place C in D        | where the current cell places it; in a new cell            |
@@ -529,6 +531,19 @@ void filesUser::take(const QString& step) {
         layoutDesign().layersOfFiles->becomeActive();  // nothing of a file is left on the table
         namesOfFiles::load({});
         return table.restore();
+    }
+    if (step == "start again") {
+        saveLayers();
+        layoutDesign().layersOfFiles->becomeActive();
+        layers::technologyLayerRemoveAll();
+        loadLayerTable(QSettings());
+        return layers::loadTechnologySetting();
+    }
+    if (step == "run technology") {
+        recording =
+            "#!/usr/bin/razive\n#name=t\n#help=\n\nint main(){\nlayers::num[4].name=\"top\";\n"
+            "layers::num[4].set3dView(900,400);\nlayers::technologyLayerAdd(4,2);\n}\n";
+        return take("repeat");
     }
     if (step == "layer properties") return clickLayer(Qt::LeftButton, Qt::ControlModifier | Qt::ShiftModifier);
     if (step == "hide layer") return clickLayer(Qt::MiddleButton);
@@ -913,8 +928,17 @@ TEST(designFiles, changeTheLayersOfTheUserAndOfMasks) {
         {"make cut, open cut, other window, box 1, save as m.gds, set up 7, other window", "LayerAdd(7,2)", false},
         {masks + "hide layer, other window", "in use: 1 2 3 hidden 4", true},
         {"box 1, save as mine, paint 4, other window", "num[4].setColor(1,2,3)", true},
-        {"make cut, open cut, paint 4, other window", "num[4].setColor(1,2,3)", true},
-        {"make cut, open cut, paint 3, close design", "num[3].setColor(1,2,3)", true},
+        {"make cut, open cut, paint 4, other window", "num[4].setColor(1,2,3)", false},
+        {"make cut, open cut, paint 3, close design", "num[3].setColor(1,2,3)", false},
+        {"make cut, open cut, run technology, close design", "top", false},
+        {"make cut, open cut, hide layer, close design", "3 hidden", false},
+        {"make cut, box 1, save as m.gds, hide layer, other window, open cut", "hidden", false},
+        {"make cut, box 1, save as m.gds, hide layer, other window, open cut, other window", "3 hidden", true},
+        {masks + "save as copy, other window, paint 4, other window", "num[4].setColor(1,2,3)", true},
+        {"box 1, save as mine, close design, raise layer, open mine, run technology, close design",
+         "num[4].set3dView(900,400)", true},
+        {"set up layer, set up 4, use 4, box 1, save as mine, close, start again, open mine, raise layer, close design",
+         "num[3].set3dView(700", true},
         {"make ground, open ground, raise layer", "num[3].set3dView(700,400)", true},
         {"make ground, open ground, raise layer, close design", "num[3].set3dView(0,0)", true},
         {"make cut, open cut, set up 7, close design", "LayerAdd(7,2)", false},
@@ -959,6 +983,62 @@ TEST(designFiles, keepTheLayersOfABundleThatMasksMerge) {
         EXPECT_TRUE(mask.openFile(user.path("m.gds")));
         EXPECT_EQ(boxesOf(mask, 5).join(' ').toStdString(), inMask);
     }
+}
+
+// Whoever hides or locks a layer means it in all windows, wherever he clicks, and changes no file.
+TEST(designFiles, hideTheSameLayersInAllWindows) {
+    filesUser user;
+    user.windows = 5;
+    user(
+        "make chip, make cut, open chip, save as twin, other window, open chip, other window, open cut, other window, "
+        "box 1, save as m.gds, other window, connect");
+    const QList<razive*> windows = project::layoutWindows();
+    ASSERT_EQ(windows.size(), 5);
+    const QString files = user.files();
+    std::mt19937 random;
+    QString done;
+    for (int i = 0; i < 60 && !HasFailure(); i++) {
+        const unsigned window = random() % 5, n = 1 + random() % 5, click = random() % 5;
+        if (random() % 2) windows[random() % 5]->activateWindow();
+        done += QString(" %1:%2:%3").arg(window).arg(n).arg(click);
+        layerbutton* const button = windows[window]->layerTools->buttons[n];
+        if (click < 2) QTest::mouseClick(button, Qt::MiddleButton);
+        if (click == 2) QTest::mouseClick(button, Qt::LeftButton, Qt::ControlModifier);
+        if (click == 3) QTest::mouseClick(button, Qt::RightButton, Qt::ShiftModifier);
+        if (click == 4) {  // its menu opens while the button is held
+            QTest::mousePress(button, Qt::LeftButton);
+            (random() % 2 ? button->lockAction : button->unlockAction)->trigger();
+            QTest::mouseRelease(button, Qt::LeftButton);
+        }
+        std::map<std::pair<int, QString>, std::set<std::pair<bool, bool>>> states;
+        for (const razive* each : windows) {
+            const layersOfDesign::atWork own(*each->drawing);
+            for (int k = 1; k < 10; k++) {
+                const layer& l = layers::num[k];
+                if (l.enabled) states[{k, l.name}].emplace(l.visible, l.locked);
+                EXPECT_EQ(each->layerTools->buttons[k]->isChecked(), !l.visible) << k << done.toStdString();
+            }
+        }
+        for (const auto& [one, all] : states) EXPECT_EQ(all.size(), 1U) << one.first << done.toStdString();
+    }
+    for (int i = 0; i < 5; i++) user("close, other window");
+    EXPECT_EQ(user.files(), files);
+    EXPECT_EQ(user.asked, QStringList());
+}
+
+TEST(designFiles, haveTheirLayersInMacrosOfTheSchematic) {
+    filesUser user;
+    receiveGold(user);
+    user("open gold.dxf, port a");
+    QFile file(user.path("find.txt"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){return layers::findLayer(\"GOLD\")==-1;}\n");
+    file.close();
+    schematic* const sheets = project::schematicBeside(user.window);
+    static_cast<mainWindow*>(sheets)->macroStart(file.fileName(), "");
+    serveUntil([&] { return !sheets->worker->isRunning(); });
+    EXPECT_TRUE(errorreport::getLastReport().contains("Macro completed")) << errorreport::getLastReport().toStdString();
+    EXPECT_FALSE(errorreport::getLastReport().contains("exit code"));
 }
 
 // What is open at the end isn't what the settings store.
