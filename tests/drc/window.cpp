@@ -102,19 +102,21 @@ TEST(ruleCommands, recordedOnesNameTheLayerOfADrawingThatTheyFind) {
     const auto bring = [](const ruleWindow& w, const QStringList& names) {
         const layersOfDesign::atWork file(*w.drawing, layersOfDesign::work::open);
         errorreport report;
-        namedLayers(&report, nullptr).add(names);
+        namedLayers brought(&report, nullptr);
+        brought.add(names);
+        return brought.known("GOLD");
     };
     ruleWindow w, other;
-    bring(w, {"0", "GOLD"});
-    bring(other, {"0", "VIA", "GOLD"});
-    w.drawing->activeLayer = 2;
+    w.drawing->activeLayer = bring(w, {"0", "GOLD"});
+    const int there = bring(other, {"0", "VIA", "GOLD"});
+    EXPECT_EQ(there, w.drawing->activeLayer + 1);
     w.recorded();
     {
         const whenAsked accept(enterFaultyValues);
         w.rules->askAndCheck(commands::minimumSize);
     }
     w.waitForCheck();
-    other.drawing->currentCell->addBox(0, 0, 200, 200, 3);
+    other.drawing->currentCell->addBox(0, 0, 200, 200, there);
     const program replay("int main(){" + w.recorded().join(' ') + "}", {}, other.window);
     EXPECT_TRUE(other.rules->getResult().contains("Minimum Size GOLD: 1 error"))
         << other.rules->getResult().toStdString();
