@@ -2567,6 +2567,14 @@ vereinigen</translation>
         <source>violations in the list: %1</source>
         <translation>Verstöße in der Liste: %1</translation>
     </message>
+    <message>
+        <source>in view only</source>
+        <translation>nur im sichtbaren Ausschnitt</translation>
+    </message>
+    <message>
+        <source>in the region only</source>
+        <translation>nur im festgelegten Bereich</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3850,14 +3858,6 @@ von Texten übergehen</translation>
     <message>
         <source>no Circle on Layer %1</source>
         <translation>Keine Kreise auf Ebene %1</translation>
-    </message>
-    <message>
-        <source>in view only</source>
-        <translation>nur im sichtbaren Ausschnitt</translation>
-    </message>
-    <message>
-        <source>in the region only</source>
-        <translation>nur im festgelegten Bereich</translation>
     </message>
 </context>
 <context>

@@ -2567,6 +2567,14 @@ petites formes</translation>
         <source>violations in the list: %1</source>
         <translation>violations dans la liste : %1</translation>
     </message>
+    <message>
+        <source>in view only</source>
+        <translation>seulement dans la vue</translation>
+    </message>
+    <message>
+        <source>in the region only</source>
+        <translation>seulement dans la région</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3850,14 +3858,6 @@ des textes</translation>
     <message>
         <source>no Circle on Layer %1</source>
         <translation>Aucun cercle sur le calque %1</translation>
-    </message>
-    <message>
-        <source>in view only</source>
-        <translation>seulement dans la vue</translation>
-    </message>
-    <message>
-        <source>in the region only</source>
-        <translation>seulement dans la région</translation>
     </message>
 </context>
 <context>

@@ -2567,6 +2567,14 @@ shapes</source>
         <source>violations in the list: %1</source>
         <translation>リスト内の違反: %1</translation>
     </message>
+    <message>
+        <source>in view only</source>
+        <translation>表示範囲のみ</translation>
+    </message>
+    <message>
+        <source>in the region only</source>
+        <translation>領域内のみ</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3850,14 +3858,6 @@ shapes</source>
     <message>
         <source>no Circle on Layer %1</source>
         <translation>円なし、レイヤ %1</translation>
-    </message>
-    <message>
-        <source>in view only</source>
-        <translation>表示範囲のみ</translation>
-    </message>
-    <message>
-        <source>in the region only</source>
-        <translation>領域内のみ</translation>
     </message>
 </context>
 <context>

@@ -2567,6 +2567,14 @@ shapes</source>
         <source>violations in the list: %1</source>
         <translation>нарушений в списке: %1</translation>
     </message>
+    <message>
+        <source>in view only</source>
+        <translation>только в видимой части</translation>
+    </message>
+    <message>
+        <source>in the region only</source>
+        <translation>только в области</translation>
+    </message>
 </context>
 <context>
     <name>cif</name>
@@ -3850,14 +3858,6 @@ shapes</source>
     <message>
         <source>no Circle on Layer %1</source>
         <translation>Нет окружностей на слое %1</translation>
-    </message>
-    <message>
-        <source>in view only</source>
-        <translation>только в видимой части</translation>
-    </message>
-    <message>
-        <source>in the region only</source>
-        <translation>только в области</translation>
     </message>
 </context>
 <context>

@@ -125,14 +125,15 @@ static QString withoutFolders(QString text) {
     return text.remove(folders);
 }
 
-// "Minimum Size metal, no errors, merge before check": what a command has found stands behind its name. Remarks are cut
-// first, then the name.
+// "Minimum Size metal, no errors (layer 4 is empty), 2 μm": what a command has found stands behind its name, which
+// gives way first, down to a quarter of the line. Of several sentences, the first one stays.
 static QString shortened(const QString& line, const QFontMetrics& font, int width) {
-    static const QRegularExpression parts(R"re(^((?:(?![,;.] ).)*)(, (?:(?![,;.] ).)*)?)re");
-    const QRegularExpressionMatch found = parts.match(line);
-    const QString name = found.captured(1), result = found.captured(2);
-    if (font.horizontalAdvance(name + result + "…") <= width) return font.elidedText(line, Qt::ElideRight, width);
-    return font.elidedText(name, Qt::ElideMiddle, width - font.horizontalAdvance(result)) + result;
+    static const QRegularExpression separator("[,;.] ");
+    const qsizetype end = line.indexOf(separator);
+    const QString rest = end < 0 ? QString() : line.mid(end);
+    const int room = rest.startsWith(',') ? std::max(width / 4, width - font.horizontalAdvance(rest)) : width;
+    const QString name = font.elidedText(line.left(end), Qt::ElideMiddle, room);
+    return name + font.elidedText(rest, Qt::ElideRight, width - font.horizontalAdvance(name));
 }
 
 // Beside a message, the bar has only its permanent widgets.

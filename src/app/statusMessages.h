@@ -14,7 +14,7 @@ class QThread;
 // and only the newest of that.
 //
 // A message has its result behind the first comma: "Minimum Size metal, no errors, merge before check". In a narrow
-// window, the rest is cut first, then what stands before the result.
+// window, what stands before the result is cut first, then the end.
 class statusMessages : public QObject {
     Q_OBJECT
 

@@ -51,9 +51,9 @@ checkRun::checkRun(designRules& r, int code, const ruleCall& call)
         const std::lock_guard lock(rules.mutex);
         identity = {ruleIdentity(rules.recordedName, call.layers), call.options};
         isOfForm = rules.values.has_value();
-        remarks = std::exchange(rules.values, {}).value_or(QStringList());
+        values = std::exchange(rules.values, {}).value_or(QStringList());
     }
-    values = remarks.size();
+    if (isOfForm && isLimited) remark(isOfView ? tr("in view only") : tr("in the region only"));
     sinceMessage.start();
 }
 
@@ -530,13 +530,16 @@ void checkRun::complete() {
     if (unfinished) error = std::max(error, 1);
     rules.error = error;
     rules.errorCount += error;
-    const QString leftOut = (QStringList{""} + remarks).join(", ");
-    // Of many rules that run one after the other, only the last one's message stays.
-    const int toMend = error == 0 ? rules.violations.toMend() : 0;
-    const QString others = toMend > 0 ? "; " + tr("violations in the list: %1").arg(toMend) : QString();
+    // What a reader of "no errors" has to know stands directly behind it, where a narrow window shows it, too. Of many
+    // rules that run one after the other, only the last one's message stays.
+    QString limits;
+    if (const int toMend = error == 0 ? rules.violations.toMend() : 0; toMend > 0)
+        limits = " (" + tr("violations in the list: %1").arg(toMend) + ')';
+    for (const QString& text : remarks) limits += " (" + text + ')';
     const auto finish = [&](const QString& line, const QString& message) {
-        rules.addResult(ruleName + ": " + line + leftOut, error == 0 && remarks.size() == values);
-        if (!isAborted) design->tell(shownRuleName(ruleName) + ", " + message + leftOut + others);
+        rules.addResult((QStringList{ruleName + ": " + line} + values + remarks).join(", "),
+                        error == 0 && remarks.isEmpty());
+        if (!isAborted) design->tell((QStringList{shownRuleName(ruleName), message + limits} + values).join(", "));
     };
     if (unfinished) return finish("not completed", tr(reason));
     if (error == 0)

@@ -122,7 +122,7 @@ class checkRun : public drcReporter {
     std::uint64_t checked = 0;
     const char* reason = QT_TRANSLATE_NOOP("checkRun", "not completed");
     QStringList remarks;
-    qsizetype values = 0;   // of the rule, which come first among them
+    QStringList values;     // of the rule
     bool isOfForm = false;  // and those have been entered there
     QElapsedTimer sinceMessage;
 };

@@ -71,9 +71,7 @@ void drc::askAndCheck(int command) {
             const auto end = qScopeGuard([this] { isChecking = false; });  // also when the memory is full
             setRuleName(rule.recordedNameOf(in, *drawing));
             callRule(rule.nameOf(in));
-            const area where = getCheckArea();
-            const QString limit = where == view ? tr("in view only") : where == region ? tr("in the region only") : "";
-            showValues(limit.isEmpty() ? in.shown : in.shown + QStringList(limit));
+            showValues(in.shown);
             rule.check(*this, in);
         });
 }

@@ -15,6 +15,7 @@
 #include "setup/setup.h"
 
 #include <QScopedValueRollback>
+#include <QStatusBar>
 #include <QTemporaryDir>
 #include <QTest>
 
@@ -335,6 +336,21 @@ TEST(ruleCommands, sayWhereNothingWasChecked) {
     EXPECT_EQ(check(1), "no errors, in the region only, nothing on layer 1 in the region");
     w.rules->noHolesOnLayer(2);
     EXPECT_TRUE(w.rules->getResult().endsWith(": no errors\n")) << "of a macro, which may check any design";
+}
+
+// A narrow window cuts what comes later.
+TEST(ruleCommands, tellWhatTheirResultLacksBeforeTheValues) {
+    ruleWindow w;
+    w.drawing->currentCell->addBox(0, 0, 9000, 9000, 1);
+    w.drawing->currentCell->addBox(4000, 4000, 1000, 1000, 2);
+    w.rules->noElementOnLayer(2);
+    w.drawing->activeLayer = 1;
+    const whenAsked accept(enterFaultyValues);
+    w.rules->askAndCheck(commands::enclosure);
+    w.waitForCheck();
+    const QString told = w.window->statusBar()->toolTip();
+    EXPECT_TRUE(told.contains(", no errors (violations in the list: 1) (without shapes that")) << told.toStdString();
+    EXPECT_TRUE(told.contains("), 1 μm")) << told.toStdString();
 }
 
 TEST(violationFile, getsItsEnding) {

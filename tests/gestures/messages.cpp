@@ -55,18 +55,28 @@ TEST(messages, keepTheirResultInANarrowWindow) {
     } cases[] = {
         {"Minimum Element Distance metal, 12 errors, the first ones have markers, 1.5 μm, merge before check",
          ", 12 errors"},
-        {"Minimum Element Distance metal, no errors; violations in the list: 12", ", no errors"},
+        {"Minimum Enclosure metal and contact, no errors (violations in the list: 7) (without shapes that are "
+         "surrounded all round: \"Inside\" measures those), 1 μm",
+         ", no errors ("},
         {"Not placed: 3. Devices without a layout cell: 1. Cells with shapes on the step and repeat layer (poly) are "
          "digital.",
          "Not placed: 3"},
         {"Shapes that can't be treated stay as they were: 12", ": 12"},
         {"File /home/ann/a, b, c and many other things with a long name.gds saved.", " saved."},
     };
+    const QStatusBar* const bar = window->statusBar();
+    const auto room = [&] {  // beside what always stands there
+        int end = bar->width();
+        for (const QWidget* fixed : bar->findChildren<QWidget*>(Qt::FindDirectChildrenOnly))
+            if (fixed->isVisible()) end = std::min(end, fixed->x());
+        return end;
+    };
     for (const int width : {1600, 1200, 1000, 800, 700, 600}) {
         window->resize(width, 700);
         for (const auto& [text, result] : cases) {
             emit window->drawing->message(text);
             EXPECT_NE(user.status().find(result), std::string::npos) << width << ": " << user.status();
+            EXPECT_LE(bar->fontMetrics().horizontalAdvance(QString::fromStdString(user.status())), room());
         }
     }
     delete window;
