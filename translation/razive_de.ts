@@ -11968,6 +11968,10 @@ Möchten Sie den Entwurf dort speichern?</translation>
         <source>Its cell is %1.</source>
         <translation>Die Zelle heißt %1.</translation>
     </message>
+    <message>
+        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes them.</source>
+        <translation>Auch die Fehlermarken der Regelprüfung werden gespeichert: &quot;DRC leeren&quot; in &quot;DRC einrichten&quot; entfernt sie.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

@@ -11940,6 +11940,10 @@ Voulez-vous y enregistrer la conception ?</translation>
         <source>Its cell is %1.</source>
         <translation>Sa cellule est %1.</translation>
     </message>
+    <message>
+        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes them.</source>
+        <translation>Les marques d&apos;erreur des contrôles de règles sont enregistrées aussi : &quot;Effacer le DRC&quot; dans &quot;Réglages DRC&quot; les enlève.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

@@ -11965,6 +11965,10 @@ Do you want to save the design there?</source>
         <source>Its cell is %1.</source>
         <translation>そのセルは %1 です。</translation>
     </message>
+    <message>
+        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes them.</source>
+        <translation>ルールチェックのエラーマーカーも保存されます。&quot;DRC 設定&quot; の &quot;DRC を消去&quot; で消せます。</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

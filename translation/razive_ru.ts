@@ -11937,6 +11937,10 @@ Do you want to save the design there?</source>
         <source>Its cell is %1.</source>
         <translation>Его ячейка: %1.</translation>
     </message>
+    <message>
+        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes them.</source>
+        <translation>Метки ошибок проверки правил тоже сохраняются: их убирает &quot;Очистить DRC&quot; в &quot;Настройка DRC&quot;.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

@@ -6,6 +6,7 @@
 #include "dialogs/messageBox.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
+#include "drc/drc.h"
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
 #include "schematic/schematic.h"
@@ -148,12 +149,25 @@ void razive::askSaveFilename(QString proposed) {
     answer(this, &guiWorkThread::answerFileName, [&] { return chooseSaveFile(proposed); });
 }
 
+// Where a worker asks, it has the design and waits for the answer.
+static bool savesMarkers(const razive* window) {
+    layoutDesign& design = *window->drawing;
+    const bool isAsked = window->workThread->openSlots > 0;
+    if (!isAsked && !design.mutexReadTryLock()) return false;
+    const bool has = window->drcTool->hasMarkers();
+    if (!isAsked) design.mutexReadUnlock();
+    return has;
+}
+
 // What happens to unsaved changes. Escape keeps the design: a cancel key must not destroy work.
 razive::unsaved razive::askToSave() {
-    if (onGuiThread())
-        return unsaved(question(this, "Maskwerk",
-                                withNames(tr("Do you want to save the changes to the document?"), filesToSave()),
-                                {tr("Yes"), tr("No"), tr("Cancel")}));
+    if (onGuiThread()) {
+        QString text = tr("Do you want to save the changes to the document?");
+        if (savesMarkers(this))
+            text += '\n' +
+                    tr("The error markers of rule checks are saved, too: \"Clear DRC\" in \"DRC Setup\" removes them.");
+        return unsaved(question(this, "Maskwerk", withNames(text, filesToSave()), {tr("Yes"), tr("No"), tr("Cancel")}));
+    }
     unsaved decision = unsaved::keep;
     workThread->ask([this] { emit workThread->askSaveModifications(); },
                     [&] {

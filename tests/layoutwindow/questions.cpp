@@ -5,6 +5,7 @@
 #include "app/layerdock/layerbutton.h"
 #include "database/abortCheck.h"
 #include "drawing/design.h"
+#include "drc/drc.h"
 #include "fileio/filedialog.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -253,6 +254,40 @@ TEST(closing, asksAboutUnsavedChanges) {
     whenAsked drop("No");
     EXPECT_TRUE(e.window->close());
     serveUntil([&] { return !e.window; });
+}
+
+// The status line that tells it after a save goes with the window.
+TEST(closing, tellsThatErrorMarkersAreSavedToo) {
+    const QTemporaryDir folder;
+    const QString another = folder.filePath("another.gds");
+    editor e;
+    ASSERT_TRUE(e.drawing->saveFile(another));
+    e.window->doShow();
+    for (const int x : {0, 300}) e.drawing->currentCell->addBox(x, 0, 200, 200, 1);
+    const auto tellsMarkers = [&](const std::function<void()>& leave) {
+        QString text;
+        const whenAsked stay([&](QDialog* question) {
+            text = static_cast<QMessageBox*>(question)->text();
+            question->reject();
+        });
+        leave();
+        serveUntil([&] { return stay.asked; });
+        return text.contains("Clear DRC");
+    };
+    const auto close = [&] { e.window->close(); };
+    const std::function<void()> ways[] = {close, [&] { e.window->closeDesignGui(); }, [&] { e.window->open(another); }};
+    e.drawing->setModifyAdded();
+    for (const bool isMarked : {false, true}) {
+        if (isMarked) e.window->drcTool->minimumElementDistance(200, 1);
+        for (const auto& leave : ways) {
+            EXPECT_EQ(tellsMarkers(leave), isMarked) << &leave - ways;
+            serveUntil([&] { return !e.window->workThread->isRunning(); });
+        }
+    }
+    std::binary_semaphore ended(0);
+    e.window->workThread->startOperation({designLock::change}, [&] { ended.acquire(); });
+    tellsMarkers(close);  // waits for nobody
+    ended.release();
 }
 
 TEST(closing, waitsForTheWorker) {
