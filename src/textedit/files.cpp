@@ -13,8 +13,12 @@ static QString folderOf(const textEdit* window) {
     return file.isEmpty() ? filedialog::getLastPath() : QFileInfo(file).absolutePath();
 }
 
-static QString fileToWrite(textEdit* window) {
-    return QFileDialog::getSaveFileName(window, QString(), folderOf(window));
+// A macro is found by its ending: lists and menus of macros show no other files.
+static QString fileToWrite(textEdit* window, const textDisplay& document) {
+    QFileDialog dialog(window, QString(), folderOf(window));
+    dialog.setAcceptMode(QFileDialog::AcceptSave);
+    if (document.text().startsWith("#!/usr/bin/razive")) dialog.setDefaultSuffix("razive");
+    return dialog.exec() ? dialog.selectedFiles().value(0) : QString();
 }
 
 void textEdit::open(QString file) {
@@ -48,7 +52,7 @@ bool textEdit::saveTo(const QPointer<textDisplay>& document, const QString& file
 bool textEdit::save(const QPointer<textDisplay>& document) {
     const QString known = document->ownFile();
     if (document->files.changedElsewhere(known) && !confirmedLoss(this, changedQuestion(known))) return false;
-    return saveTo(document, known.isEmpty() ? fileToWrite(this) : known);
+    return saveTo(document, known.isEmpty() ? fileToWrite(this, *document) : known);
 }
 
 void textEdit::save() {
@@ -61,7 +65,7 @@ void textEdit::saveAs() {
     const bool here = onGuiThread();
     QString file;
     if (here) {
-        file = fileToWrite(this);
+        file = fileToWrite(this, *document);
     } else {
         file = workThread->getSaveFilename();
     }
@@ -77,7 +81,7 @@ void textEdit::askSaveFilename() {
     const quint64 ticket = workThread->begin();
     if (!ticket) return;
     const QPointer<textEdit> alive(this);
-    const QString file = fileToWrite(this);
+    const QString file = fileToWrite(this, *drawing);
     if (alive) workThread->end(ticket, [&] { workThread->answerText = file; });
 }
 

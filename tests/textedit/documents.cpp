@@ -131,6 +131,35 @@ TEST_F(documents, getTheirNameWhenTheyAreSaved) {
     EXPECT_EQ(static_cast<textDisplay*>(editor->documents->widget(0))->fileName, path("one.txt"));
 }
 
+// Lists of macros show no other files.
+TEST_F(documents, macrosGetTheirEnding) {
+    textEdit* editor = open();
+    const QString macro = "#!/usr/bin/razive\nint main(){}\n";
+    int replaced = 0;
+    const auto saved = [&](const QString& text, const QString& name) {
+        editor->setText(text);
+        const whenAsked named([&](QDialog* dialog) {
+            dialog->findChild<QLineEdit*>()->setText(path(name));
+            QTimer::singleShot(0, dialog, [&] {  // the question opens before the dialog has gone
+                if (auto* question = qobject_cast<QMessageBox*>(QApplication::activeModalWidget())) {
+                    replaced++;
+                    question->button(QMessageBox::Yes)->click();
+                }
+            });
+            dialog->accept();
+        });
+        editor->saveAs();
+        return QFileInfo(editor->getFileName()).fileName();
+    };
+    EXPECT_EQ(saved(macro, "deck"), "deck.razive");
+    EXPECT_EQ(saved(macro, "deck.txt"), "deck.txt");
+    EXPECT_EQ(saved("notes", "notes"), "notes");
+    EXPECT_EQ(replaced, 0);
+    EXPECT_EQ(saved(macro + ' ', "deck"), "deck.razive");
+    EXPECT_EQ(replaced, 1);
+    EXPECT_EQ(read("deck.razive"), (macro + ' ').toUtf8());
+}
+
 TEST_F(documents, aPathWithoutFileBeginsANewOne) {
     textEdit* editor = open();
     editor->open(path("new.txt"));
