@@ -37,6 +37,10 @@ start_texts = {
     "ru": ("Maskwerk редактирует топологии интегральных схем и фотошаблонов.", "Все страницы"),
 }
 
+# What a beginner needs. The start page has these first, then the others.
+first_pages = ["FirstLayout", "SetBoxMode", "DefaultMode", "LayerButtons", "SetGrid", "SetCellReferenceMode", "EditMode", "SaveAs",
+               "DRCSetup", "LVS"]
+
 
 def page_name(title):
     title = title[:1].upper() + title[1:]
@@ -129,7 +133,7 @@ def main(commands, topics, texts, written, translation, folder):
     for language, own in own_pages.items():
         end = "" if language == "en" else f".{language}"
         first = "".join(f'<p><a href="{name}{end}.html">{title}</a></p>'
-                        for name, (title, _) in sorted(own.items(), key=lambda p: p[0] != "FirstLayout"))
+                        for name, (title, _) in sorted(own.items(), key=lambda p: [*first_pages, p[0]].index(p[0])))
         pages.update({name + end: page for name, page in own.items()})
         pages["Maskwerk" + end] = ("Maskwerk", f"<p>{start_texts[language][0]}</p>\n{first}\n<ul>{links}</ul>")
     pages["index"] = pages["Maskwerk"]
