@@ -2,7 +2,7 @@
 
 #include "geometry/rectangle.h"
 #include "schematic/componentPlacement.h"
-#include "schematic/polyline.h"
+#include "schematic/drawingShape.h"
 #include "schematic/sheet.h"
 #include "schematic/symbol.h"
 
@@ -42,11 +42,14 @@ QRect placeOf(const sElement& e) {
     return rectangle::between(device->onSheet(size.topLeft()), device->onSheet(size.bottomRight()));
 }
 
-static bool isOnLine(const symbol& picture, QPoint p, int reach) {
+static bool isDrawnAt(const symbol& picture, QPoint p, int reach) {
+    const auto isIn = [&](const QRect& place) { return rectangle::contains(rectangle::grown(place, reach), p); };
     for (const sElement* e : picture.elements()) {
-        const pointArray line = e->isPolyline() ? static_cast<const polyline*>(e)->points : pointArray();
-        for (qsizetype i = 1; i < line.size(); i++)
-            if (rectangle::contains(rectangle::grown(rectangle::between(line[i - 1], line[i]), reach), p)) return true;
+        const auto* const shape = dynamic_cast<const drawingShape*>(e);
+        const pointArray line = shape ? shape->points : pointArray();
+        if (!line.isEmpty() && !e->isPolyline() && isIn(line.dimension())) return true;
+        for (qsizetype i = 1; i < line.size() && e->isPolyline(); i++)
+            if (isIn(rectangle::between(line[i - 1], line[i]))) return true;
     }
     return false;
 }
@@ -61,7 +64,7 @@ std::optional<QPoint> pinOfLead(const sElement& e, QPoint p) {
     int shortest = longest + 1;
     for (QPoint pin : picture->getPorts()) {
         const auto [least, most] = std::minmax({std::abs(pin.x() - place.x()), std::abs(pin.y() - place.y())});
-        if (least > aside || most >= shortest || !isOnLine(*picture, place, aside)) continue;
+        if (least > aside || most >= shortest || !isDrawnAt(*picture, place, aside)) continue;
         shortest = most;
         found = device->onSheet(pin);
     }

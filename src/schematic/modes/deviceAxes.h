@@ -14,5 +14,5 @@ QList<QLine> axesOf(const sElement& e);
 
 QRect placeOf(const sElement& device);  // of its symbol, without texts
 
-// The pin that a point on its lead means: on a line of the symbol, straight before the pin.
+// The pin that a point on its lead means: in the drawing of the symbol, straight before the pin.
 std::optional<QPoint> pinOfLead(const sElement& device, QPoint p);
