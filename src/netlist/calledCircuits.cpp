@@ -33,6 +33,13 @@ const netList* circuitOf(const netListDevice& device, const netList& caller, net
     return circuitNamed(circuitName(device), caller, netlists);
 }
 
+netList inDeck(netList circuit, const netList& deck) {
+    if (circuit.included || !deck.included) return circuit;
+    circuit.included = deck.included;
+    circuit.modelsOfFile = deck.modelsOfFile + deck.models + circuit.modelsOfFile;
+    return circuit;
+}
+
 // What is included knows nothing of other files: the deck does.
 std::vector<const netList*> circuitsBelow(const netList& top, const netList& deck, netListStore& netlists) {
     QSet<QString> called;

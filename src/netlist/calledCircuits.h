@@ -13,6 +13,8 @@ QString layoutCellOf(const netListDevice& device);
 // What a name stands for in a netlist: another one, or a circuit in a file that its deck includes. Null for none.
 const netList* circuitNamed(const QString& name, const netList& caller, netListStore& netlists);
 const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists);
+// One that an included file defines knows nothing of its deck. As if that had it, for whoever works with it alone.
+netList inDeck(netList circuit, const netList& deck);
 
 // A netlist and all that it calls. The deck is the one that calls it, or itself.
 std::vector<const netList*> circuitsBelow(const netList& top, const netList& deck, netListStore& netlists);

@@ -14,6 +14,7 @@
 #include <atomic>
 #include <functional>
 #include <mutex>
+#include <optional>
 #include <unordered_map>
 #include <vector>
 
@@ -278,6 +279,7 @@ class netListModule : public QObject {
     namesOnSheet namesOfSheet;               // for clicks on them
     QListWidgetItem* lvsLastItem = nullptr;  // that was clicked, and which of its actions ran
     int lvsActionIndex = 0;
+    std::optional<netList> includedReference;  // of the current cell, which an included file defines
     const cell* comparedCell = nullptr;        // that the findings are of; only to tell another one from it
     std::atomic<bool> findingsAreOld = false;  // the drawing or a netlist has changed since
 

@@ -621,6 +621,32 @@ TEST_F(levels, aFaultInsideIsToldThere) {
     EXPECT_EQ(findings(deck("iii").replace("w=8u", "w=9u")), QStringList("errors inside of the cell inv"));
 }
 
+// The deck says how large its numbers are. What is wrong inside is told there.
+TEST_F(levels, anIncludedFileMayDefineTheCells) {
+    for (const bool areLabelled : {true, false}) {
+        haveLabels = areLabelled;
+        drawTop("iii");
+        extractIn("inv");
+        QByteArray text = deck("iii").replace("4u l=1u", "4 l=1").replace("8u l=1u", "8 l=1");
+        const qsizetype first = text.indexOf(".subckt inv"), next = text.indexOf(".subckt", first + 1);
+        const QByteArray inverter = "*\n" + text.mid(first, next - first);
+        text.replace(first, next - first, ".include cells.sp\n.option scale=1u\n");
+        write("cells.sp", inverter);
+        EXPECT_TRUE(findings(text).contains(right)) << areLabelled << findings(text).join("; ").toStdString();
+        for (const auto& [old, now, found] : {std::tuple("w=8", "w=9", "different parameter M2"),
+                                              {"M1 y a", "M1 a y", "misconnection M1/d; misconnection M1/g"}}) {
+            write("cells.sp", QByteArray(inverter).replace(old, now));
+            const QString around = findings(text).join("; ");
+            EXPECT_FALSE(around.contains(right)) << now;
+            if (!areLabelled) continue;
+            EXPECT_EQ(around, "errors inside of the cell inv") << now;
+            e.drawing->setCell("inv");
+            EXPECT_EQ(findings(text).join("; "), found);
+            e.drawing->setCell("top");
+        }
+    }
+}
+
 TEST_F(levels, whatWasPlacedMayStandAtAnyAngle) {
     isFromSheet = true;
     cell* const row = drawTop("iii");

@@ -42,8 +42,7 @@ cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) 
         own.lacksDevices = own.mayBeFilled && run.lacksDevices(c);
         for (const netListDevice& device : layout->devices) own.placed.insert(device.cellname);
         if (!own.isFilled || !circuit || circuit->devices.isEmpty()) return;  // it may be no more than its ports
-        netList wanted = *circuit;
-        if (!wanted.included) wanted.included = reference.included;
+        const netList wanted = inDeck(*circuit, reference);
         const comparedResult both = comparedCircuit::compare(c, withSavedPorts(*layout, wanted), wanted, run);
         own.isWrong = both.errors > 0;
         run.groundPins.insert(c->cellName, both.groundPin(*layout));
@@ -67,9 +66,8 @@ void cellsBelow::tell(const QSet<QString>& placed) {
     for (const auto& [name, own] : all) {
         if (!known.contains(name)) continue;
         if (!own.isFilled && own.mayBeFilled) (own.lacksDevices ? bereft : unfilled) += name;
-        if (own.isFilled && !own.hasNetlist) unknown += name;
-        if (!own.isFilled || !own.hasNetlist) continue;
         if (own.isWrong) wrong += name;
-        rest.add(own.rest, name);
+        if (own.isFilled && !own.hasNetlist && !own.isWrong) unknown += name;
+        if (own.isFilled && own.hasNetlist) rest.add(own.rest, name);
     }
 }

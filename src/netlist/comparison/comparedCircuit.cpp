@@ -334,6 +334,11 @@ void comparedCircuit::namePins() {
             device.ports = device.getConnectionNames();
             for (netListDeviceConnection& pin : device.connections) pin.name.clear();
         }
+        // Without labels, only what lies inside tells whether they are right.
+        const netList* const circuit =
+            cell && cell->labels.isEmpty() ? circuitOf(device, wanted, run.netlists) : nullptr;
+        if (circuit && !circuit->devices.isEmpty() && run.hasContents(device.cellname))
+            device.nameOpenPins(device.ports);
         const netListDevice* const like = cell ? cell->like.value(device.connections.size()) : nullptr;
         ::namePins(&device, wanted, like ? like->getConnectionNames() : cell ? cell->labels : QStringList());
         if (cell) dropBulk(&device, cell);

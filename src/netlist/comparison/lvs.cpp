@@ -17,9 +17,11 @@
 #include "geometry/placing.h"
 #include "geometry/rectangle.h"
 #include "layoutwindow/razive.h"
+#include "netlist/calledCircuits.h"
 #include "netlist/comparison/cellsBelow.h"
 #include "netlist/comparison/comparedCircuit.h"
 #include "netlist/connectBuilder.h"
+#include "netlist/files/includedFiles.h"
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
 #include "netlist/routeMode.h"
@@ -328,7 +330,13 @@ std::vector<lvsEntry> netListModule::findingsOf(netList* reference) {
 
 netList* netListModule::referenceFor(int origin) {
     const netListStore::selection own(netlists);
-    return netlists.find(origin, drawing->currentCell->cellName);
+    const QString& name = drawing->currentCell->cellName;
+    if (netList* const known = netlists.find(origin, name)) return known;
+    for (const auto& deck : netlists.all())
+        if (const netList* const circuit = deck->included ? deck->included->find(name) : nullptr;
+            circuit && deck->origin == origin)
+            return &includedReference.emplace(inDeck(*circuit, *deck));
+    return nullptr;
 }
 
 void netListModule::lvs() {
