@@ -60,15 +60,18 @@ QList<pointArray> connection::without(QPoint from, QPoint to) const {
     return pieces;
 }
 
-double connection::distanceFrom(QPoint p) const {
+double connection::distanceFrom(QPoint p, qsizetype* nearest) const {
     double best = 9e99;
     for (qsizetype i = 1; i < points.size(); i++) {
         const QPoint a = points[i - 1], b = points[i];
         const QPointF leg = QPointF(b) - a;
         const double along = QPointF::dotProduct(QPointF(p) - a, leg);
         const bool isBeside = along > 0 && along < QPointF::dotProduct(leg, leg);
-        best = std::min(best, isBeside ? std::abs(element::distance(a, b, p))
-                                       : std::min(element::distance(a, p), element::distance(b, p)));
+        const double away = isBeside ? std::abs(element::distance(a, b, p))
+                                     : std::min(element::distance(a, p), element::distance(b, p));
+        if (away >= best) continue;
+        best = away;
+        if (nearest) *nearest = i - 1;
     }
     return best;
 }

@@ -18,8 +18,8 @@ class connection : public sElement {
     bool deleteRect(QRect r) override;
     QString write() const override { return record(); }
 
-    double distanceFrom(QPoint p) const;  // its vertices and segments
-    qsizetype passes(QPoint p) const;     // behind which vertex, before the next one; -1: nowhere
+    double distanceFrom(QPoint p, qsizetype* nearest = nullptr) const;  // its vertices and segments
+    qsizetype passes(QPoint p) const;  // behind which vertex, before the next one; -1: nowhere
     // The pieces that stay without the straight way from one point to another.
     QList<pointArray> without(QPoint from, QPoint to) const;
 

@@ -74,10 +74,10 @@ class carrier {
         connect();
     }
 
-    // Only legs of lines, each aside. What hangs on them stays.
-    void slide(connection* line, QPoint offset) {
+    void slide(connection* line, QPoint from, QPoint to) {
         findConnections();
-        slideLine(line, offset);
+        isLoose(s, *line) ? slideWhole(line, difference(to, from)) : slideLeg(line, from, to);
+        placed.push_back(line);
         for (sElement* e : s.elements())
             if (isLine(*e) && e != line) moveLine(static_cast<connection*>(e));
         connect();
@@ -114,7 +114,10 @@ class carrier {
     void moveLine(connection* line);
     void takeNamesAlong();
     void dropEmptyLines();
-    void slideLine(connection* line, QPoint offset);
+    bool isHeld(const pointArray& line, qsizetype i) const;
+    void leavePoint(connection* line, qsizetype i, QPoint now);
+    void slideWhole(connection* line, QPoint offset);
+    void slideLeg(connection* line, QPoint from, QPoint to);
     void moveCorners(connection* line, QPoint offset);
     std::vector<pointArray> shapesOf(const pointArray& piece, QPoint from, QPoint to) const;
 
@@ -156,8 +159,8 @@ void carrier::findPins() {
                 netOfPin[same->place] = net;
                 pinOfNet[net] = same->place;
             }
-            if (const auto here = goes.find(p.place); here != goes.end())
-                *here = same->place;
+            if (goes.contains(p.place))
+                goes[p.place] = same->place;
             else
                 left.push_back({p.place, same->place, p.isBus});
             now.erase(same);
@@ -409,38 +412,85 @@ static pointArray slid(const pointArray& line, const std::function<bool(qsizetyp
     return now;
 }
 
-// Where an end is held, a new leg leads to it.
-void carrier::slideLine(connection* line, QPoint offset) {
-    const pointArray before = line->points;
-    const qsizetype last = before.size() - 1;
-    if (last < 1) return;
-    const auto isHeld = [&](qsizetype i) {  // a wire that ends inside of this one goes along
-        return legs[before[i]] > (i == 0 || i == last ? 1 : 3) || pinPlaces.contains(before[i]);
+// A wire that ends inside of the line goes along.
+bool carrier::isHeld(const pointArray& line, qsizetype i) const {
+    return legs[line[i]] > (i == 0 || i + 1 == line.size() ? 1 : 3) || pinPlaces.contains(line[i]);
+}
+
+void carrier::leavePoint(connection* line, qsizetype i, QPoint now) {
+    const QPoint p = line->points[i];
+    if (isHeld(line->points, i))
+        left.push_back({p, now, line->isBus()});
+    else
+        goes[p] = now;
+    places += now;
+}
+
+void carrier::slideWhole(connection* line, QPoint offset) {
+    const auto all = [](qsizetype) { return true; };
+    pointArray next = slid(line->points, all, offset);
+    next.first() = sum(line->points.first(), offset);
+    next.last() = sum(line->points.last(), offset);
+    for (qsizetype i = 0; i < next.size(); i++) leavePoint(line, i, next[i]);
+    line->points = next;
+}
+
+// The nearest one, with those that continue it: its first and its last point.
+static std::pair<qsizetype, qsizetype> legNear(const connection& line, QPoint place) {
+    const pointArray& points = line.points;
+    qsizetype first = 0;
+    line.distanceFrom(place, &first);
+    qsizetype last = first + 1;
+    const auto continues = [&](qsizetype leg) {
+        return !isSlanted(points.mid(first, 2)) && !isSlanted(points.mid(leg, 2)) &&
+               isLevel(points, leg) == isLevel(points, first);
     };
-    if (isHeld(0) && isHeld(last)) {  // but for an unsteady hand
-        if (std::abs(offset.x()) < connectionReach && std::abs(offset.y()) > connectionReach) offset.setX(0);
-        if (std::abs(offset.y()) < connectionReach && std::abs(offset.x()) > connectionReach) offset.setY(0);
+    while (first > 0 && continues(first - 1)) first--;
+    while (last + 1 < points.size() && continues(last)) last++;
+    return {first, last};
+}
+
+// The legs beside it become longer or shorter. Where they get a new piece, that may have to lead round something.
+void carrier::slideLeg(connection* line, QPoint from, QPoint to) {
+    const pointArray before = line->points;
+    const auto [first, last] = legNear(*line, from);
+    QPoint way = difference(to, from);
+    if (before[first].y() == before[last].y()) way = {0, to.y() - before[first].y()};
+    if (before[first].x() == before[last].x()) way = {to.x() - before[first].x(), 0};
+    if (way.isNull()) return;
+
+    // From the corner's old place on, or from the next one, behind which it lies now.
+    const auto newPiece = [&](QPoint p, qsizetype next) -> std::optional<QPoint> {
+        const QPoint now = sum(p, way), other = before.value(next);
+        if (next < 0) return isHeld(before, 0) ? std::optional(p) : std::nullopt;
+        if (next == before.size()) return isHeld(before, next - 1) ? std::optional(p) : std::nullopt;
+        if (connection::isInside(other, now, p)) return p;
+        return now == other || connection::isInside(other, p, now) ? std::nullopt : std::optional(other);
+    };
+    const auto ahead = newPiece(before[first], first - 1), behind = newPiece(before[last], last + 1);
+    pointArray head = before.mid(0, first), leg, tail = before.mid(last + 1);
+    if (ahead == before[first]) head += *ahead;
+    if (behind == before[last]) tail.prepend(*behind);
+    for (qsizetype i = first; i <= last; i++) {
+        leg += sum(before[i], way);
+        places += leg.last();
+        if (!head.endsWith(before[i]) && !tail.startsWith(before[i])) leavePoint(line, i, leg.last());
     }
-    const pointArray next = slid(
-        before, [](qsizetype) { return true; }, offset);
-    line->points.clear();
-    for (qsizetype i = 0; i <= last; i++) {
-        const QPoint p = before[i];
-        const bool isEnd = i == 0 || i == last;
-        const QPoint now = isEnd && !isHeld(i) ? sum(p, offset) : next[i];
-        pointArray points{now};
-        if (now != p && isHeld(i) && isEnd) {
-            points = i == 0 ? pointArray{p, now} : pointArray{now, p};
-            open.add({line, points, {points}, false, now});
-        } else if (now != p && isHeld(i)) {
-            left.push_back({p, now, line->isBus()});
-        } else {
-            goes[p] = now;
-        }
-        line->points += points;
-        places += now;
+    if (ahead) open.add({line, {*ahead, leg.first()}, {{*ahead, leg.first()}}});
+    if (behind) open.add({line, {leg.last(), *behind}, {{leg.last(), *behind}}});
+
+    const auto isCorner = [this](const pointArray& rest, QPoint p) {  // that is none, since both legs are in line now
+        return rest.size() > 1 && legs[p] == 2 && !marks.contains(p);
+    };
+    if (head.endsWith(leg.first()) && isCorner(head, leg.first())) {
+        head.removeLast();
+        leg.removeFirst();
     }
-    placed.push_back(line);
+    if (tail.startsWith(leg.last()) && isCorner(tail, leg.last())) {
+        tail.removeFirst();
+        leg.removeLast();
+    }
+    line->points = head + leg + tail;
 }
 
 // Corners in the region go where their legs stay free.
@@ -480,4 +530,12 @@ void carry(sheet& s, sElement* device, const std::function<void()>& change) {
     carrier(s, {device}, {}, {}).run(change);
 }
 
-void slide(sheet& s, connection* line, QPoint offset) { carrier(s, {}, {}, {}).slide(line, offset); }
+void slide(sheet& s, connection* line, QPoint from, QPoint to) { carrier(s, {}, {}, {}).slide(line, from, to); }
+
+bool isLoose(const sheet& s, const connection& line) {
+    const pointArray ends = pinsOf(line);
+    qsizetype met = 0;
+    for (const sElement* e : s.elements())
+        for (QPoint p : isLine(*e) || e->isDevice() ? connectionPoints(*e) : pointArray()) met += ends.count(p);
+    return met == ends.size();  // only itself
+}

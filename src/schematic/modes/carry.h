@@ -21,8 +21,10 @@ void carry(sheet& s, const std::vector<sElement*>& chosen, const strans& t, std:
 // The same for a device that the change gives other pins: wires go to those of the same names.
 void carry(sheet& s, sElement* device, const std::function<void()>& change);
 
-// Moves the legs of a line aside. What hangs on them stays where it is, and connected.
-void slide(sheet& s, connection* line, QPoint offset);
+// Moves the leg of a line that is nearest to the first place aside, to the other one. All else stays where it is, and
+// connected. A loose line goes as a whole.
+void slide(sheet& s, connection* line, QPoint from, QPoint to);
+bool isLoose(const sheet& s, const connection& line);  // no pin and no other line is at its ends
 
 // A device whose name stands at its usual place has it there afterwards, too.
 void turnWithName(sElement& e, const strans& t);

@@ -91,10 +91,10 @@ strans shiftedBy(QPoint offset) {
     return t;
 }
 
-void moveElement(sheet& s, sElement* e, QPoint offset, bool leavesWires) {
-    if (!leavesWires && (e->isWire() || e->isBus())) return slide(s, static_cast<connection*>(e), offset);
-    if (!leavesWires) return carry(s, {e}, shiftedBy(offset));
-    e->move(offset);
+void moveElement(sheet& s, sElement* e, QPoint from, QPoint to, bool leavesWires) {
+    if (!leavesWires && (e->isWire() || e->isBus())) return slide(s, static_cast<connection*>(e), from, to);
+    if (!leavesWires) return carry(s, {e}, shiftedBy(to - from));
+    e->move(to - from);
     joinPassingLines(s, {e});
 }
 
@@ -114,11 +114,18 @@ void finishElement(schematicDisplay& d, int g) {
         if (!e) return;
         if (d.step == movingLabel) return e->moveLabel(end - start - d.points[1]);
         if (d.step == copyingElement) return copyElement(d, *e, end - start);
-        moveElement(*d.currentSheet, e, end - start, g == ctrlClick);
+        moveElement(*d.currentSheet, e, start, end, g == ctrlClick);
     };
     changeSheet(d, work, d.step == movingLabel ? nets::stay : nets::follow);
     d.step = atRest;
     d.update();
+}
+
+// A leg goes where the pointer is. A copied line would catch itself.
+bool catches(const schematicDisplay& d, const sElement& e) {
+    if (!e.isWire() && !e.isBus()) return true;
+    const bool leavesWires = d.keyModifiers & Qt::ControlModifier;
+    return d.step == movingElement && (leavesWires || isLoose(*d.currentSheet, static_cast<const connection&>(e)));
 }
 
 void hangElement(schematicDisplay& d) {
@@ -127,8 +134,7 @@ void hangElement(schematicDisplay& d) {
     std::vector<sElement*> moved;
     if (e && d.step == movingElement) moved.push_back(e);
     const bool isBus = e && (e->isBus() || e->isBusport());
-    const bool catches = e && (!moved.empty() || !(e->isWire() || e->isBus()));  // a copied line would catch itself
-    const pointArray pins = catches ? pinsOf(*e) : pointArray();
+    const pointArray pins = e && catches(d, *e) ? pinsOf(*e) : pointArray();
     d.mutexReadUnlock();
     const QPoint offset = d.cursorPos - d.points[0];
     d.points[2] = d.points[0] + hangNear(d, pins, moved, offset, offset, !isBus);
@@ -157,9 +163,7 @@ void stretch(connection* line, QRect region, QPoint offset, openPieces* open) {
     line->moveRect(region, offset);
     for (qsizetype i = 1; i < points.size(); i++) {
         if (isInside(before[i - 1]) == isInside(before[i]) || points[i - 1] == points[i]) continue;
-        const QPoint corner = points[isInside(before[i]) ? i : i - 1];
-        const bool isEnd = corner == points.first() || corner == points.last();
-        open->add({line, {points[i - 1], points[i]}, {}, true, isEnd ? std::nullopt : std::optional(corner)});
+        open->add({line, {points[i - 1], points[i]}, {}, true});
     }
 }
 
@@ -358,7 +362,7 @@ void marks(sheetOverlay& o) {
     if ((o.step == movingElement || o.step == copyingElement) && o.points.size() == 3) {
         const QPoint offset = o.point(2) - o.point(0);
         const bool isTried = o.step == movingElement && tryOut(o, [&](sheet& s, sElement* e) {
-                                 if (e) moveElement(s, e, offset, leavesWires);
+                                 if (e) moveElement(s, e, o.point(0), o.point(2), leavesWires);
                              });
         if (!isTried) o.withSelected([&](const sElement& e) { e.paintHighlightMoved(&o.painter, o.view, offset); });
     }

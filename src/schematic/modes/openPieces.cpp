@@ -41,17 +41,23 @@ void openPieces::connect(QPoint place, QPoint pin, bool isBus) {
 
 void openPieces::lead() {
     std::ranges::stable_sort(all, {}, [](const gap& g) { return element::distance(g.part.first(), g.part.last()); });
-    for (const gap& g : all) lay(g, wayOf(g));
+    for (const gap& g : all) {
+        const auto [way, rest] = wayOf(g);
+        for (QPoint p : way == rest ? pointArray() : way + rest) joinLinesAt(p, g);
+        lay(g, rest);
+    }
 }
 
-pointArray openPieces::wayOf(const gap& g) const {
+// And what is left of it without the ends that run along its own net.
+std::pair<pointArray, pointArray> openPieces::wayOf(const gap& g) const {
     const QPoint from = g.part.first(), to = g.part.last();
     const auto isOpen = [&](const pointArray& way) { return isFree(s, from, to, way, g.isBus); };
     const std::vector<pointArray> bends = g.isStraight ? bendsBetween(from, to) : std::vector<pointArray>();
     for (const pointArray& bend : bends)
-        if (const pointArray rest = withoutEnds(g, bend); rest.size() < bend.size() && isOpen(rest)) return rest;
+        if (const pointArray rest = withoutEnds(bend); rest.size() < bend.size() && isOpen(rest)) return {bend, rest};
     for (const pointArray& bend : bends)
-        if (bend.size() > 2 && (extendsLine(bend[1], to) || extendsLine(bend[1], from)) && isOpen(bend)) return bend;
+        if (bend.size() > 2 && (extendsLine(bend[1], to) || extendsLine(bend[1], from)) && isOpen(bend))
+            return {bend, bend};
     pointArray way = wayBetween(s, from, to, g.wanted, g.isBus);
     if (isSlanted(way)) {
         std::vector<pointArray> others;
@@ -60,8 +66,8 @@ pointArray openPieces::wayOf(const gap& g) const {
         const auto isBetter = [&](const pointArray& other) { return !isSlanted(other) && isOpen(other); };
         if (const auto other = std::ranges::find_if(others, isBetter); other != others.end()) way = *other;
     }
-    const pointArray rest = withoutEnds(g, way);
-    return isOpen(rest) ? rest : way;
+    const pointArray rest = withoutEnds(way);
+    return {way, isOpen(rest) ? rest : way};
 }
 
 // Whether a leg to the end of a line continues that.
@@ -76,9 +82,9 @@ bool openPieces::extendsLine(QPoint from, QPoint end) const {
 }
 
 // That run along the lines on which they end.
-pointArray openPieces::withoutEnds(const gap& g, pointArray way) const {
+pointArray openPieces::withoutEnds(pointArray way) const {
     for (int end = 0; end < 2; end++) {
-        if (way.last() != g.corner) way = shortened(s, way);
+        way = shortened(s, way);
         std::ranges::reverse(way);
     }
     return way;
@@ -89,7 +95,7 @@ pointArray openPieces::placesBeside(const gap& g, QPoint end) const {
     pointArray places;
     for (const sElement* e : s.elements()) {
         const bool isSame = g.isBus ? e->isBus() : e->isWire();
-        const pointArray line = isSame && end != g.corner ? e->getPoints() : pointArray();
+        const pointArray line = isSame ? e->getPoints() : pointArray();
         for (qsizetype i = 0; i < line.size(); i++)
             for (qsizetype next : {i - 1, i + 1}) {
                 if (line[i] != end || next < 0 || next == line.size() || isSlanted({end, line[next]})) continue;
@@ -103,7 +109,6 @@ pointArray openPieces::placesBeside(const gap& g, QPoint end) const {
 
 // In the line that has the gap. Where the way ends elsewhere, that line does, too.
 void openPieces::lay(const gap& g, const pointArray& way) {
-    if (way.size() == 1) joinLinesAt(way[0], g);
     connection* line = nullptr;
     pointArray turned = g.part;  // uniteLines() may have turned its line round
     std::ranges::reverse(turned);
@@ -128,10 +133,9 @@ void openPieces::lay(const gap& g, const pointArray& way) {
     line->points = parts[0];
     for (std::size_t k = 1; k < parts.size(); k++) laid.push_back(g.isBus ? s.addBus(parts[k]) : s.addWire(parts[k]));
     for (sElement* e : laid) meet(static_cast<connection*>(e), g, way);
-    for (QPoint end : {g.part.first(), g.part.last()}) {
-        if (end != g.corner && !way.contains(end)) dropLooseEnd(end);
-        end == g.corner ? smooth(end) : uniteLines(end);
-    }
+    for (QPoint end : {g.part.first(), g.part.last()})
+        if (way.size() == 1 || !way.contains(end)) dropLooseEnd(end);
+    for (QPoint end : {way.first(), way.last()}) uniteLines(end);
 }
 
 // A free way touches only its own net, but for its old ends. Both get a vertex there.
@@ -175,17 +179,20 @@ std::vector<connection*> openPieces::linesAt(QPoint p) const {
 // A line that ended there with the piece ends where that has gone to.
 void openPieces::dropLooseEnd(QPoint end) {
     const std::vector<connection*> lines = linesAt(end);
-    connection* const line = lines.size() == 1 ? lines[0] : nullptr;
-    if (!line || line->points.size() < 3) return;
-    const bool isLast = line->points.last() == end;
-    if (!isLast && line->points.first() != end) return;
-    isLast ? line->points.removeLast() : line->points.removeFirst();
-    dropLooseEnd(isLast ? line->points.last() : line->points.first());
+    if (lines.size() != 1) return;
+    pointArray& points = lines[0]->points;
+    const bool isLast = points.last() == end;
+    if (!isLast && points.first() != end) return;
+    isLast ? points.removeLast() : points.removeFirst();
+    const QPoint next = isLast ? points.last() : points.first();
+    if (points.size() == 1) s.deleteElement(lines[0]);
+    dropLooseEnd(next);
 }
 
 // Two lines that only continue each other are one.
 void openPieces::uniteLines(QPoint end) {
     const std::vector<connection*> lines = linesAt(end);
+    if (lines.size() == 1) return smooth(end);
     if (lines.size() != 2 || lines[0]->isBus() != lines[1]->isBus()) return;
     for (connection* line : lines)
         if (line->points.first() != end && line->points.last() != end) return;
@@ -207,4 +214,7 @@ void openPieces::smooth(QPoint corner) {
     const QPoint a = points[i - 1], b = points[i + 1];
     if ((a.x() == corner.x() && b.x() == corner.x()) || (a.y() == corner.y() && b.y() == corner.y()))
         points.removeAt(i);
+    if (a != b) return;
+    points.removeAt(i);
+    smooth(a);
 }

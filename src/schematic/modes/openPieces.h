@@ -2,7 +2,7 @@
 
 #include "geometry/pointArray.h"
 
-#include <optional>
+#include <utility>
 #include <vector>
 
 class connection;
@@ -15,13 +15,12 @@ class openPieces {
     explicit openPieces(sheet& s) : s(s) {}
 
     // Its line has both ends side by side. Of the ways that are wanted, the first free one counts. A straight piece may
-    // slide along the lines on which it ends. Nothing else hangs on a corner.
+    // slide along the lines on which it ends.
     struct piece {
         connection* line;
         pointArray part;
         std::vector<pointArray> wanted;
         bool isStraight = false;
-        std::optional<QPoint> corner = {};
     };
     void add(const piece& p);
 
@@ -37,8 +36,8 @@ class openPieces {
     struct gap : piece {
         bool isBus;
     };
-    pointArray wayOf(const gap& g) const;
-    pointArray withoutEnds(const gap& g, pointArray way) const;
+    std::pair<pointArray, pointArray> wayOf(const gap& g) const;
+    pointArray withoutEnds(pointArray way) const;
     bool extendsLine(QPoint from, QPoint end) const;
     pointArray placesBeside(const gap& g, QPoint end) const;
     void lay(const gap& g, const pointArray& way);
