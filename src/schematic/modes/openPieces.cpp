@@ -10,6 +10,15 @@
 #include <algorithm>
 #include <utility>
 
+openPieces::openPieces(sheet& s) : s(s) {
+    QHash<QPoint, int> met;
+    for (const sElement* e : s.elements())
+        for (QPoint p : connectionPoints(*e)) met[p]++;
+    for (const sElement* e : s.elements())
+        for (QPoint p : e->isWire() || e->isBus() ? pinsOf(*e) : pointArray())
+            if (met[p] == 1) freeEnds += p;
+}
+
 void openPieces::add(const piece& p) { all.push_back({p, p.line->isBus()}); }
 
 // Where a part begins among the points of a line; -1: it has none like that.
@@ -176,10 +185,10 @@ std::vector<connection*> openPieces::linesAt(QPoint p) const {
     return lines;
 }
 
-// A line that ended there with the piece ends where that has gone to.
+// A line that ended there with the piece ends where that has gone to. One that was free is meant.
 void openPieces::dropLooseEnd(QPoint end) {
     const std::vector<connection*> lines = linesAt(end);
-    if (lines.size() != 1) return;
+    if (lines.size() != 1 || freeEnds.contains(end)) return;
     pointArray& points = lines[0]->points;
     const bool isLast = points.last() == end;
     if (!isLast && points.first() != end) return;

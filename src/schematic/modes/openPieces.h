@@ -2,6 +2,8 @@
 
 #include "geometry/pointArray.h"
 
+#include <QSet>
+
 #include <utility>
 #include <vector>
 
@@ -12,7 +14,7 @@ class sheet;
 // they are slanted, which connects only these ends: the sheet has the right nets all the time.
 class openPieces {
  public:
-    explicit openPieces(sheet& s) : s(s) {}
+    explicit openPieces(sheet& s);  // as it is before anything moves
 
     // Its line has both ends side by side. Of the ways that are wanted, the first free one counts. A straight piece may
     // slide along the lines on which it ends.
@@ -49,5 +51,6 @@ class openPieces {
     void smooth(QPoint corner);
 
     sheet& s;
+    QSet<QPoint> freeEnds;
     std::vector<gap> all;
 };
