@@ -150,6 +150,8 @@ const drawing table[] = {
      "R1 ab | 0,32 40,32 40,72"},
     {"copiesBesideTheFreeEndOfAWire", "", "W -200,100 200,100 m200,100 Esc",
      "R1 ab R2 cb | -200,100 0,100 104,100 200,100", "", "resistor", "0,68 Esc -20,110>20,20 #Copy 100,65"},
+    {"movesATransistorUnderItsWire", "Q1@0,0", "W -100,32 100,32 m100,32 Esc r0,0 #Move 0,48",
+     "Q1 abc | -100,32 -100,80 16,80 58,80 58,32 100,32"},
     {"movesAWireThatContinuesAnother", "R1@0,0", "W 0,80 150,80 m150,80 0,80 0,32 Esc r0,56 #Move -40,56",
      "R1 ab | 150,80 -40,80 -40,32 0,32"},
     {"movesAFrameWithoutAPin", "R1@0,0 R2@100,0", "W 0,32 100,32 0,-32 100,-32 Esc -20,40>20,-20 #Move 32,50",

@@ -7,6 +7,7 @@
 #include "schematic/connection.h"
 #include "schematic/connectivity.h"
 #include "schematic/modes/connectionPoint.h"
+#include "schematic/modes/deviceAxes.h"
 #include "schematic/modes/openPieces.h"
 #include "schematic/modes/passingLines.h"
 #include "schematic/modes/wayAround.h"
@@ -130,6 +131,7 @@ class carrier {
     std::vector<parted> left;              // what stays where a pin has gone
     const QHash<QPoint, int> nets;         // as they were
     QSet<QPoint> held;                     // by pins of other devices
+    QHash<QPoint, QPoint> passed;          // by lines that stay, and in which direction
     QHash<QPoint, int> netOfPin;           // by its new place
     QHash<int, QPoint> pinOfNet;           // one of them
     QHash<QPoint, int> legs;
@@ -150,6 +152,7 @@ bool carrier::isExchanged() const {
 void carrier::findPins() {
     for (std::size_t i = 0; i < whole.size(); i++) {
         std::vector<pin> now = pinsWithNames(*whole[i]);
+        const auto isUnder = [symbol = ::placeOf(*whole[i])](QPoint p) { return rectangle::overlaps(symbol, {p, p}); };
         for (const pin& p : before[i]) {
             const auto same =
                 std::ranges::find_if(now, [&](const pin& q) { return q.name == p.name && q.isBus == p.isBus; });
@@ -159,7 +162,9 @@ void carrier::findPins() {
                 netOfPin[same->place] = net;
                 pinOfNet[net] = same->place;
             }
-            if (goes.contains(p.place))
+            const QPoint way = passed.value(p.place);  // null where none does
+            const bool isCovered = !way.isNull() && (isUnder(p.place + way) || isUnder(p.place - way));
+            if (isCovered || goes.contains(p.place))
                 goes[p.place] = same->place;
             else
                 left.push_back({p.place, same->place, p.isBus});
@@ -261,18 +266,20 @@ void carrier::leaveWhatPasses() {
                 links[line[j]].push_back({directionOf(line[j], line[j - 1]), line[i], e->isBus()});
         }
     }
-    const auto isPassed = [&](const std::vector<link>& at) {
+    const auto isPassed = [&](QPoint p, const std::vector<link>& at) {
         for (const link& a : at)
             for (const link& b : at)
                 if (a.isBus == b.isBus && a.direction == -b.direction && !goes.contains(a.other) &&
-                    !goes.contains(b.other))
+                    !goes.contains(b.other)) {
+                    passed[p] = a.direction;
                     return true;
+                }
         return false;
     };
     for (bool isChanged = true; isChanged;) {
         isChanged = false;
         for (const auto& [p, at] : links.asKeyValueRange())
-            if (goes.contains(p) && isPassed(at)) isChanged = goes.remove(p);
+            if (goes.contains(p) && isPassed(p, at)) isChanged = goes.remove(p);
     }
 }
 
