@@ -101,10 +101,11 @@ void element::paintHighlightedBackground(QPainter* painter, strans view) {
 
     constexpr int manyPoints = 500;  // the outline of such a path can take seconds
     if (isShape() && getPoints().size() > manyPoints) return;
-    const pointArray outline = outlineOf(*this);
-    if (!outline.isEmpty()) painter->setPen(setup::highlightColor);
+    const pointArray ring = outlineOf(*this);  // a line without a width has none
+    const pointArray outline = isShape() ? convert(ring.isEmpty() ? getPoints() : ring, view) : frame;
+    painter->setPen(setup::highlightColor);
     painter->setBrush(Qt::NoBrush);
-    drawVisibly(painter, [&] { painter->drawPolygon(outline.isEmpty() ? frame : convert(outline, view)); });
+    drawVisibly(painter, [&] { painter->drawPolyline(outline); });
 }
 
 // --- boxes

@@ -31,11 +31,24 @@ void drawWire(drawingField& d) {
     d.currentCell->addBox(-4000, 3000, 100, 100, 1);
 }
 
+// Its frame leads through empty places.
+cell* addPart(drawingField& d) {
+    cell* const part = d.addCell("part");
+    for (const QPoint corner : {QPoint(0, 0), QPoint(3000, 2000)}) part->addBox(corner.x(), corner.y(), 1000, 1000, 1);
+    return part;
+}
+void placePart(drawingField& d) { d.currentCell->addCellref(addPart(d), {0, 0}); }
+void placeAtPointer(drawingField& d) { d.setCellrefMode(addPart(d)); }
+void placeArray(drawingField& d) { d.setCellrefArrayMode(addPart(d)); }
+
 const sight sights[] = {
     {"thePointerOnWhite", "o1000,1000", {1000, 1000}, fillWithWhite},
     {"whatLightsUpOnWhite", "o0,0", {2000, 1000}, showBoxOnWhite},
     {"aFrameOnWhite", "B 0,0 o3000,2000", {3000, 1000}, fillWithWhite},
     {"whereTheEndOfARailWillBe", "Ins 1000,-2000>3000,2000 M 2000,0 o4000,0", {4000, 700}, drawRail},
+    {"aPlacedCell", "o500,500", {2000, 0}, placePart},
+    {"aCellAtThePointer", "o0,0", {2000, 0}, placeAtPointer},
+    {"theNextMemberOfAnArray", "-4500,0 o500,500", {2500, 0}, placeArray},
     {"whereACornerWillBe", "Ins -500,-500>500,500 M 0,0 o1000,-1000", {-1500, -500}, drawWire},
 };
 
@@ -74,7 +87,7 @@ TEST_P(following, isSeen) {
     for (int x = -3; x <= 3; x++)
         for (int y = -3; y <= 3; y++) {
             const QPoint p = w.pixel(s.place) + QPoint(x, y);
-            changed += std::abs(qGray(with.pixel(p)) - qGray(without.pixel(p))) > 50;
+            changed += std::abs(qGray(with.pixel(p)) - qGray(without.pixel(p))) > 100;
         }
     EXPECT_GT(changed, 3);
 }
