@@ -83,8 +83,9 @@ void drawingField::mouseReleaseEvent(QMouseEvent* e) {
 static bool isPress(const drawingField& d, const QMouseEvent& e) {
     const int way = (e.position().toPoint() - d.pressPixel).manhattanLength();
     const bool afterKey = d.mode != d.pressMode && way <= QApplication::startDragDistance();
-    const bool turnsCell = modeIs(d.mode, &mouseMode::placesCell) && (e.modifiers() | d.pressKeys);
-    return afterKey || turnsCell || e.button() != Qt::LeftButton;
+    const bool hasOwnKeys = d.mode > 600 || modeIs(d.mode, &mouseMode::placesCell);  // such as to turn the cell
+    const bool withKeys = hasOwnKeys && (e.modifiers() | d.pressKeys);
+    return afterKey || withKeys || e.button() != Qt::LeftButton;
 }
 
 void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
@@ -94,7 +95,7 @@ void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
     keyModifiers = e->modifiers();
     mousePos = getDUnits(e->position().toPoint());
     pressState = -1;  // its release is no click
-    if (!((keyModifiers | pressKeys) & ~Qt::ShiftModifier)) endShape(*this);
+    if (!((keyModifiers | pressKeys) & ~Qt::ShiftModifier) && endShape(*this)) pressedHere = {};
     if (!opensOwnMenu(*this) || (mode == 0 && step != 1)) return;
     mouseButtons = Qt::NoButton;  // a dialog takes the release
     findHovered(*this, everything);

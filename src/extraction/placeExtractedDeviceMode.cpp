@@ -12,14 +12,12 @@
 
 void placeExtractedDeviceMode::setComponent(component* c) {
     const QStringList names = c ? c->getPortnames() : QStringList();
-    if (names.isEmpty()) return;
+    if (names.isEmpty() || !drawing->setMode(this)) return;
     comp = c;
     portNames = names;
-    portLayers.clear();
-    portPoints.clear();
     parameters.clear();
     devicename.clear();
-    if (drawing->setMode(this)) drawing->resizeEnteredPoints(1);
+    drawing->resizeEnteredPoints(1);
 }
 
 void placeExtractedDeviceMode::prepareOutput() {
@@ -49,8 +47,6 @@ void placeExtractedDeviceMode::place() {
     };
     if (changeCurrentCell(*drawing, add, {})) {
         drawing->step = 0;
-        portLayers.clear();
-        portPoints.clear();
         drawing->tellNotRecorded();
     } else {
         drawing->step = drawing->step - 1;
@@ -63,7 +59,7 @@ void placeExtractedDeviceMode::paintImage(QPainter* painter) {
     constexpr QPoint beside(10, 10);
     if (drawing->step < portNames.size())
         drawNote(painter, view.mapDraw(drawing->mousePos) + beside, portNames[drawing->step]);
-    for (qsizetype i = 0; i < portPoints.size() && i < portNames.size(); i++) {
+    for (int i = 0; i < drawing->step; i++) {
         const QPoint p = view.mapDraw(portPoints[i]);
         painter->setPen(layers::at(portLayers[i]).pen);
         drawNote(painter, p + beside, portNames[i]);

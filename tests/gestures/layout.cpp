@@ -1,6 +1,6 @@
 #include "app/project.h"
+#include "formats/layerNames.h"
 #include "hand.h"
-#include "layers/layers.h"
 #include "netlist/placing/placeMode.h"
 
 // What everybody does daily in the layout window: one row each.
@@ -65,6 +65,8 @@ void placeAtPointer(drawingField& d) {
     part->addBox(0, 0, 3000, 1000, 2);
     d.setCellrefMode(part);
 }
+
+void conductOnLayer1(drawingField&) { layers::technologyLayerAdd(1, int(layerTypesType::conductor)); }
 
 void placeDevice(drawingField& d) {
     cell* const part = d.addCell("M1");
@@ -220,6 +222,10 @@ const gesture daily[] = {
      "polygon 1 0,0 3000,0 3000,2000 0,0"},
     {"takesBackTheLastCornerFirst", "B -3000,0 -1000,2000 P 0,0 3000,0 4000,3000 Ctrl+Z 3000,2000 Return",
      "polygon 1 0,0 3000,0 3000,2000 0,0; box 1 -3000,2000 -1000,0"},
+    {"endsAWireByADoubleClick", "F12 0,0 3000,0x2 0,-2000 3000,-2000 Return",
+     "path 1 0,-2000 3000,-2000 w1000; path 1 0,0 3000,0 w1000", "node_unnamed", false, conductOnLayer1},
+    {"takesBackCornersOfTheLastWire", "F12 0,0 3000,0 m3000,0 0,-2000 3000,-2000 Ctrl+Z Ctrl+Z",
+     "path 1 0,0 3000,0 w1000", "", false, conductOnLayer1},
     {"fitsNoCircleToALine", "Shift+E 0,0 1000,0 3000,0 m3000,0", "", flat},
     {"deletesAWaveguide", "300,0 Del", "ends 1 0,0", "Deleted. \"Undo\" brings it back.", false, placeCells},
 };
@@ -229,6 +235,7 @@ struct layout : testing::TestWithParam<gesture> {};
 TEST_P(layout, does) {
     const gesture& g = GetParam();
     SCOPED_TRACE(g.steps);
+    const keptLayers table;
     const QPointer<razive> window = project::newRazive(viewModeType::full);
     hand user(window);
     window->drawing->setView(0.1, 0, 0);
@@ -240,8 +247,6 @@ TEST_P(layout, does) {
     EXPECT_EQ(user.view() != view, g.movesView) << view << " became " << user.view();
     project::closeRazive(window);
     delete window;
-    layers::num[1].visible = true;
-    layers::num[2].locked = false;
 }
 
 INSTANTIATE_TEST_SUITE_P(daily, layout, testing::ValuesIn(daily), [](const auto& row) { return row.param.name; });

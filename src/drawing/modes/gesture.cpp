@@ -6,12 +6,15 @@
 #include "design/command.h"
 #include "design/commandLock.h"
 #include "design/recording.h"
+#include "drawing/baseMode.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
 #include "layoutwindow/razive.h"
 #include "setup/setup.h"
 
 #include <QPointer>
+
+#include <utility>
 
 int gesture(const drawingField& d, Qt::MouseButton button) { return gesture(button, d.keyModifiers); }
 
@@ -68,22 +71,25 @@ bool takeBack(drawingField& d) {
     return true;
 }
 
-// Tools such as routing draw at each click.
-bool hasBegunShape(const drawingField& d) {
-    constexpr int firstTool = 600;
-    return modeIs(d.mode, &mouseMode::draws) && d.mode < firstTool && enteredCount(d) > 0;
-}
+bool hasBegunShape(const drawingField& d) { return modeIs(d.mode, &mouseMode::draws) && enteredCount(d) > 0; }
 
 bool isWholeShape(const drawingField& d) {
     const mouseMode* const row = findMode(d.mode);
     return row && row->corners && d.step >= row->corners;
 }
 
-void endShape(drawingField& d) {
-    if (!isWholeShape(d) || d.refusesInput()) return;
+bool endShape(drawingField& d) {
+    if (!isWholeShape(d) || d.refusesInput()) return false;
     d.keyModifiers = {};  // who holds Shift for an upright edge means the end all the same
-    findMode(d.mode)->press(d, Qt::MiddleButton);
+    if (const mouseMode* const row = findMode(d.mode); row->press) {
+        row->press(d, Qt::MiddleButton);
+    } else {  // a tool asks which button it was
+        const Qt::MouseButtons held = std::exchange(d.mouseButtons, Qt::MiddleButton);
+        d.addOnMode->mouseReleased();
+        d.mouseButtons = held;
+    }
     d.setMouseHelp();
+    return true;
 }
 
 QPoint snapPointer(drawingField& d) { return d.mousePos = d.snap(d.mousePos); }

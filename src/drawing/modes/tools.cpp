@@ -59,7 +59,7 @@ static constexpr mouseHelpStep placeExtractedHelp[] = {
 const mouseMode modes::barcodeTool{.number = 700, .draws = true, .help = barcodeHelp};
 const mouseMode modes::linkTool{.number = 701, .help = linkHelp};
 const mouseMode modes::placeTool{.number = 702, .draws = true, .placesCell = true, .help = placeHelp};
-const mouseMode modes::routeTool{.number = 703, .draws = true, .drags = true, .help = routeHelp};
+const mouseMode modes::routeTool{.number = 703, .draws = true, .drags = true, .corners = 2, .help = routeHelp};
 const mouseMode modes::resistorTool{.number = 704, .help = resistorHelp};
 const mouseMode modes::drcRegionTool{.number = 705, .help = drcRegionHelp};
 const mouseMode modes::placeExtractedTool{.number = 706, .draws = true, .help = placeExtractedHelp};
