@@ -485,6 +485,7 @@ class drawingField : public QWidget, public layoutDesign {
     void resizeEvent(QResizeEvent* event) override;
     void dragEnterEvent(QDragEnterEvent* event) override;
     void dropEvent(QDropEvent* event) override;
+    void contextMenuEvent(QContextMenuEvent*) override {}  // the right button's release opens the menu
 
  private:
     // What the design tells its canvas.

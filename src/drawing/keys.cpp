@@ -71,10 +71,6 @@ static void takePoints(drawingField& d) {
 
 bool drawingField::eventFilter(QObject* watched, QEvent* event) {
     const auto type = event->type();
-    if (type == QEvent::ContextMenu) {  // the right button's release opens the menu
-        event->accept();
-        return true;
-    }
     if (type == QEvent::WhatsThis) {
         helpWindow::showModeHelp(mode);
         QWhatsThis::leaveWhatsThisMode();

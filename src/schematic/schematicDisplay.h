@@ -185,6 +185,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void leaveEvent(QEvent* e) override;
     void paintEvent(QPaintEvent* e) override;
     void resizeEvent(QResizeEvent* e) override;
+    void contextMenuEvent(QContextMenuEvent*) override {}  // the right button's release opens the menu
 
  private:
     void modifiedChanged(int change) override;

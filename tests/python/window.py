@@ -9,7 +9,7 @@ import unittest
 
 import mwcore
 from PyQt6.QtCore import Q_ARG, QEvent, QMetaObject, QPoint, QTimer
-from PyQt6.QtGui import QColor, QImage, QPixmap
+from PyQt6.QtGui import QColor, QContextMenuEvent, QImage, QPixmap
 from PyQt6.QtTest import QSignalSpy
 from PyQt6.QtWidgets import QApplication, QWidget
 
@@ -52,6 +52,20 @@ class Window(unittest.TestCase):
         application.sendPostedEvents(None, QEvent.Type.DeferredDelete.value)
         self.assertEqual(asked, [os.path.abspath("chip.gds")])
         self.assertRaises(RuntimeError, canvas.selectAll)
+
+    def test_a_canvas_leaves_the_context_menu_to_its_subclass(self):
+        """No menu of the window opens, whatever that does."""
+        for kind in mwcore.drawingField, mwcore.schematicDisplay:
+
+            class Canvas(kind):
+                def contextMenuEvent(self, event):
+                    asked.append(self)
+                    super().contextMenuEvent(event)
+
+            asked, canvas = [], Canvas(None)
+            event = QContextMenuEvent(QContextMenuEvent.Reason.Mouse, QPoint(5, 5), QPoint(5, 5))
+            application.sendEvent(canvas, event)
+            self.assertEqual((asked, event.isAccepted()), ([canvas], True))
 
     def test_tools_go_with_the_window_that_made_them(self):
         window, other = mwcore.razive(), mwcore.razive()

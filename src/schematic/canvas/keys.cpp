@@ -51,10 +51,6 @@ void schematicDisplay::setArcMode() { enterMode(sheetModes::arc.number); }
 void schematicDisplay::setTextMode() { enterMode(sheetModes::text.number); }
 
 bool schematicDisplay::eventFilter(QObject* watched, QEvent* e) {
-    if (e->type() == QEvent::ContextMenu) {  // the right button's release opens the menu
-        e->accept();
-        return true;
-    }
     if (e->type() != QEvent::KeyPress && e->type() != QEvent::KeyRelease) return QWidget::eventFilter(watched, e);
 
     const auto* key = static_cast<QKeyEvent*>(e);
