@@ -65,6 +65,10 @@ void placeAtPointer(drawingField& d) {
     part->addBox(0, 0, 3000, 1000, 2);
     d.setCellrefMode(part);
 }
+void placeTwoAtPointer(drawingField& d) {
+    placeAtPointer(d);
+    d.setCellrefArrayMode(d.placeCell);
+}
 
 void conductOnLayer1(drawingField&) { layers::technologyLayerAdd(1, int(layerTypesType::conductor)); }
 
@@ -212,6 +216,8 @@ const gesture daily[] = {
     {"givesPointsToACommand", "P 0,0 3000,0 3000,2000 Tab 'polygon' Return", "polygon 1 0,0 3000,0 3000,2000 0,0"},
     {"turnsAPlacedCellTwice", "s0,0x2 0,0x2 Esc", "part 1 0,0 a180", "", false, placeAtPointer},
     {"turnsADeviceTwice", "s0,0x2 0,0x2 Esc", "M1 1 0,0 a180", "", false, placeDevice},
+    {"keepsTheNumbersOfAnArray", "0,0 Ctrl+Z -4000,0 0,1000 Esc Esc Space F9", "part 1 0,0 *; part 1 -4000,0 *", "",
+     false, placeTwoAtPointer},
     {"placesATurnedCellAtOnce", "s0,0 0,0 Esc", "part 1 0,0 a90", "", false, placeAtPointer},
     {"movesWhatAScriptHasSelected", "Shift+M '1' Tab '0' Return", "box 3 0,2000 3000,0; box 2 21000,2000 24000,0 *", "",
      false, selectFarAway},

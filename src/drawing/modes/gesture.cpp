@@ -57,7 +57,7 @@ int enteredCount(const drawingField& d) { return modeIs(d.mode, &mouseMode::sele
 // What follows the mouse behind the last point stays.
 bool takeBack(drawingField& d) {
     if (enteredCount(d) < 1 || d.refusesInput()) return false;
-    if (modeIs(d.mode, &mouseMode::endsAtOnce)) {  // it counts no points
+    if (modeIs(d.mode, &mouseMode::endsAtOnce) || modeIs(d.mode, &mouseMode::placesCell)) {  // not only points
         startOver(d);
     } else {
         pointArray points = d.currentPoints();
