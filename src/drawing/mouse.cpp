@@ -85,7 +85,7 @@ static bool isPress(const drawingField& d, const QMouseEvent& e) {
     const bool afterKey = d.mode != d.pressMode && way <= QApplication::startDragDistance();
     const bool hasOwnKeys = d.mode > 600 || modeIs(d.mode, &mouseMode::placesCell);  // such as to turn the cell
     const bool withKeys = hasOwnKeys && (e.modifiers() | d.pressKeys);
-    return afterKey || withKeys || e.button() != Qt::LeftButton;
+    return afterKey || withKeys || d.pressState == cycling || e.button() != Qt::LeftButton;
 }
 
 void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
@@ -130,7 +130,7 @@ void drawingField::mouseMoveEvent(QMouseEvent* e) {
     const int way = (mousePixel - pressPixel).manhattanLength();
     if (way > 64 * QApplication::startDragDistance() && mouseButtons == Qt::LeftButton) startDrag();
 
-    endCycling(*this);
+    if (!isClick(*this)) endCycling(*this);
     const mouseMode* row = findMode(mode);
     if (row && row->hover) row->hover(*this);
     prepareOutput();

@@ -106,6 +106,13 @@ void placeSensor(drawingField& d) {
     d.currentCell->addCellrefArray(pixel, {0, 0}, {2, 2}, 5000, 5000);
     d.currentCell->addText(2, {-3000, 0}, "sensor");
 }
+void placeStack(drawingField& d) {
+    for (const char* name : {"a", "b", "c"}) {
+        cell* const part = d.addCell(name);
+        part->addBox(0, 0, 1000, 1000, 1);
+        d.currentCell->addCellref(part, {0, 0});
+    }
+}
 void showNodesFurtherDown(drawingField& d) {
     cell *const wire = d.addCell("wire"), *const block = d.addCell("block");
     wire->addBox(0, -3000, 3000, 200, 2);
@@ -233,6 +240,8 @@ const gesture daily[] = {
     {"takesBackCornersOfTheLastWire", "F12 0,0 3000,0 m3000,0 0,-2000 3000,-2000 Ctrl+Z Ctrl+Z",
      "path 1 0,0 3000,0 w1000", "", false, conductOnLayer1},
     {"fitsNoCircleToALine", "Shift+E 0,0 1000,0 3000,0 m3000,0", "", flat},
+    {"stepsThroughPlacedCellsByQuickClicks", "PgUp s500,500x2 500,500", "c 1 0,0; b 1 0,0; a 1 0,0 *", "", false,
+     placeStack},
     {"deletesAWaveguide", "300,0 Del", "ends 1 0,0", "Deleted. \"Undo\" brings it back.", false, placeCells},
 };
 
