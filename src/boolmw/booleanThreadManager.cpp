@@ -55,7 +55,7 @@ static void grow(const layerCells& shapes, int by, cell* to) {
 void booleanThreadManager::doOperation(QString name) {
     broken = outOfMemory = false;
     const tileOperation& operation = tileOperation::named(name);
-    if (name == QLatin1String("A merge") || operation.isOdd) source2 = -1;
+    if (name == QLatin1String("A merge") || operation.isOdd || operation.regionIsB) source2 = -1;
     if (!sourceCell || !destCell) return;
     try {
         std::vector<layerCells> sources;
@@ -119,8 +119,9 @@ shapeChain booleanThreadManager::combine(const tileOperation& operation, std::ve
             }
         if (sizes.count == 0) return {};
     }
-    const tileGrid grid(wholeCell ? rectOf(all) : region, sizes, frameNx, frameNy);
-    tiledRun run(operation, grid, edges, destLayer);
+    const QRect around = wholeCell ? rectOf(all) : region;
+    const tileGrid grid(around, sizes, frameNx, frameNy);
+    tiledRun run(operation, grid, around, edges, destLayer);
     run.marge = marge;
     if (tell) run.tell = [this](const QString& text) { emit showMessage(text); };
     shapeChain results;

@@ -43,12 +43,12 @@ static void add(boolEngine& engine, GroupType group, const placedShapes& shapes,
     for (int number : near.numbers) shapes.addTo(engine.polygons(), group, shapes.items[number]);
 }
 
-void tileOperation::run(boolEngine& engine, const QRect& tile, const std::vector<placedShapes>& sources,
-                        const std::vector<nearShapes>& near) const {
+void tileOperation::run(boolEngine& engine, const QRect& tile, const QRect& region,
+                        const std::vector<placedShapes>& sources, const std::vector<nearShapes>& near) const {
     engine.setWindow(tile);
     add(engine, GROUP_A, sources[0], near[0]);
-    if (tileIsB)
-        engine.polygons().add(GROUP_B, tile);
+    if (regionIsB)
+        engine.polygons().add(GROUP_B, region);
     else
         add(engine, GROUP_B, sources[1], near[1]);
     for (int i = 0; i < furtherCount; i++)

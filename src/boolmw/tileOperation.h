@@ -19,7 +19,7 @@ struct tileOperation {
     BOOL_OP further[3] = {};
     int furtherCount = 0;
     enum { nothing, shapesOfA, overlapOfAB } grows = nothing;
-    bool tileIsB = false;
+    bool regionIsB = false;
     bool isOdd = false;  // leaves what an odd number of shapes covers
 
     // Names that are none are "A+B".
@@ -32,6 +32,6 @@ struct tileOperation {
         std::vector<boolGraph> parts;
     };
     // A fresh engine gets the result, which ends at the tile.
-    void run(boolEngine& engine, const QRect& tile, const std::vector<placedShapes>& sources,
+    void run(boolEngine& engine, const QRect& tile, const QRect& region, const std::vector<placedShapes>& sources,
              const std::vector<nearShapes>& near) const;
 };

@@ -119,12 +119,12 @@ tiledRun::outcome tiledRun::runBlock(const tileGrid::range& tiles, const gathere
     if (sources.empty()) {
         result.crowded = tiles.count() > 1;
         if (result.crowded) return result;
-        isCoarse = !operation.tileIsB && grid.canBeFiner();
+        isCoarse = grid.canBeFiner();
         if (isCoarse) throw std::exception();
         sources = gather(grid.boxOf(tiles), std::numeric_limits<int>::max());
     }
     const auto isEmpty = [](const placedShapes& source) { return source.items.empty(); };
-    if (!operation.tileIsB && std::all_of(sources.begin(), sources.end(), isEmpty)) return result;
+    if (!operation.regionIsB && std::all_of(sources.begin(), sources.end(), isEmpty)) return result;
     cutLists inTiles;
     result.complete = run(
         tiles, sources, 1, [](int) {}, &inTiles);
@@ -195,11 +195,11 @@ void tiledRun::combine(block& b, int number, shapeChain* complete, cutResults* c
     const auto isEmpty = [](const tileOperation::nearShapes& near) {
         return near.numbers.empty() && near.parts.empty();
     };
-    if (!operation.tileIsB && std::all_of(b.near[number].begin(), b.near[number].end(), isEmpty)) return;
+    if (!operation.regionIsB && std::all_of(b.near[number].begin(), b.near[number].end(), isEmpty)) return;
     const int tile = b.tile(number);
     boolEngine engine;
     engine.setInternalMarge(marge);
-    operation.run(engine, grid.tile(tile), b.sources, b.near[number]);
+    operation.run(engine, grid.tile(tile), region, b.sources, b.near[number]);
     b.near[number] = {};
     if (engine.memoryRanOut()) throw std::bad_alloc();
     if (engine.failed()) throw std::exception();

@@ -13,8 +13,9 @@
 // are the same for any number of threads.
 class tiledRun {
  public:
-    tiledRun(const tileOperation& o, const tileGrid& g, frameBorder edges, int layer)
-        : operation(o), grid(g), border(edges), resultLayer(layer) {}
+    // The tiles may reach beyond the region.
+    tiledRun(const tileOperation& o, const tileGrid& g, const QRect& region, frameBorder edges, int layer)
+        : operation(o), grid(g), region(region), border(edges), resultLayer(layer) {}
 
     using shapeLists = std::vector<placedShapes>;  // one for each source
     shapeChain results(const shapeLists& sources);
@@ -59,6 +60,7 @@ class tiledRun {
 
     const tileOperation& operation;
     tileGrid grid;
+    const QRect region;
     const frameBorder border;
     const int resultLayer;
     memoryJobs jobs;

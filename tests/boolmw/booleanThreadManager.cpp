@@ -122,10 +122,8 @@ TEST(booleanThreadManager, everyOperationGivesItsRegionInAnyNumberOfTiles) {
                                  .arg(f.border)
                                  .toStdString());
                 const rings result = d.combine(operation.name, f);
-                if ((f.border == frameMergeAll || f.border == frameMergeFitting) &&
-                    operation.name != std::string("A invert")) {
+                if (f.border == frameMergeAll || f.border == frameMergeFitting)
                     EXPECT_EQ(difference(result, whole), "");
-                }
                 shapeSource some(w, 3);
                 for (int i = 0; i < 100; i++) {
                     const QPoint p = some.point();
@@ -142,6 +140,23 @@ TEST(booleanThreadManager, everyOperationGivesItsRegionInAnyNumberOfTiles) {
                 }
             }
         }
+    }
+}
+
+// Beside a layer that reaches further.
+TEST(booleanThreadManager, anInvertedLayerEndsWhereTheLayerDoes) {
+    design d(places[0], 400);
+    d.top.addBox(-50000, -50000, 100000, 100000, 2);
+    const QPoint lower = d.top.minimumLayer(1), upper = d.top.maximumLayer(1);
+    for (frame f : {frame{1, 1, frameMergeAll}, {3, 2, frameNoMerge}, {7, 19, frameMergeSmall}}) {
+        cell both;
+        booleanThreadManager manager;
+        manager.setSource(&d.top, 1, 2);
+        manager.setDest(&both, 10);
+        manager.setFrame(f.nx, f.ny, f.border);
+        for (const char* operation : {"A invert", "A merge"}) manager.doOperation(operation);
+        EXPECT_EQ(std::pair(both.minimum(), both.maximum()), std::pair(lower, upper));
+        EXPECT_EQ(both.areaLayer(10), (double(upper.x()) - lower.x()) * (double(upper.y()) - lower.y())) << f.nx;
     }
 }
 
