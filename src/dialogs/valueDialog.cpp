@@ -10,10 +10,8 @@
 
 void valueDialog::beginWith(QWidget* field) {
     field->setFocus();
-    QWidget* const chosen = focusWidget();  // of several that belong together
-    if (!chosen) return;
-    auto* const line = qobject_cast<QLineEdit*>(chosen);
-    if (QLineEdit* const text = line ? line : chosen->findChild<QLineEdit*>()) text->selectAll();
+    auto* const line = qobject_cast<QLineEdit*>(field);
+    if (QLineEdit* const text = line ? line : field->findChild<QLineEdit*>()) text->selectAll();
 }
 
 bool valueDialog::namesLayers() {

@@ -123,6 +123,29 @@ TEST(properties, theFirstFieldHasTheKeyboardAndIsMarked) {
     }
 }
 
+TEST(properties, tabReachesAllFields) {
+    const QStringList edges{"left", "right", "top", "bottom", "widthBox", "heightBox"},
+        circle{"centerX", "centerY", "radius"};
+    const std::pair<element*, QStringList> cases[] = {
+        {new box(rect(0, 0, 1000, 500), 1), edges},
+        {new polygon({{0, 0}, {9, 0}, {9, 5}, {0, 5}, {0, 0}}, 1), edges},
+        {new polygon(outlines::circle({0, 0}, {1000, 0}), 1), circle},
+        {new polygon(outlines::sector({0, 0}, {1000, 0}, {0, 1000}), 1),
+         circle + QStringList{"angleStart", "angleEnd"}},
+    };
+    properties p;
+    for (const auto& [e, fields] : cases)
+        p.edit(e, [&names = fields](form f) {
+            QStringList reached;
+            for (int i = 0; i < 30; i++) {
+                reached << f.dialog->focusWidget()->objectName();
+                QTest::keyClick(f.dialog->focusWidget(), Qt::Key_Tab);
+            }
+            for (const QString& field : names) EXPECT_TRUE(reached.contains(field)) << field.toStdString();
+            f.dialog->close();
+        });
+}
+
 TEST(properties, sidesAndSizesOfABoxFollowEachOther) {
     struct {
         std::function<void(form)> work;

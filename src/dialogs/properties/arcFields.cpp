@@ -7,7 +7,6 @@
 
 arcFields::arcFields(QWidget* parent) : QWidget(parent) {
     setupUi(this);
-    setFocusProxy(radius);
     for (QLineEdit* field : fields()) connect(field, &QLineEdit::textEdited, this, &arcFields::edited);
     for (QDoubleSpinBox* angle : {angleStart, angleEnd})
         connect(angle, &QDoubleSpinBox::valueChanged, this, &arcFields::edited);

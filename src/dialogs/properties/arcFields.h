@@ -13,6 +13,7 @@ class arcFields : public QWidget, private Ui::arcFields {
 
  public:
     explicit arcFields(QWidget* parent);
+    using Ui::arcFields::radius;
 
     void setLengths(const userLength* lengths);  // not owned
     QList<QLineEdit*> fields() const;

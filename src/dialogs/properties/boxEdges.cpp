@@ -7,7 +7,6 @@
 
 boxEdges::boxEdges(QWidget* parent) : QWidget(parent) {
     setupUi(this);
-    setFocusProxy(widthBox);
     connect(lockButton, &QPushButton::clicked, this, [this] { setLocked(!locked); });
     connect(left, &QLineEdit::textEdited, this, [this] { sideEdited(left, right, widthBox, 1); });
     connect(right, &QLineEdit::textEdited, this, [this] { sideEdited(right, left, widthBox, -1); });

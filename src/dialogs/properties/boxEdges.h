@@ -14,6 +14,7 @@ class boxEdges : public QWidget, private Ui::boxEdges {
 
  public:
     explicit boxEdges(QWidget* parent);
+    using Ui::boxEdges::widthBox;
 
     void setLengths(const userLength* lengths);  // not owned
     QList<QLineEdit*> fields() const;

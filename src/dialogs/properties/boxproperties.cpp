@@ -17,7 +17,7 @@ void boxproperties::setElement(box* b) {
     edit(b);
     showLayer(layerNr, datatype, datatypeBox);
     edges->setBox(b->rect);
-    ready(edges);
+    ready(edges->widthBox);
 }
 
 void boxproperties::updateElement() { editedBox->rect = edges->box(); }

@@ -33,7 +33,7 @@ void polygonproperties::setElement(polygon* p, bool pointsOnly) {
     if (isLocked()) toCircle->setEnabled(false);
     toBox->setEnabled(std::unique_ptr<element>(p->convertToBox()) != nullptr);
     const QWidget* const page = editType->currentWidget();
-    ready(page == boxPage ? edges : page == circlePage ? arc : static_cast<QWidget*>(coordinates));
+    ready(page == boxPage ? edges->widthBox : page == circlePage ? arc->radius : static_cast<QWidget*>(coordinates));
 }
 
 // On the page of what the polygon is; false when it is nothing particular.
