@@ -126,14 +126,16 @@ static QString withoutFolders(QString text) {
 }
 
 // "Minimum Size metal, no errors (layer 4 is empty), 2 μm": what a command has found stands behind its name, which
-// gives way first, down to a quarter of the line. Of several sentences, the first one stays.
+// gives way first, down to a quarter of the line. Of several sentences, the first one stays, and so does what a list is
+// about.
 static QString shortened(const QString& line, const QFontMetrics& font, int width) {
     static const QRegularExpression separator("[,;.] ");
     const qsizetype end = line.indexOf(separator);
-    const QString rest = end < 0 ? QString() : line.mid(end);
-    const int room = rest.startsWith(',') ? std::max(width / 4, width - font.horizontalAdvance(rest)) : width;
-    const QString name = font.elidedText(line.left(end), Qt::ElideMiddle, room);
-    return name + font.elidedText(rest, Qt::ElideRight, width - font.horizontalAdvance(name));
+    const QString name = line.left(end), rest = end < 0 ? QString() : line.mid(end);
+    const QString result = name.contains(": ") ? rest.left(rest.indexOf(separator, 1)) : rest;
+    const int room = rest.startsWith(',') ? std::max(width / 4, width - font.horizontalAdvance(result)) : width;
+    const QString shortName = font.elidedText(name, Qt::ElideMiddle, room);
+    return shortName + font.elidedText(rest, Qt::ElideRight, width - font.horizontalAdvance(shortName));
 }
 
 // Beside a message, the bar has only its permanent widgets.

@@ -61,6 +61,9 @@ TEST(messages, keepTheirResultInANarrowWindow) {
         {"Not placed: 3. Devices without a layout cell: 1. Cells with shapes on the step and repeat layer (poly) are "
          "digital.",
          "Not placed: 3"},
+        {"Layers have other numbers here: 3 -> 5, 4 -> 6, 5 -> 7, 6 -> 8, 7 -> 9, 8 -> 10, 9 -> 11, 10 -> 12.",
+         "Layers h"},
+        {"M1.W: width of metal over the field oxide, no errors (violations in the list: 7), 1 μm", ", no errors ("},
         {"Shapes that can't be treated stay as they were: 12", ": 12"},
         {"File /home/ann/a, b, c and many other things with a long name.gds saved.", " saved."},
     };
