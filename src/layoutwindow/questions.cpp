@@ -149,13 +149,11 @@ void razive::askSaveFilename(QString proposed) {
     answer(this, &guiWorkThread::answerFileName, [&] { return chooseSaveFile(proposed); });
 }
 
-// Where a worker asks, it has the design and waits for the answer.
+// A worker that asks may have the design to itself, and waits for the answer.
 static bool savesMarkers(const razive* window) {
-    layoutDesign& design = *window->drawing;
-    const bool isAsked = window->workThread->openSlots > 0;
-    if (!isAsked && !design.mutexReadTryLock()) return false;
-    const bool has = window->drcTool->hasMarkers();
-    if (!isAsked) design.mutexReadUnlock();
+    const bool isFree = window->drawing->mutexReadTryLock();
+    const bool has = (isFree || window->workThread->openSlots > 0) && window->drcTool->hasMarkers();
+    if (isFree) window->drawing->mutexReadUnlock();
     return has;
 }
 
