@@ -5,7 +5,7 @@
 // What the canvas tells about the pointer, in user units.
 
 static QString text(drawingField* drawing, QPoint p) {
-    const auto number = [drawing](int c) { return QString::number(c * drawing->userunits, 'g', 15); };
+    const auto number = [drawing](int c) { return QString::number(c * drawing->userunits, 'g', 12); };
     return number(p.x()) + ',' + number(p.y());
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/widgets/cellCombo.h"
 #include "app/widgets/gridwidget.h"
+#include "app/widgets/poswidget.h"
 #include "app/widgets/selectwidget.h"
 #include "app/widgets/singleToolButton.h"
 #include "formats/layerNames.h"
@@ -10,6 +11,7 @@
 
 #include <QAbstractItemView>
 #include <QDockWidget>
+#include <QLabel>
 #include <QMenuBar>
 #include <QScopedValueRollback>
 #include <QTemporaryDir>
@@ -270,12 +272,15 @@ TEST(grid, isTypedInUserUnits) {
     EXPECT_EQ(e.drawing->gridX, 2500);
 }
 
-TEST(grid, isShownWithoutRoundingErrors) {
+TEST(units, areShownWithoutRoundingErrors) {
     editor e;
     e.drawing->userunits = 0.0999999999999999;  // as a file may say it
     e.drawing->gridX = e.drawing->gridY = 100;
     e.window->updateGrid();
     EXPECT_EQ(reinterpret_cast<QComboBox*>(e.window->gridChooser)->currentText(), "10");
+    e.window->zeigeMousePos({100, 70});
+    const auto shown = e.window->posStatus->findChildren<QLabel*>();
+    EXPECT_TRUE(std::ranges::any_of(shown, [](const QLabel* l) { return l->text().startsWith("10,7 "); }));
 }
 
 TEST(units, haveNames) {
