@@ -75,6 +75,11 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
     tell(gds::tr("The layer mapping makes one layer of several in the file: %1."), melted);
 }
 
+static bool meet(const layer& a, const layer& b) {
+    const bool haveDatatypes = a.mapToDatatype >= 0 && b.mapToDatatype >= 0;
+    return a.mapToLayer == b.mapToLayer && (!haveDatatypes || a.mapToDatatype == b.mapToDatatype);
+}
+
 // Readers give the shapes of a number to any layer that has it, also to an empty one. Those behind the table are found
 // by their number alone, however the mapping works.
 std::map<int, int> layersApart(const layoutDesign& design) {
@@ -84,19 +89,17 @@ std::map<int, int> layersApart(const layoutDesign& design) {
     for (const layer& l : num) taken.insert(l.mapToLayer);
     for (auto [n, inFile] : design.fileLayerOf) taken.insert(inFile);
     const QBitArray used = layersIn(design.firstCell);
+    enum rank { chosen, own, empty, last };  // who goes first keeps the number
+    const auto rankOf = [&](int n) {
+        const bool isChosen = num[n].mapToLayer != n || num[n].mapToDatatype >= 0;
+        return used[n] ? (isChosen ? chosen : own) : isChosen ? empty : last;
+    };
     std::vector<int> staying;
     std::map<int, int> apart;
-    for (int rank = 0; rank < 3; ++rank)
+    for (const rank turn : {chosen, own, empty})
         for (int n = 0; n < layers::count; ++n) {
-            const bool isMapped = num[n].mapToLayer != n || num[n].mapToDatatype >= 0;
-            const int own = used[n] ? !isMapped : isMapped ? 2 : 3;
-            if (own != rank || design.fileLayerOf.contains(n)) continue;
-            const auto meets = [&l = num[n]](int other) {
-                const int datatype = num[other].mapToDatatype;
-                return num[other].mapToLayer == l.mapToLayer &&
-                       (datatype < 0 || l.mapToDatatype < 0 || datatype == l.mapToDatatype);
-            };
-            if (std::ranges::none_of(staying, meets)) {
+            if (rankOf(n) != turn || design.fileLayerOf.contains(n)) continue;
+            if (std::ranges::none_of(staying, [&](int other) { return meet(num[n], num[other]); })) {
                 staying.push_back(n);
                 continue;
             }
