@@ -408,6 +408,8 @@ TEST_F(drawnDevices, areSeveralWhereOneLineSaysSo) {
             if (text->isText() && nodes.mid(pins.size()).contains(text->getName())) text->setName("");
         nodes = nodes.mid(0, pins.size());
         EXPECT_TRUE(findings(c.line.arg(3), defined).contains(right)) << findings(c.line.arg(3), defined).toStdString();
+        const QString renamed = c.line.arg(3).replace(c.prefix + "1 ", c.prefix + "7 ");  // a sum has no name
+        EXPECT_TRUE(findings(renamed, defined).contains(right)) << findings(renamed, defined).toStdString();
         EXPECT_TRUE(findings(c.line.arg(2), defined).contains("different parameter"))
             << findings(c.line.arg(2), defined).toStdString();
         const QString unknown = findings(c.line.arg(3).replace("pnp5", "other").replace("high", "other"));

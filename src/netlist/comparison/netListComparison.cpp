@@ -155,9 +155,10 @@ void netListComparison::pairNamedNodes() {
 }
 
 // Names that nobody gave are no findings: a layout has devices without one, and such that the extraction has numbered.
-// Only the former can get theirs.
+// Only the former can get theirs. Several devices that count as one have no name in common.
 void netListComparison::checkNames(const netListDevice& drawn, const netListDevice& wanted) {
     const QString &name = drawn.devicename, &other = wanted.devicename;
+    if (drawn.compared.isJoined || wanted.compared.isJoined) return;
     if (name == other || drawn.inArray || !drawn.action.isEmpty() || !wanted.action.isEmpty()) return;
     if (name.isEmpty())
         unnamed += !simulatorNames::isUnnamed(other) && !simulatorNames::isUnnamed(other.mid(1));
