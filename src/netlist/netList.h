@@ -102,6 +102,13 @@ class netList {
     // devices; a comparison looks at those that the other netlist knows. Of a file: what libraries ignore.
     std::vector<netListDevice> parts;
 
+    // Of a layout: nodes that only lie in opened cells, by the numbers that they have here.
+    struct innerNode {
+        QString cellname;
+        int number;  // there
+    };
+    QHash<int, innerNode> innerNodes;
+
     struct definition {
         netList* netlist = nullptr;
         QStringList ports;         // as calls and definitions list them

@@ -276,6 +276,7 @@ void netListExtraction::open(std::size_t place, const deviceTable::upper& above,
         if (node < 0 && isGlobal) node = list.getNode(name);
         if (node < 0) {
             node = around->unused++;
+            list.innerNodes.insert(node, {placed.device.cellname, inner});
             if (isGlobal) list.addNode(name, node);
             if (isGlobal) list.setNodeGlobal(name);
             if (!isGlobal && at >= 0) around->innerNames.insert(node, name + behind);

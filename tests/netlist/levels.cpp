@@ -647,6 +647,79 @@ TEST_F(levels, anIncludedFileMayDefineTheCells) {
     }
 }
 
+// Two inverters, and behind them a transistor from the sheet, whose bulk has a contact. Where others are found in the
+// top, the blocks are open there.
+TEST_F(levels, aBulkCountsOnAnyLevel) {
+    component* const withBulk = components::addComponent("nch4", components::internalLibrary);
+    withBulk->readComponent(
+        "<Parameter>\n<string w 4u>\n</Parameter>\n<Prefix M>\n<Symbol>\n<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n"
+        "<Port 0 24 b>\n</Symbol>\n<Netlist spice>\n$devicename $node(d) $node(g) $node(s) $node(b) nch4 "
+        "w=$w\n</Netlist>\n");
+    enum bulks { withoutMetal, onGround, onInnerNet, open };
+    const auto draw = [&](bulks bulk, int count, int levels) {
+        e.window->closeDesign();
+        cell *const device = e.drawing->addCell("nch4_4u"), *inner = e.drawing->addCell("blk");
+        box(device, active, 0, 0, 10, 4);
+        box(device, poly, 4, -1, 5, 8);
+        for (const auto& [x, y, pin] : {std::tuple(4, 6, "g"), {1, 1, "s"}, {7, 1, "d"}, {12, 1, "b"}}) {
+            if (bulk == withoutMetal && *pin == 'b') continue;
+            box(device, contact, x, y, x + 1, y + 1);
+            label(device, contact, x, y, pin);
+        }
+        for (const int x : {0, 20}) drawInverter(inner, x);
+        cellref* const placed = inner->addCellref(device, {40000, 0});
+        placed->setDeviceName("M4");
+        placed->setComponent(withBulk);
+        placed->setParameter(withBulk->getParameters());
+        drawWires(inner, 3);
+        box(inner, metal, 41, -3, 42, 2);
+        box(inner, metal, 47, 1, 48, 2);
+        if (bulk == onGround) box(inner, metal, 52, -3, 53, 2);
+        if (bulk == onInnerNet) box(inner, metal, 52, 1, 53, 7);
+        if (bulk == onInnerNet) box(inner, metal, 44, 6, 53, 7);
+        for (const auto& [x, y, name] : {std::tuple(3, 6, "a"), {47, 1, "y"}, {1, 20, "vdd"}, {1, -2, "gnd"}})
+            label(inner, metal, x, y, name);
+        if (levels > 1) {
+            cell* const around = e.drawing->addCell("around");
+            around->addCellref(inner, {0, 0})->setDeviceName("U1");
+            inner = around;
+        }
+        cell* const top = e.drawing->addCell("top");
+        for (int i = 0; i < count; i++) {
+            top->addCellref(inner, {60000 * i, 0})->setDeviceName("U" + QString::number(i));
+            for (const auto& [x, y, name] : {std::tuple(3, 6, 'a'), {47, 1, 'y'}}) {
+                box(top, metal, 60 * i + x, y, 60 * i + x + 1, y + 1);
+                label(top, metal, 60 * i + x, y, qPrintable(name + QString::number(i)));
+            }
+        }
+        drawWires(top, 3 * count);
+        for (const auto& [y, name] : {std::pair(20, "vdd"), {-2, "gnd"}}) label(top, metal, 1, y, name);
+        extractIn("top");
+    };
+    for (const int count : {1, 50})
+        for (const int levels : {1, 2})
+            for (const char* name : {"M4", "M7"}) {
+                QString ports, calls;
+                for (int i = 0; i < count; i++) {
+                    ports += QString("a%1 y%1 ").arg(i);
+                    calls += QString("XU%1 a%1 y%1 vdd gnd %2\n").arg(i).arg(levels > 1 ? "around" : "blk");
+                }
+                const QString block = levels > 1 ? "U1@U0" : "U0";
+                const QString text = QString(deck("i")).section(".subckt top", 0, 0) +
+                                     ".subckt blk a y vdd gnd\nX1 a n vdd gnd inv\nX2 n m vdd gnd inv\n" + name +
+                                     " y m gnd gnd nch4 w=4u\n.ends\n.subckt around a y vdd gnd\nXU1 a y vdd gnd blk\n"
+                                     ".ends\n.subckt top vdd gnd " +
+                                     ports + '\n' + calls + ".ends\n";
+                for (const auto& [bulk, found] : {std::pair(withoutMetal, right),
+                                                  {onGround, right},
+                                                  {onInnerNet, "misconnection M4@" + block + "/b"},
+                                                  {open, "connection missing M4@" + block + "/b"}}) {
+                    draw(bulk, count, levels);
+                    EXPECT_EQ(findings(text.toUtf8()).value(0), found) << count << ' ' << levels << ' ' << name;
+                }
+            }
+}
+
 TEST_F(levels, whatWasPlacedMayStandAtAnyAngle) {
     isFromSheet = true;
     cell* const row = drawTop("iii");

@@ -96,6 +96,9 @@ const QSet<int>& comparisonRun::shapesOf(cell* c) {
             for (const auto& [node, inner] : e->getConnections()) join(node, inner);
             arrays.each(e, [&](std::int64_t, arrayNodes::joint j) { join(j.node, j.inner); });
         }
+        if (const netList* const layout = netlists.find(netList::extracted, below->cellName))
+            for (const auto& [node, inside] : layout->innerNodes.asKeyValueRange())
+                if (shapes[cellNamed(inside.cellname)].contains(inside.number)) own.insert(node);
         shapes[below] = std::move(own);
     });
     return shapes[c];
