@@ -202,7 +202,7 @@ bool resistorGrid::solveAlong(const std::vector<int>& order) {
     for (int i = 0; i < n; i++)
         for (const int other : nodes[order[i]].neighbours)
             if (other >= 0) band = std::max(band, i - place[other]);
-    if (std::pow(band, 3) > 6.0 * n || double(n) * (band + 1) > mostAlong) return false;
+    if ((band > 100 && std::pow(band, 3) > 6.0 * n) || double(n) * (band + 1) > mostAlong) return false;
 
     std::vector<double> factor(std::size_t(n) * (band + 1)), x(n);  // a row ends with its diagonal
     const auto row = [&](int i) { return factor.data() + std::size_t(i) * (band + 1) + band - i; };

@@ -97,6 +97,12 @@ TEST(resistances, anOutlineThatCrossesItselfTakesNoLonger) {
     EXPECT_FALSE(solver.image.isNull());
 }
 
+TEST(resistances, aStraightFilmIsExact) {
+    fastResistance solver;
+    solver.setDetailsResistance(50);
+    EXPECT_NEAR(solver.calcResistance({{0, 0}, {10000, 0}, {10000, 2000}, {0, 2000}, {0, 0}}, 1, 3), 5, 1e-9);
+}
+
 // A film with gaps cut into it from both sides in turn. Step by step, that would take minutes.
 TEST(resistances, aLongFilmTakesNoLonger) {
     constexpr int strips = 32, length = 128000, width = 2000, gap = 400, pitch = width + gap;
