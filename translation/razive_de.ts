@@ -10525,6 +10525,10 @@ setzen</translation>
         <translation>Die Datei hat diese Netzliste nicht mehr.</translation>
     </message>
     <message>
+        <source>The cell %1 is now called %2, as in the netlist.</source>
+        <translation>Die Zelle %1 heißt jetzt %2, wie in der Netzliste.</translation>
+    </message>
+    <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(Innen nicht verglichen, da eine Netzliste fehlt: %1)</translation>
     </message>

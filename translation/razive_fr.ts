@@ -10497,6 +10497,10 @@ origine</translation>
         <translation>Le fichier n&apos;a plus cette netlist.</translation>
     </message>
     <message>
+        <source>The cell %1 is now called %2, as in the netlist.</source>
+        <translation>La cellule %1 s&apos;appelle maintenant %2, comme dans la netlist.</translation>
+    </message>
+    <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(Non comparé à l&apos;intérieur, faute de netlist : %1)</translation>
     </message>

@@ -10522,6 +10522,10 @@ origin</source>
         <translation>このネットリストはもうファイルにありません。</translation>
     </message>
     <message>
+        <source>The cell %1 is now called %2, as in the netlist.</source>
+        <translation>セル %1 の名前は、ネットリストと同じ %2 になりました。</translation>
+    </message>
+    <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(ネットリストがないため内部は比較していません: %1)</translation>
     </message>

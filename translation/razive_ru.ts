@@ -10494,6 +10494,10 @@ origin</source>
         <translation>В файле больше нет этого нетлиста.</translation>
     </message>
     <message>
+        <source>The cell %1 is now called %2, as in the netlist.</source>
+        <translation>Ячейка %1 теперь называется %2, как в нетлисте.</translation>
+    </message>
+    <message>
         <source>(Not compared inside, for want of a netlist: %1)</source>
         <translation>(Внутри не сравнивались, так как нет нетлиста: %1)</translation>
     </message>

@@ -73,12 +73,18 @@ TEST_F(netlistTool, namesTheCellAsTheFileDoesWhenThatNameIsFree) {
     tool.postLoadNetlist(chip, &report, {});
     EXPECT_EQ(cells(), QStringList({"CHIP", "TOP"}));
 
+    QStringList told;
+    QObject::connect(e.drawing, &drawingField::message, e.drawing, [&](const QString& text) { told << text; });
     const char library[] = ".subckt inv a y\nR1 a y 1\n.ends\n.subckt buf a y\nR1 a y 1\n.ends\n";
     tool.loadNetlist(write("library.cir", library));
     EXPECT_EQ(e.drawing->currentCell->cellName, "TOP");
     const QByteArray block = QByteArray(library) + ".subckt block a y\nX1 a b inv\nX2 b y buf\n.ends\n";
     tool.loadNetlist(write("block.cir", block));
     EXPECT_EQ(e.drawing->currentCell->cellName, "block");
+    e.drawing->currentCell->addBox(0, 0, 100, 100, 1);
+    tool.loadNetlist(write("vco.cir", ".subckt vco a y\nR1 a y 1\n.ends\n"));
+    QCoreApplication::processEvents();
+    EXPECT_EQ(told, QStringList("The cell block is now called vco, as in the netlist."));
 }
 
 // A global port that a call ties to another net is still a port.

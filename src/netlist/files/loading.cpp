@@ -244,7 +244,14 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
     if (read.empty()) return;
     arrival incoming(read, *drawing);
     incoming.nameTop();
+    const cell* const current = drawing->currentCell;
+    const QString before = current->cellName;
     incoming.nameCurrent();
+    if (current->firstElement && current->cellName != before) {
+        const QString renamed = tr("The cell %1 is now called %2, as in the netlist.").arg(before, current->cellName);
+        QMetaObject::invokeMethod(  // behind what the command says of the devices
+            this, [=, this] { design().tell(renamed); }, Qt::QueuedConnection);
+    }
     incoming.findGlobalNodes(globalNodes);
     if (const QString mistake = mistakeOfGlobalNodes(); !mistake.isEmpty())
         report->addItem(mistake, severity::error, setup::netlistGlobalNodes);
