@@ -224,11 +224,11 @@ bool layoutDesign::saveFile(QString fileName) {
     } else {
         table.refuse();
         if (const QString own = files.own(); !QFileInfo::exists(own.isEmpty() ? fileName : own))
-            setModifyChanged();  // the design is all that there is
+            setUnsaved();  // the design is all that there is
     }
     // The user may draw meanwhile, and that isn't in the file.
     if (result == fileResult::done && changes == before) setModifySaved();
-    if (result == fileResult::partly && becomesOwnFile(fileName)) setModifyChanged();  // which lacks something
+    if (result == fileResult::partly && becomesOwnFile(fileName)) setUnsaved();  // which lacks something
     if (setup::debug) std::puts("Save complet");
     macroAdd("razive->drawing->saveFile(" + macroLiteral(fileName) + ");");
     return result != fileResult::failed;

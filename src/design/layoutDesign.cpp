@@ -64,6 +64,8 @@ void layoutDesign::setModifyChanged() {
     modify(2);
 }
 
+void layoutDesign::setUnsaved() { modify(0); }
+
 // What follows the changes, such as the connections, hears of them in any case.
 void layoutDesign::setModifyByMacro() { maybeModified ? modify(2) : modifiedChanged(2); }
 

@@ -81,6 +81,7 @@ class layoutDesign {
     void setModifyAdded();
     void setModifyChanged();
     void setModifySaved();
+    void setUnsaved();                                // its file lacks something, but no shape has changed
     unsigned changeCount() const { return changes; }  // so many, idle ones among them
     void setModifyByMacro();                  // at its end; a design that it has saved or opened in the end stays saved
     std::atomic<bool> maybeModified = false;  // by a macro, which doesn't tell of each change
@@ -285,7 +286,8 @@ class layoutDesign {
 
     virtual void tell(const QString&) {}             // for the status line; any thread
     virtual void tellReport(const QString&, int) {}  // a report and its severity
-    virtual void modifiedChanged(char) {}  // 0: saved, 1: something was added, 2: something was changed or deleted
+    // 0: only whether it is saved, 1: something was added, 2: something was changed or deleted
+    virtual void modifiedChanged(char) {}
     virtual void historyChanged() {}
     virtual void cellsChanged() {}                        // the list of cells, or a name in it
     virtual void cellsLeaving(const QSet<cell*>& going);  // are still there

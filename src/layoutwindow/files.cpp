@@ -412,7 +412,7 @@ bool razive::write(const QString& file, saving why) {
     const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
     savedPart = written && drawing->modified();
     if (written && !isBeside) drawing->files.setOwn(file);
-    if (written && isBeside && unsaved) drawing->setModifyChanged();  // its own file has the design as it was
+    if (written && isBeside && unsaved) drawing->setUnsaved();  // its own file has the design as it was
     if (written) {
         QMutexLocker lock(&filenameMutex);
         if (isBundle(file))

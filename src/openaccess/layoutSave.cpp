@@ -70,7 +70,7 @@ fileResult oaPlugInHelper::save(layoutDesign* design, const netList* cellNetlist
         const bool isIncomplete = lacksPlacedCells();
         const bool wereSaved = cellOrigin::hadAllOthers(design);
         const bool areLost = wereSaved && !cellOrigin::areOthersStillThere(design);
-        if (areLost || isIncomplete) design->setModifyChanged();  // it may have the only ones now
+        if (areLost || isIncomplete) design->setUnsaved();  // it may have the only ones now
         result = wereSaved && !areLost && !report.hasLoss() ? fileResult::done : fileResult::partly;
     } catch (const std::exception& e) {
         report.abort(fileFailure::textOf(e));

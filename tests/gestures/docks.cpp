@@ -7,6 +7,7 @@
 #include "netlist/netListModule.h"
 
 #include <QDockWidget>
+#include <QTemporaryDir>
 
 // Lists and panels beside the layout.
 
@@ -115,6 +116,20 @@ TEST_F(docks, findingsAreOldOnceSomethingHasChanged) {
     EXPECT_EQ(shown(), "No errors.");
     user("B 0,0 3000,2000 Esc");
     EXPECT_NE(shown(), "No errors.");
+
+    const QTemporaryDir folder;
+    ASSERT_TRUE(window->saveNow(folder.filePath("mask.gds")));
+    drawing->currentCell->addBox(0, 5000, 1000, 1000, 1)->datatype = 1;  // which no drawing has
+    user("B 4000,0 7000,2000 Esc");
+    shown();
+    tool.clearLVSList();
+    tool.addLVSList("No errors.", "");
+    tool.rebuildLVSList();
+    for (const char* copy : {"beside.bundle.razive", "drawing.dxf"}) {  // the design stays unsaved
+        window->saveNow(folder.filePath(copy));
+        EXPECT_TRUE(drawing->modified()) << copy;
+        EXPECT_EQ(shown(), "No errors.") << copy;
+    }
 }
 
 TEST_F(docks, eachPanelHasRoomForItsPages) {
