@@ -143,3 +143,18 @@ with open(path("inner.py"), "w") as file:
 assert windows["metals"].executeMacro(path("run.py")) == 0
 assert found == ("metals3", True, 3, "metals3"), found
 assert inner == ("cut3", False), inner
+
+# The tool of a window sets up that one's layers, whichever was opened last.
+masks = [mwcore.project.newRazive() for _ in range(2)]
+for window in masks:
+    assert window.drawing.openFile(path("cut.gds.gz"))
+tool = masks[0].netlistTool
+tool.technologyLayerRemoveAll()
+for layer, role in (3, 2), (4, 1), (5, 2):
+    tool.technologyLayerAdd(layer, role)
+    tool.technologyLayerSetParameter(layer, 0, layer)
+tool.technologyLayerSetParameter(5, 1, 700)
+assert tool.technologyLayerConductorSize(5) == 700
+tool.buildConnect()
+assert tool.getExtractedNetList(masks[0].drawing.currentCell.cellName).getNodes() == ["x", "y"]
+assert windows["metals"].netlistTool.technologyLayerConductorSize(5) != 700, "a bundle keeps its own"

@@ -1,7 +1,7 @@
 #include "netlist/netListModule.h"
 #include "netlist/placing/windowLibraries.h"
 
-#include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "macro/classes.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
@@ -14,10 +14,13 @@ struct argument<netList*> {
     static bool fits(const variant& v) { return v.isNull() || v.is<netList>(); }
 };
 
-// The layers are the program's, whichever window the tool belongs to.
+// Of the tool's design, whichever one the macro has opened last.
 template <class R, class... A>
 static auto ofLayers(R (*member)(A...)) {
-    return [member](netListModule*, A... a) { return member(a...); };
+    return [member](netListModule* tool, A... a) {
+        const layersOfDesign::forRun own(&tool->design());
+        return member(a...);
+    };
 }
 
 static bool saveNetlist(macro& run, netListModule* tool, netList* list, QString file, QString format) {
