@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "app/workOperation.h"
+#include "components/components.h"
 #include "components/designFolder.h"
 #include "database/abortCheck.h"
 #include "database/cell.h"
@@ -113,7 +114,14 @@ void netListModule::takeConnections(connectBuilder& found) {
     drawing->macroAdd(recordedExtraction);
 }
 
+bool netListModule::isExtracted() {
+    return extractedWith == components::getLibs() && netlists.find(netList::extracted, drawing->currentCell->cellName);
+}
+
 void netListModule::extract() {
+    QStringList open = components::getLibs();
+    if (open != extractedWith) outdated.reset();
+    extractedWith = std::move(open);
     const designFolder folder(drawing->files.own());
     netListExtraction extraction(drawing->joints, drawing->markers, raziveWindow->currentFilename(),
                                  drawing->userunits);

@@ -205,6 +205,7 @@ class netListModule : public QObject {
     void forgetConnections();
     void startBuilding();
     void extract();
+    bool isExtracted();  // the current cell, with the libraries that are open
     netList* referenceFor(int origin);
     void compare(netList* reference);
     std::vector<lvsEntry> findingsOf(netList* reference);
@@ -268,6 +269,7 @@ class netListModule : public QObject {
     bool sheetsLackPlugIn = false;             // for OpenAccess: one of those that come together has told that
     std::atomic<signed char> changeLevel = 2;  // the farthest change of the drawing since the connections were built
     std::vector<int> builtWith;                // their technology
+    QStringList extractedWith;                 // the libraries that the devices in their netlists are from
     std::unordered_map<const element*, int> joiningTexts;  // see connectBuilder
     std::unique_ptr<outdatedDevices> outdated;             // that LVS has found, while the connections hold
     std::vector<int> shownStates;                          // of the devices, as the dock has them

@@ -57,7 +57,7 @@ void netListModule::showNetlist(netList* netlist) {
 void netListModule::findConnections(bool anew, const std::function<void()>& next) {
     const auto find = [=, this] {
         const bool areKnown = checkConnect() || renewConnections();
-        if (areKnown && anew) extractNetlist();
+        if (areKnown && (anew || !isExtracted())) extractNetlist();
     };
     if (!isLargeDesign(*drawing)) {
         if (lockChange()) {

@@ -930,6 +930,33 @@ TEST_F(layoutVersusSchematic, anAbortLeavesWhatWasKnown) {
     EXPECT_EQ(tool.getLVSResults(), QStringList("external node out not labeled"));
 }
 
+// A layout may come without the library of its devices.
+TEST_F(layoutVersusSchematic, devicesHaveTheirValuesOnceTheirLibraryIsOpen) {
+    component* const film = components::addComponent("film", components::internalLibrary);
+    film->setLibrary("away");
+    componentParameter value;
+    value.name = "R";
+    value.setString("1k");
+    placeDevice("R9", film, {}, {"1", "2"})->setParameter({value});
+    film->setNameLibrary("gone", components::internalLibrary);
+    const QByteArray gates = ".subckt nand2 a b y\nR1 a y 1\nR2 b y 1\n.ends\n.subckt nor2 a b y\nR1 a y 1\n.ends\n",
+                     calls = "XU1 in1 in2 n1 nand2\nXU2 n1 in3 n2 nand2\nXU3 n2 in4 out nor2\n";
+    tool.loadNetlist(write("film.cir", gates + ".subckt TOP in1 in2 in3 in4 out\n" + calls + "R9 in1 in2 2k\n.ends\n"));
+    const auto found = [this] {
+        tool.LVSloadedGui();
+        serveUntil([&] { return !e.window->workThread->isRunning(); });
+        return tool.getLVSResults();
+    };
+    EXPECT_TRUE(found().contains("device without component R9 (away/film)"));
+    const QString library = write("away.mwk",
+                                  "<Component film>\n<Parameter>\n<string R 1k>\n</Parameter>\n<Symbol>\n<Port 0 0 1>\n"
+                                  "<Port 0 8 2>\n</Symbol>\n<Netlist spice>\n$spicename(R) $node(1) $node(2) $R\n"
+                                  "</Netlist>\n</Component>\n");
+    components::addLib(library);
+    EXPECT_EQ(found(), QStringList("different parameter R9"));
+    components::removeLib(library);
+}
+
 TEST_F(layoutVersusSchematic, clicksOnAFindingRunItsActionsInTurn) {
     tool.clearLVSList();
     tool.addLVSList("first", "showNode 7 ; showDevice <b>U1");

@@ -371,7 +371,7 @@ void netListModule::compareGui(int reference) {
         const std::unique_lock lock(netMutex, std::try_to_lock);
         if (!lock) return;
         if (!checkConnect() && !renewConnections()) return;
-        if (!netlists.find(netList::extracted, drawing->currentCell->cellName)) extractNetlist();
+        if (!isExtracted()) extractNetlist();
         reference == netList::loaded ? raziveVersusNetlist() : raziveVersusSchematic();
     });
 }
