@@ -1,6 +1,6 @@
 #pragma once
 
-#include "drawing/modes/mode.h"
+#include "drawing/modes/modes.h"
 
 #include <span>
 

@@ -37,7 +37,7 @@ void backgroundModule::pickColor(preview what) {
     if (previewMode > noPreview) endPreview();
     centerView(currentPicture);
     previewMode = what;
-    drawing->startMode(591);
+    drawing->startMode(modes::pickColor);
     drawing->paint();
 }
 

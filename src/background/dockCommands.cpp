@@ -7,6 +7,7 @@
 #include "design/command.h"
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/modes.h"
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
@@ -79,8 +80,8 @@ void backgroundModule::connectButtons() {
         b.button->setHelpText(helpText(b.topic));
         b.button->setToolTip(asTip(b.tip.isEmpty() ? helpWindow::getMenuname(helpText(b.topic)) : b.tip));
     }
-    form->bgOrigin->setMode(590);
-    form->bgAutoOrigin->setMode(592);
+    form->bgOrigin->setMode(modes::placeBackground);
+    form->bgAutoOrigin->setMode(modes::fitBackground);
     for (auto* button : {form->bgOrigin, form->bgAutoOrigin})
         connect(window, &mainWindow::newMode, button, &singleToolButton::modeChanged);
 }
@@ -313,8 +314,8 @@ static void startMode(drawingField* drawing, int mode) {
     drawing->startMode(mode);
 }
 
-void backgroundModule::setPlaceCurrentBackgroundModeGui() { startMode(drawing, 590); }
-void backgroundModule::setAutomodeGui() { startMode(drawing, 592); }
+void backgroundModule::setPlaceCurrentBackgroundModeGui() { startMode(drawing, modes::placeBackground); }
+void backgroundModule::setAutomodeGui() { startMode(drawing, modes::fitBackground); }
 
 // The step of a nudge: finer with Shift, finest with Control.
 static double nudge(double normal, double fine, double finest) {

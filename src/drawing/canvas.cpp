@@ -5,7 +5,7 @@
 #include "design/cellSearch.h"
 #include "design/commandLock.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/mode.h"
+#include "drawing/modes/modes.h"
 #include "layers/layersOfDesign.h"
 #include "render/paintPixmapThread.h"
 #include "render/raziveImagePainter.h"

@@ -1,7 +1,6 @@
 #include "background/backgroundModule.h"
 #include "drawing/baseMode.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "render/paintPixmapThread.h"
@@ -14,7 +13,7 @@
 // The canvas shows the picture that the paint thread makes, and draws over it what follows the mouse.
 namespace {
 
-constexpr int commandMode = 1, addOnModes = 600;
+constexpr int addOnModes = 600;
 
 void drawPreview(overlay& over, baseMode* addOn) {
     const drawingField& drawing = over.drawing;
@@ -53,7 +52,7 @@ void drawingField::paintEvent(QPaintEvent*) {
 
     const QMutexLocker lock(&paintThread->viewMutex);
     overlay over(*this, painter, paintThread->widgetView());
-    if (mode == commandMode)
+    if (mode == modes::command)
         for (int i = 0; i < step; i++) over.cross(over.point(i));
     baseMode* addOn = mode > addOnModes ? addOnMode : nullptr;
     if (addOn) addOn->paintAlways(&painter);

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/cellList.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/modes.h"
 #include "layers/layers.h"
 #include "layers/layersOfDesign.h"
 #include "render/paintPixmapThread.h"
@@ -81,7 +82,7 @@ void designPicture::paintCells(drawpixmap& picture) {
 
 // They lie over everything else, which has to be finished.
 void designPicture::paintMarks(drawpixmap& picture) {
-    if (field.mode == 170) paintShownNode(picture);
+    if (field.mode == modes::node) paintShownNode(picture);
     field.currentCell->paintSelect(picture.painter.get());
     picture.waitFinished();
 }

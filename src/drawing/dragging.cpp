@@ -57,7 +57,7 @@ static bool hasSelection(drawingField& d) {
 // Called while the left button is held long or has moved far.
 void drawingField::startDrag() {
     if (dragActive || mouseButtons != Qt::LeftButton || QGuiApplication::mouseButtons() != Qt::LeftButton) return;
-    if (mode == 150) {  // a path follows the pointer from now on
+    if (mode == modes::path) {  // a path follows the pointer from now on
         pressState = 1;
         return;
     }

@@ -4,7 +4,7 @@
 #include "design/cellSearch.h"
 #include "drawing/baseMode.h"
 #include "drawing/designPicture.h"
-#include "drawing/modes/mode.h"
+#include "drawing/modes/modes.h"
 #include "render/paintPixmapThread.h"
 #include "setup/setup.h"
 

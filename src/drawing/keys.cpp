@@ -58,8 +58,8 @@ static void escape(drawingField& d) {
 static void takePoints(drawingField& d) {
     if (d.refusesInput()) return;
     d.modeBeforeTab = d.mode;
-    if (d.mode != 1) {
-        const int kept = d.mode == 0 ? 0 : std::min(int(d.step), int(d.currentPoints().size()));
+    if (d.mode != modes::command) {
+        const int kept = d.mode == modes::normal ? 0 : std::min(int(d.step), int(d.currentPoints().size()));
         d.setCommandMode();
         d.step = std::max(0, kept);
         if (kept > 0) d.macroAddEdit(onDrawing("clearPoints()"));

@@ -7,13 +7,12 @@
 
 // The picture still shows the net that was clicked.
 static void endNodeView(drawingField& d) {
-    constexpr int nodeView = 170;
-    if (d.paintedMode == nodeView && d.mode != nodeView) d.paint();
+    if (d.paintedMode == modes::node && d.mode != modes::node) d.paint();
 }
 
 void drawingField::enterMode(int newMode, int newStep) {
     leavePoints();
-    if (newMode == 1 && mode != 1) {
+    if (newMode == modes::command && mode != modes::command) {
         pointsBefore = currentPoints();
         stepBefore = step;
     }
@@ -40,7 +39,7 @@ static void tellDropped(drawingField& d) {
 
 bool drawingField::startMode(int newMode, int newStep) {
     if (refuses(this, newMode)) return false;
-    if (newMode != 1) tellDropped(*this);  // a command takes them
+    if (newMode != modes::command) tellDropped(*this);  // a command takes them
     enterMode(newMode, newStep);
     return true;
 }
@@ -51,88 +50,92 @@ static void startOnSelection(drawingField* drawing, int mode, const char* missin
     drawing->startMode(mode);
 }
 
-void drawingField::setFselectMode() { startMode(10); }
-void drawingField::setFdeselectMode() { startMode(15); }
-void drawingField::setFselectModes() { startMode(only(Qt::ShiftModifier) ? 15 : 10); }
-void drawingField::setPselectMode() { startMode(20); }
-void drawingField::setPdeselectMode() { startMode(25); }
-void drawingField::setPselectModes() { startMode(only(Qt::ShiftModifier) ? 25 : 20); }
+void drawingField::setFselectMode() { startMode(modes::selectElements); }
+void drawingField::setFdeselectMode() { startMode(modes::deselectElements); }
+void drawingField::setFselectModes() {
+    startMode(only(Qt::ShiftModifier) ? modes::deselectElements : modes::selectElements);
+}
+void drawingField::setPselectMode() { startMode(modes::selectPoints); }
+void drawingField::setPdeselectMode() { startMode(modes::deselectPoints); }
+void drawingField::setPselectModes() {
+    startMode(only(Qt::ShiftModifier) ? modes::deselectPoints : modes::selectPoints);
+}
 
 void drawingField::setCselectMode() {
-    if (startMode(30)) reset();
+    if (startMode(modes::selectCells)) reset();
 }
 
 void drawingField::setCdeselectMode() {
-    if (startMode(35)) reset();
+    if (startMode(modes::deselectCells)) reset();
 }
 
 void drawingField::setCselectModes() { only(Qt::ShiftModifier) ? setCdeselectMode() : setCselectMode(); }
 
-void drawingField::setBoxMode() { startMode(100); }
-void drawingField::setPolygonMode() { startMode(110); }
-void drawingField::setTextMode() { startMode(140); }
-void drawingField::setPathMode() { startMode(150); }
-void drawingField::setRulerMode() { startMode(180); }
-void drawingField::setLengthMode() { startMode(181); }
-void drawingField::setLengthElementMode() { startMode(182); }
-void drawingField::setAngleMode() { startMode(185); }
-void drawingField::setCircleFitMode() { startMode(188); }
-void drawingField::setCircleBoxMode() { startMode(189); }
-void drawingField::setSpiralMode() { startMode(190); }
-void drawingField::setCircleMode() { startMode(191); }
-void drawingField::setSectorMode() { startMode(192); }
-void drawingField::setArcMode() { startMode(193); }
-void drawingField::setPolygonArcMode() { startMode(194); }
-void drawingField::setBezier2Mode() { startMode(195); }
-void drawingField::setBezier3Mode() { startMode(196); }
-void drawingField::setZoomMode() { startMode(200); }
-void drawingField::setCellOriginMode() { startMode(315); }
-void drawingField::setCrossMode() { startMode(550); }
-void drawingField::setSelectCellMode() { startMode(600); }
-void drawingField::setCommandMode() { startMode(1); }
+void drawingField::setBoxMode() { startMode(modes::box); }
+void drawingField::setPolygonMode() { startMode(modes::polygon); }
+void drawingField::setTextMode() { startMode(modes::text); }
+void drawingField::setPathMode() { startMode(modes::path); }
+void drawingField::setRulerMode() { startMode(modes::ruler); }
+void drawingField::setLengthMode() { startMode(modes::length); }
+void drawingField::setLengthElementMode() { startMode(modes::elementLength); }
+void drawingField::setAngleMode() { startMode(modes::angle); }
+void drawingField::setCircleFitMode() { startMode(modes::circleFit); }
+void drawingField::setCircleBoxMode() { startMode(modes::circleBox); }
+void drawingField::setSpiralMode() { startMode(modes::spiral); }
+void drawingField::setCircleMode() { startMode(modes::circle); }
+void drawingField::setSectorMode() { startMode(modes::sector); }
+void drawingField::setArcMode() { startMode(modes::arc); }
+void drawingField::setPolygonArcMode() { startMode(modes::polygonArc); }
+void drawingField::setBezier2Mode() { startMode(modes::bezier2); }
+void drawingField::setBezier3Mode() { startMode(modes::bezier3); }
+void drawingField::setZoomMode() { startMode(modes::zoom); }
+void drawingField::setCellOriginMode() { startMode(modes::cellOrigin); }
+void drawingField::setCrossMode() { startMode(modes::cross); }
+void drawingField::setSelectCellMode() { startMode(modes::selectCell); }
+void drawingField::setCommandMode() { startMode(modes::command); }
 
-void drawingField::setMirrorMode() { startOnSelection(this, 300); }
-void drawingField::setMoveXMode() { startOnSelection(this, 308); }
-void drawingField::setMoveYMode() { startOnSelection(this, 309); }
-void drawingField::setMoveMode() { startOnSelection(this, 310); }
-void drawingField::setRotateMode() { startOnSelection(this, 320); }
-void drawingField::setCopyMode() { startOnSelection(this, 330); }
-void drawingField::setScaleMode() { startOnSelection(this, 350); }
-void drawingField::setAlignCenterMode() { startOnSelection(this, 500); }
-void drawingField::setAlignCenterXMode() { startOnSelection(this, 501); }
-void drawingField::setAlignCenterYMode() { startOnSelection(this, 502); }
-void drawingField::setCenterMode() { startOnSelection(this, 503); }
-void drawingField::setCenterXMode() { startOnSelection(this, 504); }
-void drawingField::setCenterYMode() { startOnSelection(this, 505); }
-void drawingField::setAlignLeftMode() { startOnSelection(this, 510); }
-void drawingField::setAlignRightMode() { startOnSelection(this, 512); }
-void drawingField::setAlignTopMode() { startOnSelection(this, 514); }
-void drawingField::setAlignBottomMode() { startOnSelection(this, 516); }
-void drawingField::setAlignValueMode() { startOnSelection(this, 520); }
-void drawingField::setCutMode() { startOnSelection(this, 340, "noShapeSelected"); }
+void drawingField::setMirrorMode() { startOnSelection(this, modes::mirror); }
+void drawingField::setMoveXMode() { startOnSelection(this, modes::moveX); }
+void drawingField::setMoveYMode() { startOnSelection(this, modes::moveY); }
+void drawingField::setMoveMode() { startOnSelection(this, modes::move); }
+void drawingField::setRotateMode() { startOnSelection(this, modes::rotate); }
+void drawingField::setCopyMode() { startOnSelection(this, modes::copy); }
+void drawingField::setScaleMode() { startOnSelection(this, modes::scale); }
+void drawingField::setAlignCenterMode() { startOnSelection(this, modes::alignCenter); }
+void drawingField::setAlignCenterXMode() { startOnSelection(this, modes::alignCenterX); }
+void drawingField::setAlignCenterYMode() { startOnSelection(this, modes::alignCenterY); }
+void drawingField::setCenterMode() { startOnSelection(this, modes::center); }
+void drawingField::setCenterXMode() { startOnSelection(this, modes::centerX); }
+void drawingField::setCenterYMode() { startOnSelection(this, modes::centerY); }
+void drawingField::setAlignLeftMode() { startOnSelection(this, modes::alignLeft); }
+void drawingField::setAlignRightMode() { startOnSelection(this, modes::alignRight); }
+void drawingField::setAlignTopMode() { startOnSelection(this, modes::alignTop); }
+void drawingField::setAlignBottomMode() { startOnSelection(this, modes::alignBottom); }
+void drawingField::setAlignValueMode() { startOnSelection(this, modes::alignValue); }
+void drawingField::setCutMode() { startOnSelection(this, modes::cut, "noShapeSelected"); }
 
 void drawingField::setMovePointMode() {
     hoverNode = nullptr;
-    startMode(312);
+    startMode(modes::movePoint);
 }
 
 void drawingField::setInsertPointMode() {
     hoverNode = nullptr;
-    startMode(313);
+    startMode(modes::insertPoint);
 }
 
 void drawingField::setMoveEdgeMode() {
     hoverNode = nullptr;
-    startMode(314);
+    startMode(modes::moveEdge);
 }
 
 void drawingField::setElementSizeMode() {
-    if (startMode(183)) reset();
+    if (startMode(modes::elementSize)) reset();
 }
 
 void drawingField::setPropertiesMode() {
     hoverFrozen = false;
-    startMode(400);
+    startMode(modes::properties);
 }
 
 void drawingField::setDefaultMode(int dm) {
@@ -150,31 +153,31 @@ void drawingField::setSelectCellModeCellUp() {
 
 void drawingField::setNodeMode() {
     shownNode = -1;
-    startMode(170);
+    startMode(modes::node);
 }
 
 void drawingField::showNode(int i) {
     shownNode = i;
-    startMode(170, 1);
+    startMode(modes::node, 1);
     paint();
 }
 
 void drawingField::showDevice(QString device) {
     shownDevice = device;
-    startMode(170, 2);
+    startMode(modes::node, 2);
     paint();
 }
 
 void drawingField::showDeviceNode(QString device, int i) {
     shownDevice = device;
     shownNode = i;
-    startMode(170, 3);
+    startMode(modes::node, 3);
     paint();
 }
 
 void drawingField::showCell(QString device) {
     shownDevice = device;
-    startMode(170, 4);
+    startMode(modes::node, 4);
     paint();
 }
 

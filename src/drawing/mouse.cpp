@@ -10,7 +10,7 @@
 #include <QMutexLocker>
 #include <QPointer>
 
-// Mouse events. What a press means is the business of the modes (modes/mode.h); here stands what holds in all of them.
+// Mouse events. What a press means is the business of the modes (modes/modes.h); here stands what holds in all of them.
 // The wheel zooms, in view.cpp.
 
 // A hand isn't still while it clicks.
@@ -25,8 +25,7 @@ static void takePointer(drawingField& d, QMouseEvent* e) {
 
 // What only changes the view or opens a menu goes on beside a macro.
 static bool refuses(drawingField& d, Qt::MouseButton button) {
-    constexpr int zooming = 200;
-    return button != Qt::RightButton && d.mode != zooming && d.refusesInput();
+    return button != Qt::RightButton && d.mode != modes::zoom && d.refusesInput();
 }
 
 void drawingField::mousePressEvent(QMouseEvent* e) {
@@ -96,7 +95,7 @@ void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
     mousePos = getDUnits(e->position().toPoint());
     pressState = -1;  // its release is no click
     if (!((keyModifiers | pressKeys) & ~Qt::ShiftModifier) && endShape(*this)) pressedHere = {};
-    if (!opensOwnMenu(*this) || (mode == 0 && step != 1)) return;
+    if (!opensOwnMenu(*this) || (mode == modes::normal && step != 1)) return;
     mouseButtons = Qt::NoButton;  // a dialog takes the release
     findHovered(*this, everything);
     if (keyModifiers == Qt::NoModifier) contextProperties();

@@ -1,5 +1,6 @@
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/modes.h"
 #include "drawing/scriptPoints.h"
 #include "geometry/rounding.h"
 
@@ -12,7 +13,7 @@ pointArray drawingField::currentPoints() const {
 }
 
 pointArray drawingField::pointsForCommands() const {
-    return mode == 1 ? pointArray(currentPoints().mid(0, std::max(int(step), 0))) : pointArray();
+    return mode == modes::command ? pointArray(currentPoints().mid(0, std::max(int(step), 0))) : pointArray();
 }
 
 void drawingField::leavePoints() {
@@ -67,11 +68,11 @@ void drawingField::spendPoints() {
 
 // A point from a command that arrives while a mouse mode is active starts a fresh list.
 void drawingField::useCommandMode() {
-    if (mode != 1 && !scriptPoints::in(*this)) enterMode(1);
+    if (mode != modes::command && !scriptPoints::in(*this)) enterMode(modes::command);
 }
 
 void drawingField::leaveCommandMode(int before) {
-    if (mode != 1 || before == 1) return;
+    if (mode != modes::command || before == modes::command) return;
     enterMode(before, stepBefore);
     setEnteredPoints(pointsBefore);
 }

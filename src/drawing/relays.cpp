@@ -2,7 +2,6 @@
 #include "app/guiWorkThread.h"
 #include "drawing/drawingField.h"
 #include "drawing/modes/gesture.h"
-#include "drawing/modes/mode.h"
 #include "layoutwindow/razive.h"
 
 #include <QCoreApplication>
@@ -27,7 +26,7 @@ void drawingField::cellsLeaving(const QSet<cell*>& going) {
     if (!going.contains(placeCell)) return;
     placeCell = nullptr;
     if (!modeIs(mode, &mouseMode::placesCell)) return;
-    mode = 100;
+    mode = modes::box;
     QMetaObject::invokeMethod(this, &drawingField::setMouseHelp);  // a worker may be deleting
 }
 

@@ -1,6 +1,7 @@
 #include "drawing/scriptPoints.h"
 
 #include "drawing/drawingField.h"
+#include "drawing/modes/modes.h"
 
 #include <map>
 
@@ -39,7 +40,7 @@ scriptWork::scriptWork() { ++work; }
 scriptWork::~scriptWork() { --work; }
 bool scriptWork::isUnderWay() { return work; }
 
-scriptRun::scriptRun(drawingField& d) : drawing(&d) { entryFor(d) = {&d, d.mode == 1, {}}; }
+scriptRun::scriptRun(drawingField& d) : drawing(&d) { entryFor(d) = {&d, d.mode == modes::command, {}}; }
 
 scriptRun::~scriptRun() {
     if (drawing) entryFor(*drawing) = {drawing.data(), false, {}};

@@ -4,7 +4,6 @@
 #include "database/txt.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/mode.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/extent.h"
 #include "geometry/rounding.h"

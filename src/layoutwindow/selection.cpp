@@ -86,7 +86,7 @@ bool razive::eventFilter(QObject* entry, QEvent* e) {
         warnNoSelectedElements();
         return true;
     }
-    const bool picksPoints = drawing->mode == 20 || drawing->mode == 25;
+    const bool picksPoints = drawing->mode == modes::selectPoints || drawing->mode == modes::deselectPoints;
     if (picksPoints || !selectStatus->onlyWholeSelected()) return false;
     if (!meansSelection(this, modeIs(drawing->mode, &mouseMode::selects))) return true;
     showStatus(tr("Deleted. \"%1\" brings it back.").arg(getMenuname(helpText(54))));

@@ -1,6 +1,6 @@
 #include "design.h"
 
-#include "drawing/modes/mode.h"
+#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "render/paintPixmapThread.h"
 

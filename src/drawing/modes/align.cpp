@@ -6,7 +6,6 @@
 #include "drawing/alignedSelection.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "drawing/shiftSelection.h"

@@ -1,5 +1,4 @@
 #include "background/backgroundModule.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/tracking.h"
 #include "drawing/modes/overlay.h"
 #include "render/canvasNote.h"

@@ -1,7 +1,6 @@
 #include "database/box.h"
 #include "database/cell.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 

@@ -47,7 +47,9 @@ struct mouseHelpStep {
 // GUI thread; the canvas has taken the pointer from the event already.
 template <typename Canvas, typename Overlay>
 struct canvasMode {
-    int number;            // the canvas's `mode`
+    int number;  // the canvas's `mode`
+    operator int() const { return number; }
+
     bool draws = false;    // clicks leave something new, and the user has that in mind rather than what is selected
     bool drags = false;    // takes drags with the left button itself
     bool selects = false;  // a click picks what is there: the right one opens the canvas menu, two open its properties

@@ -1,6 +1,5 @@
 #include "design/command.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/tracking.h"
 #include "layoutwindow/changeSelection.h"
 

@@ -3,7 +3,6 @@
 #include "database/cellrefArray.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/placedCell.h"
 #include "drawing/modes/tracking.h"

@@ -1,5 +1,4 @@
 #include "design/command.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/tracking.h"
 
 // Collects points for a command that is typed or replayed.

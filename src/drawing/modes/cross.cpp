@@ -1,5 +1,4 @@
 #include "drawing/drawingField.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "layoutwindow/changeSelection.h"

@@ -2,7 +2,6 @@
 #include "database/path.h"
 #include "database/polygon.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "drawing/outlines.h"

@@ -1,6 +1,5 @@
 #include "database/cell.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "layoutwindow/changeSelection.h"

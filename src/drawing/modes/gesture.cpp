@@ -63,7 +63,7 @@ bool takeBack(drawingField& d) {
         pointArray points = d.currentPoints();
         if (--d.step < points.size()) points.removeAt(d.step);
         d.setEnteredPoints(points);
-        if (d.mode == 1) d.macroAddEdit(onDrawing("delPoint()"));
+        if (d.mode == modes::command) d.macroAddEdit(onDrawing("delPoint()"));
     }
     if (d.mouseInside) d.prepareOutput();
     d.setMouseHelp();

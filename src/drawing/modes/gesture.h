@@ -1,7 +1,7 @@
 #pragma once
 
 #include "design/command.h"
-#include "drawing/modes/mode.h"
+#include "drawing/modes/modes.h"
 
 #include <QPoint>
 #include <QStringList>

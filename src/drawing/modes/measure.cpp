@@ -3,7 +3,6 @@
 #include "database/elementList.h"
 #include "database/txt.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "fileio/macroDump.h"

@@ -2,7 +2,6 @@
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "drawing/shiftSelection.h"

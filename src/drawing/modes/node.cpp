@@ -1,7 +1,6 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementList.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 

@@ -3,7 +3,6 @@
 #include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/editProperties.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 

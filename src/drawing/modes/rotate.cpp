@@ -3,7 +3,6 @@
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "drawing/shiftSelection.h"

@@ -6,7 +6,6 @@
 #include "dialogs/cellSelect.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 
@@ -81,7 +80,7 @@ static QStringList pickCell(drawingField& d, QPoint p, bool select) {
 }
 
 static void offerNextCell(drawingField& d) {
-    const bool otherCell = d.mode == 600;  // shows cells, not places
+    const bool otherCell = d.mode == modes::selectCell;  // shows cells, not places
     withDesign(d, [&] { d.hoverNode = pickNext(d, referencesOnly, {}, otherCell).node; });
     if (d.hoverNode) tellCell(d);
     d.update();

@@ -1,7 +1,6 @@
 #include "database/cell.h"
 #include "database/txt.h"
 #include "drawing/drawingField.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/tracking.h"
 #include "setup/macroLiteral.h"
 #include "setup/setup.h"

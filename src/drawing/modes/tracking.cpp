@@ -104,9 +104,9 @@ QPoint snapMoved(drawingField& d) {
 }
 
 bool spansRectangle(const drawingField& d) {
-    constexpr int zooming = 200, notTaken = -1;  // such as the press that ended another mode
+    constexpr int notTaken = -1;  // such as the press that ended another mode
     if (!leftHeld(d) || d.pressState == notTaken) return false;
-    return d.mode == 0 ? d.step <= 1 : d.mode == zooming || modeIs(d.mode, &mouseMode::selects);
+    return d.mode == modes::normal ? d.step <= 1 : d.mode == modes::zoom || modeIs(d.mode, &mouseMode::selects);
 }
 
 void dragAtRest(drawingField& d) {

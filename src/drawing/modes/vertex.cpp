@@ -8,7 +8,6 @@
 #include "design/recording.h"
 #include "drawing/drawingField.h"
 #include "drawing/handles.h"
-#include "drawing/modes/modes.h"
 #include "drawing/modes/overlay.h"
 #include "drawing/modes/tracking.h"
 #include "geometry/rounding.h"
@@ -295,7 +294,7 @@ static bool isThere(drawingField& d, QPoint vertex) {
 // The preview tells the sides of a box by the step.
 static int grab(drawingField& d) {
     int step = 1;
-    if (d.mode != 314) return step;
+    if (d.mode != modes::moveEdge) return step;
     withDesign(d, [&] {
         element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
         if (e && e->isBox()) step = d.enteredPoint(1).y();

@@ -12,6 +12,7 @@
 #include "database/firstPlace.h"
 #include "design/command.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/modes.h"
 #include "drawing/showPlace.h"
 #include "extraction/outdatedDevices.h"
 #include "geometry/placing.h"
@@ -491,7 +492,7 @@ void netListModule::markOnSheet(const QString& device) {
 // What it shows is marked in the mode for that, and lines of a route that hasn't begun follow.
 void netListModule::runAction(const QString& action, bool mayStart) {
     const QString command = action.section(' ', 0, 0), argument = action.section(' ', 1);
-    const bool marks = mayStart || drawing->mode == 170;
+    const bool marks = mayStart || drawing->mode == modes::node;
     if (command == u"openNetlist") {
         if (mayStart) chooseNetlistGui();
     } else if (command == u"placeDevice") {
