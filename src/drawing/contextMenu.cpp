@@ -24,7 +24,7 @@ void drawingField::contextMainMenu() { emit rightclick(); }
 
 // Whether something is hovered that can be selected. The user is told of locked shapes.
 static bool hasUsable(drawingField& d) {
-    element* const e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+    element* const e = hovered(d);
     return e && (e->depend() || !refusesEdits(d, *e));
 }
 

@@ -2,7 +2,7 @@
 #include "drawing/drawingField.h"
 #include "drawing/modes/modes.h"
 #include "drawing/scriptPoints.h"
-#include "geometry/rounding.h"
+#include "geometry/pointSum.h"
 
 #include <cmath>
 #include <numbers>
@@ -79,10 +79,6 @@ void drawingField::leaveCommandMode(int before) {
 
 static QPoint fromUserunits(const drawingField* drawing, double x, double y) {
     return QPoint(roundAway(x / drawing->userunits), roundAway(y / drawing->userunits));
-}
-
-static QPoint sum(QPoint a, QPoint b) {
-    return QPoint(saturate(std::int64_t(a.x()) + b.x()), saturate(std::int64_t(a.y()) + b.y()));
 }
 
 void drawingField::point(QPoint p) {

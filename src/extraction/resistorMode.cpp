@@ -114,7 +114,7 @@ pointArray resistorMode::wholePiece(element* e, const pointArray& outline) const
 }
 
 void resistorMode::takeShape() {
-    element* const e = drawing->hoverNode ? drawing->hoverNode->thisElement : nullptr;
+    element* const e = hovered(*drawing);
     if (!e) return;
     pointArray outline;
     if (e->isPolygon()) outline = e->getPoints();

@@ -108,10 +108,6 @@ static void pressValue(drawingField& d, Qt::MouseButton button) {
     pressSequence(d, button, 2, [&] { return alignByValue(d); });
 }
 
-static void previewLine(overlay& o) {
-    if (o.step >= 1) o.line(o.mouse, o.point(0));
-}
-
 static void markMiddle(overlay& o) {
     if (o.step >= 1) o.cross(middle(o.point(0), o.mouse));
 }

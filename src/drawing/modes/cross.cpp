@@ -26,10 +26,6 @@ static void press(drawingField& d, Qt::MouseButton button) {
     d.step == 0 ? enterFirst(d) : section(d, g == shiftClick);
 }
 
-static void preview(overlay& o) {
-    if (o.step >= 1) o.line(o.mouse, o.point(0));
-}
-
 static constexpr mouseHelpStep help[] = {
     {1,
      1,
@@ -43,5 +39,5 @@ static constexpr mouseHelpStep help[] = {
 const mouseMode modes::cross{.number = 550,
                              .press = press,
                              .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>,
-                             .preview = preview,
+                             .preview = previewLine,
                              .help = help};

@@ -20,10 +20,6 @@ static void press(drawingField& d, Qt::MouseButton button) {
     d.step == 0 ? enterFirst(d) : cut(d, g == shiftClick);
 }
 
-static void preview(overlay& o) {
-    if (o.step >= 1) o.line(o.mouse, o.point(0));
-}
-
 static constexpr mouseHelpStep help[] = {
     {0, 0, {{{click, "Cut:\npoint %1"}, {ctrlClick, "end mode"}, {middleClick, "end mode"}}}},
     {1, 1, {{{click, "cut"}, {shiftClick, "perpendicular\ncut"}, {ctrlClick, "abort"}, {middleClick, "abort"}}}},
@@ -33,5 +29,5 @@ static constexpr mouseHelpStep help[] = {
 const mouseMode modes::cut{.number = 340,
                            .press = press,
                            .output = trackFromFirst<noKeys | shiftHeld, shiftHeld>,
-                           .preview = preview,
+                           .preview = previewLine,
                            .help = help};

@@ -28,8 +28,6 @@
 
 enum steps { grabbing = 2, scaling = 3, copying = 4, adding = 300, subtracting = 301 };
 
-static element* hovered(const drawingField& d) { return d.hoverNode ? d.hoverNode->thisElement : nullptr; }
-
 // --- Moving and scaling by a handle ---
 
 // Which of the nine handles the grabbed point is; the centre wins where a selection without size has all in one place.

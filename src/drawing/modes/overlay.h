@@ -38,3 +38,7 @@ class overlay : public canvasOverlay {
  private:
     void selectedParts(const std::function<void(element&)>& change);  // shapes of which only some points are selected
 };
+
+inline void previewLine(overlay& o) {  // from the first point
+    if (o.step >= 1) o.line(o.mouse, o.point(0));
+}

@@ -91,7 +91,7 @@ static void offerNextCell(drawingField& d) {
 static void showHoveredCell(drawingField& d) {
     QString name;
     withDesign(d, [&] {
-        element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+        element* e = hovered(d);
         if (e && e->depend()) name = e->depend()->cellName;
     });
     if (!name.isEmpty()) d.setCellGui(name);

@@ -129,7 +129,7 @@ void tell(drawingField& d) { emit d.mousePosChange(d.mousePos); }
 
 void tellFrom(drawingField& d, QPoint from) { emit d.mousePosDifChange(d.mousePos, offset(from, d.mousePos)); }
 
-static element* hovered(const drawingField& d) { return d.hoverNode ? d.hoverNode->thisElement : nullptr; }
+element* hovered(const drawingField& d) { return d.hoverNode ? d.hoverNode->thisElement : nullptr; }
 
 static QString kind(element* e, const char* separator) {
     if (e->isBox()) return drawingField::tr("Box");

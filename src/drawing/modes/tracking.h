@@ -67,6 +67,7 @@ void hoverPicked(drawingField& d, const picked& found);  // with its corner as t
 // Before a press: another shape may lie under the pointer by now. What the user has picked stays his, as long as it is
 // there.
 void heedChanges(drawingField& d);
+element* hovered(const drawingField& d);  // null: nothing
 
 // The pressState while clicks step through what lies at one place. What they offer stays until the pointer moves on.
 constexpr int cycling = 5;

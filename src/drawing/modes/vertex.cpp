@@ -161,7 +161,7 @@ void drawingField::setElementMode314(QPoint mouse) {
 // Nothing happens when the shape is locked, or has gone since it was picked.
 static void editShape(drawingField& d, const std::function<void(element&)>& work) {
     const auto change = [&] {
-        element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+        element* e = hovered(d);
         if (!e || refusesEdits(d, *e)) return;
         d.prepareUndo();
         const onElement recorded(d, e);
@@ -284,7 +284,7 @@ static void cycle(drawingField& d, const vertexMode& m) {
 static bool isThere(drawingField& d, QPoint vertex) {
     bool found = true;  // a busy design refuses the change as well
     withDesign(d, [&] {
-        element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+        element* e = hovered(d);
         QPoint nearest;
         found = e && e->nearestDistance(vertex, &nearest) < 1e99 && nearest == vertex;
     });
@@ -296,7 +296,7 @@ static int grab(drawingField& d) {
     int step = 1;
     if (d.mode != modes::moveEdge) return step;
     withDesign(d, [&] {
-        element* e = d.hoverNode ? d.hoverNode->thisElement : nullptr;
+        element* e = hovered(d);
         if (e && e->isBox()) step = d.enteredPoint(1).y();
     });
     d.setEnteredPoint(0, snapPointer(d));
