@@ -935,6 +935,7 @@ TEST(designFiles, changeTheLayersOfTheUserAndOfMasks) {
         {"make cut, box 1, save as m.gds, hide layer, other window, open cut", "hidden", false},
         {"make cut, box 1, save as m.gds, hide layer, other window, open cut, other window", "3 hidden", true},
         {masks + "save as copy, other window, paint 4, other window", "num[4].setColor(1,2,3)", true},
+        {"make chip, edit chip, open chip, other window, paint 2, other window", "num[2].setColor(1,2,3)", false},
         {"box 1, save as mine, close design, raise layer, open mine, run technology, close design",
          "num[4].set3dView(900,400)", true},
         {"set up layer, set up 4, use 4, box 1, save as mine, close, start again, open mine, raise layer, close design",
@@ -1026,19 +1027,30 @@ TEST(designFiles, hideTheSameLayersInAllWindows) {
     EXPECT_EQ(user.asked, QStringList());
 }
 
+// Until the layout goes.
 TEST(designFiles, haveTheirLayersInMacrosOfTheSchematic) {
     filesUser user;
     receiveGold(user);
     user("open gold.dxf, port a");
-    QFile file(user.path("find.txt"));
-    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
-    file.write("#!/usr/bin/razive\n#name=\n#help=\n\nint main(){return layers::findLayer(\"GOLD\")==-1;}\n");
-    file.close();
+    const auto write = [&](const char* name, const char* text) {
+        QFile file(user.path(name));
+        EXPECT_TRUE(file.open(QIODevice::WriteOnly) && file.write(text));
+    };
+    write("find.txt",
+          "#!/usr/bin/razive\n#name=\n#help=\n\nint main(){\nfile end; end.filename=\"end.txt\";\n"
+          "while (!end.exists()) layers::num[9].setColor(1,2,3);\nreturn layers::findLayer(\"GOLD\")==-1;\n}\n");
     schematic* const sheets = project::schematicBeside(user.window);
-    static_cast<mainWindow*>(sheets)->macroStart(file.fileName(), "");
-    serveUntil([&] { return !sheets->worker->isRunning(); });
-    EXPECT_TRUE(errorreport::getLastReport().contains("Macro completed")) << errorreport::getLastReport().toStdString();
-    EXPECT_FALSE(errorreport::getLastReport().contains("exit code"));
+    for (const char* meanwhile : {"box 1", "close:No"}) {
+        QFile::remove(user.path("end.txt"));
+        static_cast<mainWindow*>(sheets)->macroStart(user.path("find.txt"), "");
+        user(meanwhile);
+        write("end.txt", "now");
+        serveUntil([&] { return !sheets->worker->isRunning(); });
+        const QString report = errorreport::getLastReport();
+        EXPECT_TRUE(report.contains("Macro completed")) << report.toStdString();
+        EXPECT_EQ(report.contains("exit code"), !user.window) << report.toStdString();
+    }
+    EXPECT_FALSE(user.window);
 }
 
 // What is open at the end isn't what the settings store.
