@@ -273,18 +273,22 @@ static QPoint placeOf(const pointArray& ports) {
 }
 
 int extractionMethodCore::dropPlaced(deviceTable& table) {
-    const std::size_t before = found.size() + unclear.size();
+    int ofKind = 0;
+    const auto isPlaced = [&](const deviceTable::gate& g) {
+        const component* const device = table.placedOn(searched, g, *comp);
+        ofKind += device && device->prefix == comp->prefix;
+        return device != nullptr;
+    };
     std::erase_if(found, [&](const device& d) {
         deviceTable::gate ports;
         for (qsizetype i = 0; i < d.points.size(); i++) ports.push_back({d.points[i], d.layers[i]});
-        return table.isPlaced(searched, deviceTable::gateOf(std::move(ports), placeOf(d.points)), *comp);
+        return isPlaced(deviceTable::gateOf(std::move(ports), placeOf(d.points)));
     });
     std::vector<QRect> open;
     for (std::size_t i = 0; i < unclear.size(); i++)
-        if (const port& p = pointsOfUnclear[i]; !table.isPlaced(searched, {{p.at, p.layer}}, *comp))
-            open.push_back(unclear[i]);
+        if (const port& p = pointsOfUnclear[i]; !isPlaced({{p.at, p.layer}})) open.push_back(unclear[i]);
     unclear = std::move(open);
-    return int(before - found.size() - unclear.size());
+    return ofKind;
 }
 
 extractionMethodCore::port extractionMethodCore::portOf(element* device, const QString& name) {

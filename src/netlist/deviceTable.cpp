@@ -72,19 +72,27 @@ bool deviceTable::areOn(cell* c, const gate& g) {
 
 // --- Devices that were placed with their shapes
 
+bool deviceTable::isGate(const component& placed) {
+    return placed.prefix.size() != 1 || !QStringView(u"CDJLMQR").contains(placed.prefix, Qt::CaseInsensitive);
+}
+
 // The prefix tells what is alike: each transistor has an M.
-bool deviceTable::isPlaced(cell* c, const gate& g, const component& kind) {
-    if (g.empty() || !withDevices.contains(c)) return false;
-    bool found = false;
+static bool areAlike(const component* a, const component* b) { return a == b || (a && b && a->prefix == b->prefix); }
+
+const component* deviceTable::placedOn(cell* c, const gate& g, const component& kind) {
+    if (g.empty() || !withDevices.contains(c)) return nullptr;
+    const component* found = nullptr;
     const shapesAt& placed = in(c, -1);
     placed.index.search(QRect(g[0].at, g[0].at), [&](int i) {
+        if (found) return;
         element* const e = placed.shapes[i];
-        const bool isAlike = isWithShapes(e) && e->getComponent()->prefix == kind.prefix;
-        if (found || (!isAlike && !withDevices.contains(e->depend()))) return;
+        const component* const device = isWithShapes(e) ? e->getComponent() : nullptr;
+        const bool standsForIt = device && (!isGate(*device) || areAlike(device, &kind));
+        if (!standsForIt && !withDevices.contains(e->depend())) return;
         eachInstanceAt(e, g[0].at, [&](const reference& r, QPoint place) {
             gate own = g;
             for (port& p : own) p.at = inside(r, place, p.at);
-            found = found || (isAlike && areOn(r.refCell, own)) || isPlaced(r.refCell, own, kind);
+            if (!found) found = standsForIt && areOn(r.refCell, own) ? device : placedOn(r.refCell, own, kind);
         });
     });
     return found;
@@ -98,7 +106,7 @@ deviceTable::gate deviceTable::gateOf(gate ports, QPoint spot) {
 
 bool deviceTable::isDouble(cell* c, element* device) {
     const component* const kind = withDevices.contains(c) && isFoundBySearch(device) ? device->getComponent() : nullptr;
-    return kind && hasOnlyTexts(device->depend()) && isPlaced(c, row(device, {}).ports, *kind);
+    return kind && hasOnlyTexts(device->depend()) && placedOn(c, row(device, {}).ports, *kind);
 }
 
 // --- Rows
@@ -157,5 +165,7 @@ bool deviceTable::upper::replace(const row& device) const {
         place = widened(widened({device.spot, device.spot}));
     else
         for (const port& p : device.ports) place.add(p.at);
-    return spots->touches(rectOf(place));
+    bool found = false;
+    spots->search(rectOf(place), [&](int i) { found = found || areAlike(devices[std::size_t(i)].kind, device.kind); });
+    return found;
 }

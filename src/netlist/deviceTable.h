@@ -15,7 +15,8 @@ class reference;
 
 // Who counts for the gates of a layout, where several devices were placed for them; films and plates are gates as well:
 //
-//   1. A device that was placed with its shapes stands for what lies in them, on whatever level it is.
+//   1. A device that was placed with its shapes stands for all that lies in them, on whatever level it is and whatever
+//      kind a search finds there. A gate of a library is a block: it stands for its own kind only.
 //   2. Elsewhere the uppermost one that a search has placed counts, since that search has seen all shapes.
 class deviceTable {
  public:
@@ -31,8 +32,9 @@ class deviceTable {
     // What the ports of a device tell of its gate, which has one of them at that spot. That of a capacitor to ground
     // lies anywhere on its node.
     static gate gateOf(gate ports, QPoint spot);
-    // Whether the first rule has a device there, in the cell or in one that it places.
-    bool isPlaced(cell* c, const gate& g, const component& kind);
+    // That of a device which the first rule has there, in the cell or in one that it places; null for none.
+    const component* placedOn(cell* c, const gate& g, const component& kind);
+    static bool isGate(const component& placed);  // of a library, by its prefix: "U" or "DFF", where a device has an M
     bool isDouble(cell* c, element* device);  // that a search has placed
 
     // What stands in a cell, or somewhere below it: as the netlist's devices do, and its parts behind them.
@@ -54,7 +56,7 @@ class deviceTable {
      public:
         upper(deviceTable& table, std::vector<row> devices);
         std::vector<int> within(const row& placed) const;  // those whose gates lie in a placed cell
-        bool replace(const row& device) const;
+        bool replace(const row& device) const;             // by one of its kind
 
      private:
         deviceTable& table;

@@ -244,12 +244,13 @@ bool netListExtraction::hasPort(const netListDevice& device) const {
                                [&](const auto& pin) { return used->isExternalNode(used->getNode(pin.name)); });
 }
 
-// A transistor stands for the gates in it, while a gate of a library is a block of transistors.
+// A transistor stands for all that is in it, while a gate of a library is a block of transistors.
 netListDevice::kinds netListExtraction::kindOf(const netListDevice& device) const {
     const component* const own = device.libcomponent;
     const auto inside = prefixes.constFind(device.cellname);
     const bool isFilled = inside != prefixes.constEnd();
-    if (device.isExtracted || (own && !own->isOfSheet() && !(isFilled && !inside->contains(own->prefix))))
+    if (device.isExtracted ||
+        (own && !own->isOfSheet() && !(isFilled && deviceTable::isGate(*own) && !inside->contains(own->prefix))))
         return netListDevice::kinds::device;
     return isFilled ? netListDevice::kinds::block : netListDevice::kinds::bare;
 }
@@ -309,6 +310,18 @@ void netListExtraction::open(std::size_t place, const deviceTable::upper& above,
                 all[i].covers.push_back(places[count + std::size_t(covered)]);
 }
 
+// Capacitors lie between the wires of each gate. It consists of them only where each of its pins has one.
+bool netListExtraction::consistsOf(const std::vector<const netListDevice*>& found, const netListDevice& placed) {
+    QSet<int> plates;
+    for (const netListDevice* device : found) {
+        if (!device->libcomponent || device->libcomponent->prefix != u"C") return true;
+        QSet<int> nodes;
+        for (const netListDeviceConnection& pin : device->connections) nodes.insert(pin.node);
+        if (nodes.size() > 1) plates.unite(nodes);
+    }
+    return std::ranges::all_of(placed.connections, [&](const auto& pin) { return plates.contains(pin.node); });
+}
+
 // A placed cell in which devices around it lie is opened.
 void netListExtraction::cover(level* around) {
     std::vector<entry>& all = around->all;
@@ -333,8 +346,14 @@ void netListExtraction::cover(level* around) {
     for (std::size_t i = 0; i < all.size(); i++) {  // and what comes out of them
         check();
         const std::vector<int> here = above.within(*all[i].where);
+        if (here.empty()) continue;
+        std::vector<const netListDevice*> inside;
+        for (const int device : here) inside.push_back(&all[places[std::size_t(device)]].device);
+        if (all[i].device.kind == netListDevice::kinds::device && all[i].device.libcomponent &&
+            !consistsOf(inside, all[i].device))
+            continue;
         for (const int device : here) all[places[std::size_t(device)]].covers.push_back(i);
-        if (!here.empty() && all[i].device.kind != netListDevice::kinds::covered) open(i, above, around);
+        if (all[i].device.kind != netListDevice::kinds::covered) open(i, above, around);
     }
     for (const entry& e : all) {
         if (e.device.kind == netListDevice::kinds::covered) continue;

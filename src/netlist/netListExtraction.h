@@ -59,6 +59,7 @@ class netListExtraction {
         QHash<int, QString> innerNames = {};  // such as those that only lie in opened cells
     };
     void open(std::size_t place, const deviceTable::upper& above, level* around);
+    static bool consistsOf(const std::vector<const netListDevice*>& found, const netListDevice& placed);
     void cover(level* around);
     void choose(std::vector<entry> all, netList* list);
 

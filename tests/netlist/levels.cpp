@@ -12,7 +12,7 @@
 
 namespace {
 
-enum { poly = 10, active, contact, metal, well };
+enum { poly = 10, active, contact, metal, well, upper, film };
 
 struct levels : netlistTool {
     levels() {
@@ -39,6 +39,17 @@ struct levels : netlistTool {
                                     "<ExtractionDeviceParameter>\nl=$lengthEng\nw=$widthEng\n"
                                     "</ExtractionDeviceParameter>\n</Extraction>\n")
                                 .arg(name.left(3), name[0] == u'n' ? "layerOutsideWell" : "layerRequiredWell"));
+    }
+
+    // With two pins, and maybe a search for it.
+    static component* placedKind(const QString& name, const QString& prefix, const QString& method = {},
+                                 const QString& settings = {}) {
+        component* const c = components::addComponent(name, components::internalLibrary);
+        c->readComponent("<Prefix " + prefix + ">\n<Symbol>\n<Port 0 0 1>\n<Port 0 8 2>\n</Symbol>\n<Netlist spice>\n" +
+                         "$devicename $node(1) $node(2) " + name + "\n</Netlist>\n");
+        c->extractionMethod = method;
+        c->extractionParameter = settings + "\nports=1,2";
+        return c;
     }
 
     static void box(cell* c, int layer, int x1, int y1, int x2, int y2) {
@@ -502,6 +513,70 @@ TEST_F(levels, whatWasPlacedWithItsShapesIsNotExtracted) {
             EXPECT_EQ(count(), 3) << about;
             EXPECT_EQ(saved(), before) << about;
         }
+}
+
+// Whatever a search finds in the cell of a device, on whatever level: the saved netlist has what was placed.
+TEST_F(levels, whatWasPlacedStandsForAllThatLiesInIt) {
+    layers::technologyLayerAdd(upper, 2);
+    layers::technologyLayerSetParameter(upper, 0, 4);
+    placedKind("plates", "C", "C-parallelPlate", "layerA=13\nlayerB=15\nareaCap=1m");
+    placedKind("strip", "R", "R-thinFilm", "layerResistance=16\nlayerContact=12\nrsquare=100\nresolution=10");
+    for (const QString prefix : {"C", "D", "J", "L", "M", "Q", "R"})
+        for (const QString search : {"nch", "plates", "strip"})
+            for (const bool isInBlock : {false, true}) {
+                e.window->closeDesign();
+                cell *const device = e.drawing->addCell("device"), *const block = e.drawing->addCell("block"),
+                            *const top = e.drawing->addCell("top");
+                const int shapes[][5] = {{active, 0, 0, 10, 4}, {poly, 4, -1, 5, 5}, {contact, 1, 1, 2, 2},
+                                         {contact, 7, 1, 8, 2}, {metal, 1, 1, 2, 9}, {metal, 7, 1, 8, 2},
+                                         {upper, 0, 6, 9, 8},   {film, 0, 1, 9, 2}};
+                for (const auto& [layer, x1, y1, x2, y2] : shapes) box(device, layer, x1, y1, x2, y2);
+                label(device, metal, 1, 1, "1");
+                label(device, metal, 7, 1, "2");
+                cellref* const placed = (isInBlock ? block : top)->addCellref(device, {0, 0});
+                placed->setDeviceName(prefix + '1');
+                placed->setComponent(placedKind("placed" + prefix, prefix));
+                if (isInBlock) top->addCellref(block, {0, 0})->setDeviceName("U1");
+                extractIn("top", {search});
+                const std::string about =
+                    (prefix + ", search for " + search).toStdString() + (isInBlock ? ", in a block" : "");
+                EXPECT_EQ(saved().count("placed" + prefix), 1) << about;
+                EXPECT_EQ(top->countElements(), 1) << about;
+            }
+}
+
+// Capacitors are between the wires of any gate. One that is made of them has one at each pin.
+TEST_F(levels, aGateStaysAmongTheCapacitorsOfItsWires) {
+    layers::technologyLayerAdd(upper, 2);
+    layers::technologyLayerSetParameter(upper, 0, 4);
+    placedKind("plates", "C", "C-parallelPlate", "layerA=13\nlayerB=15\nareaCap=1m");
+    for (const auto& [third, saved, about] : {std::tuple(20, 1, "a pin without one"), {6, 0, "each pin has one"}}) {
+        e.window->closeDesign();
+        cell *const device = e.drawing->addCell("device"), *const top = e.drawing->addCell("top");
+        for (const auto& [layer, x, y, name] :
+             {std::tuple(metal, 0, 0, "1"), {upper, 4, 0, "2"}, {metal, third, 0, "3"}}) {
+            box(device, layer, x, y, x + 5, 2);
+            label(device, layer, x, y, name);
+            label(top, layer, x, y, name);
+            box(top, layer, x, y, x + 1, 1);
+        }
+        cellref* const placed = top->addCellref(device, {0, 0});
+        placed->setDeviceName("DFF1");
+        placed->setComponent(placedKind("flipflop", "DFF"));
+        extractIn("top", {"plates"});
+        EXPECT_EQ(this->saved().count("flipflop"), saved) << about;
+    }
+}
+
+TEST_F(levels, whatWasPlacedByHandIsReplacedByItsOwnKind) {
+    for (const QString prefix : {"D", "M"}) {
+        drawTop("i");
+        e.drawing->setCell("inv");
+        e.window->extractionTool->placeExtractedDevice(placedKind("byHand", prefix), {"1", "2"}, {metal, metal},
+                                                       {{1500, -2000}, {7500, 6000}}, {}, prefix + '9');
+        extractIn("top", {"nch"});
+        EXPECT_EQ(saved().count("byHand"), prefix == u"D") << prefix.toStdString();
+    }
 }
 
 TEST_F(levels, eachGateHasOneDevice) {
