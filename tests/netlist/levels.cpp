@@ -568,6 +568,43 @@ TEST_F(levels, aGateStaysAmongTheCapacitorsOfItsWires) {
     }
 }
 
+// Drawn by somebody, or a gate of a library.
+TEST_F(levels, aCellMayConsistOfCapacitors) {
+    layers::technologyLayerAdd(upper, 2);
+    layers::technologyLayerSetParameter(upper, 0, 4);
+    placedKind("plates", "C", "C-parallelPlate", "layerA=13\nlayerB=15\nareaCap=1m");
+    for (int variant = 0; variant < 8; variant++)
+        for (const char* where : {"caps", "top", "caps top"}) {
+            const int count = 1 + (variant & 1);
+            const bool isGate = variant & 2;
+            haveLabels = variant & 4;
+            e.window->closeDesign();
+            cell *const caps = e.drawing->addCell("caps"), *const top = e.drawing->addCell("top");
+            cellref* const placed = top->addCellref(caps, {0, 0});
+            placed->setDeviceName("U1");
+            if (isGate) placed->setComponent(placedKind("unit", "U"));
+            for (int i = 0; i <= count; i++) {
+                const int layer = i == 1 ? upper : metal, x = 4 * i;
+                const QByteArray name = QByteArray::number(i + 1);
+                box(caps, layer, x, 0, x + 5, 2);
+                if (haveLabels) label(caps, layer, x + 1, 0, name);
+                box(top, layer, x + 1, 0, x + 3, 1);
+                label(top, layer, x + 1, 0, name);
+            }
+            extractIn(where, {"plates"});
+            const QByteArray pins = count > 1 ? "1 2 3" : "1 2",
+                             inside = count > 1 ? "C1 1 2 plates\nC2 2 3 plates\n" : "C1 1 2 plates\n";
+            const std::string about = where + std::string(", variant ") + std::to_string(variant);
+            EXPECT_EQ(findings(".subckt top " + pins + '\n' + inside + ".ends\n").join("; "), right)
+                << about << ", flat";
+            EXPECT_EQ(findings(".subckt caps " + pins + '\n' + inside + ".ends\n.subckt top " + pins + "\nXU1 " + pins +
+                               " caps\n.ends\n")
+                          .join("; "),
+                      right)
+                << about;
+        }
+}
+
 TEST_F(levels, whatWasPlacedByHandIsReplacedByItsOwnKind) {
     for (const QString prefix : {"D", "M"}) {
         drawTop("i");
