@@ -129,10 +129,10 @@ bool surroundings::isHit(const point& p, QPoint a, QPoint b, bool ties) const {
 }
 
 bool surroundings::isOpen(const pointArray& way, bool ties) const {
-    for (QPoint end : {way.first(), way.last()})  // which may lie on a line of its own net
-        if (end != from && end != to)
+    for (QPoint p : way)  // its ends may lie on a line of its own net
+        if (p != from && p != to)
             for (const QLine& leg : legs)
-                if (connection::isInside(leg.p1(), leg.p2(), end)) return false;
+                if (connection::isInside(leg.p1(), leg.p2(), p)) return false;
     for (qsizetype i = 1; i < way.size(); i++) {
         const QPoint a = way[i - 1], b = way[i];
         const auto isAlong = [=](const QLine& leg) { return connection::areAlong(a, b, leg.p1(), leg.p2()); };
