@@ -19,6 +19,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 #include <optional>
 #include <utility>
 
@@ -596,7 +597,7 @@ comparedResult comparedCircuit::compare(cell* c, const netList& layout, const ne
         comparedCircuit both(c, layout, reference, run, which);
         if (!both.levels.areCompared) continue;
         both.nameAlike();
-        comparedResult found = both.best();
+        comparedResult found = both.best(best ? best->errors : std::numeric_limits<int>::max());
         // Each side's own block may have been taken for that of the other one.
         if (which == sameLevels::none && found.errors == found.joined && both.levels.areUnlike) continue;
         if (!best || found.errors < best->errors) best = std::move(found);
@@ -639,10 +640,11 @@ static std::vector<lvsEntry> inOneLine(const std::vector<lvsEntry>& all) {
 
 // Labels of several nets on one conductor say that these are joined, or that one lies on the wrong conductor. A short
 // of which only pins tell hides other things, until both sides have these nets as one.
-comparedResult comparedCircuit::best() const {
+comparedResult comparedCircuit::best(int errorsBefore) const {
     netEvidence known{labels, joinedNets::find(drawn, wanted, labels), {}};
     int labelled = joinedNets::findingsIn(known.joined);
     comparedResult best = comparedBy(known);
+    if (levels.areSame && best.errors >= errorsBefore) return best;
     const auto isBetterBy = [&](const netEvidence& others, const exchangedPins& exchanged = {}) {
         comparedResult found = comparedBy(others, exchanged);
         const bool isBetter = found.errors < best.errors;

@@ -77,8 +77,9 @@ class comparedCircuit : comparedResult {
     void dropBulks(const QSet<int>& before);
     void openPins();
     void dropNotes();
-    // These leave the circuit as it is: each attempt has copies of its own.
-    comparedResult best() const;
+    // These leave the circuit as it is: each attempt has copies of its own. Where the blocks are the same on both
+    // sides, there is only one unless that has fewer errors than this.
+    comparedResult best(int errorsBefore) const;
     comparedResult comparedBy(const netEvidence& known, const exchangedPins& exchanged = {}) const;
     namesOnSheet namesFor(const netList& drawn, const netListComparison& comparison) const;
 

@@ -17,6 +17,7 @@ class sameLevels {
     sameLevels(netList* drawn, netList* wanted, comparisonRun& run, openings which);
 
     bool areUnlike = false;    // each side has a block that the other one has less often
+    bool areSame = false;      // neither has one
     bool areCompared = false;  // without these openings, or it would take too long
 
     // What lies inside of opened cells.
