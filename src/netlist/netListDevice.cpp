@@ -146,6 +146,8 @@ QList<differentValue> differentValues(const netListDevice& wanted, const netList
                                     : comparedValue(p.getValue()).agreesWith(comparedValue(q.getValue()));
             if (!isSame) found.append({p.name, p.getValue(), q.getValue()});
         }
+    const auto isModel = [](const differentValue& v) { return v.name == u"model"; };
+    if (wanted.compared.isOfOtherKind && std::ranges::none_of(found, isModel)) found.append({"model", {}, {}});
     return found;
 }
 

@@ -111,6 +111,7 @@ class netListDevice {
         QString model = {};         // of a transistor,
         QString statement = {};     // and what the netlist says of that: "nmos vto=0.7"
         bool isModelDrawn = false;  // components of the layout write it
+        bool isOfOtherKind = false;  // its model is of none that the layout has
         bool mayTurn = false;       // a resistor without a component: it is no matter how it lies
         joinedValue size = {};      // of what can be one with others
         bool isPolar = false;       // of a layout: it is a matter, though not for others that write the same

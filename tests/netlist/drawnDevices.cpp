@@ -168,17 +168,33 @@ TEST_F(drawnDevices, areWhatTheirComponentsWrite) {
     }
 }
 
+// Also where the layout has no device of its kind.
 TEST_F(drawnDevices, tellWhichModelIsWrong) {
-    const QString kinds = ".model lv nmos(vto=1)\n.model hv nmos(vto=2)";
-    for (const char* rest : {"", " W=2u"}) {
+    const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 ",
+                  npn = "$spicename(Q) $node(c) $node(b) $node(e) ";
+    const struct {
+        QString text, line, kinds, found;
+    } cases[] = {
+        {mos + "lv", "M1 a b c 0 hv", ".model lv nmos(vto=1)\n.model hv nmos(vto=2)", "M1: model is lv, not hv"},
+        {mos + "lv W=$W", "M1 a b c 0 hv W=2u", ".model lv nmos(vto=1)\n.model hv nmos(vto=2)",
+         "M1: model is lv, not hv"},
+        {mos + "lv", "M1 a b c 0 p", ".model lv nmos\n.model p pmos", "M1: model is lv, not p"},
+        {mos + "lv W=$W", "M1 a b c 0 p W=2u", ".model lv nmos\n.model p pmos", "M1: model is lv, not p"},
+        {mos + "n W=$W|.model n nmos", "M1 a b c 0 p W=2u", ".model p pmos", "M1: model is unit, not p"},
+        {mos + "m$devicename W=$W|.model m$devicename NMOS", "M1 a b c 0 p W=2u", ".model p pmos",
+         "M1: model is unit, not p"},
+        {npn + "bin", "Q1 a b c bip", ".model bin npn\n.model bip pnp", "Q1: model is bin, not bip"},
+        {npn + "bin|.model bin npn", "Q1 a b c bip", ".model bip pnp", "Q1: model is unit, not bip"},
+    };
+    for (const auto& [text, line, kinds, found] : cases) {
         clear();
-        place("M1", "TOP#M1", {"d", "g", "s"},
-              define("unit", QString("$spicename(M) $node(d) $node(g) $node(s) 0 lv") + (*rest ? " W=$W" : ""), "W=2u"),
-              "W=2u");
-        findings(QString("M1 a b c 0 hv") + rest, kinds);
+        const QString name = found.left(2);
+        place(name, "TOP#" + name, pinsOf(text), define("unit", text, "W=2u"), "W=2u");
+        findings(line, kinds);
         tool.rebuildLVSList();
-        EXPECT_EQ(e.window->findChild<QListWidget*>("LVSList")->item(0)->text(),
-                  "different parameter M1: model is lv, not hv");
+        const auto* const list = e.window->findChild<QListWidget*>("LVSList");
+        EXPECT_EQ(list->item(0)->text(), "different parameter " + found) << text.toStdString();
+        EXPECT_EQ(list->count(), 1) << text.toStdString() << list->item(1)->text().toStdString();
     }
 }
 

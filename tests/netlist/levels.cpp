@@ -907,6 +907,24 @@ TEST_F(levels, whatWasPlacedNeedsItsWell) {
     EXPECT_EQ(findings(deck("iii")).join("; "), lacks + "M2");
 }
 
+// Without its well, a pmos is an nmos.
+TEST_F(levels, aForgottenWellIsAWrongModel) {
+    drawTop("i");
+    cell* const inv = e.drawing->findCell("inv");
+    for (element* shape : inv->elements())
+        if (shape->layerNum == well) {
+            inv->deleteElement(shape);
+            break;
+        }
+    extractIn("inv");
+    e.drawing->setCell("inv");
+    findings(deck("i"));
+    tool.rebuildLVSList();
+    const auto* const list = e.window->findChild<QListWidget*>("LVSList");
+    EXPECT_EQ(list->item(0)->text(), "different parameter M1 (M2 in the netlist): model is nch, not pch");
+    EXPECT_EQ(list->count(), 1);
+}
+
 // LVS doesn't look at the cells around the current one.
 TEST_F(levels, aCellAroundMayHaveTheWell) {
     isFromSheet = true;

@@ -31,7 +31,7 @@ class componentTexts {
         deviceLine line;
     };
     // How a line tells what writes it, the surest way last.
-    enum rules { none, byLetter, byPlainLetter, byKind, byName };
+    enum rules { none, ofOtherKind, byLetter, byPlainLetter, byKind, byName };
     struct match {
         const writtenDevice* text = nullptr;
         const reading* line = nullptr;
@@ -155,7 +155,7 @@ componentTexts::rules componentTexts::ruleFor(const writtenDevice& text, const r
                                               const reading& call) const {
     const deviceLine &own = text.line, &line = read.line;
     const bool areKnown = !own.kind.isEmpty() && !line.kind.isEmpty();
-    if (areKnown && own.kind != line.kind) return none;
+    if (areKnown && own.kind != line.kind) return line.letter == own.letter ? ofOtherKind : none;
     const bool isLike = line.letter == own.letter || line.letter == u"X" || own.letter == u"X";
     for (const QString& model : {line.model, call.line.model})
         if (isLike && text.isNamedBy(model, call.device.devicename)) return byName;
@@ -178,7 +178,7 @@ componentTexts::match componentTexts::find(const std::vector<writtenDevice>& wri
             const QString& model = text.line.model;
             const bool isForItself = !model.isEmpty() && models.contains(model.toLower());
             const bool isAlike = (read.line.letter == u"X") == (text.line.letter == u"X");
-            const std::tuple rank(rule == byName, !isForItself, rule, isAlike);
+            const std::tuple rank(rule == byName, !isForItself && rule != ofOtherKind, rule, isAlike);
             if (!found.text || rank > best) {
                 found = {&text, &read, rule};
                 best = rank;
@@ -344,6 +344,7 @@ void componentTexts::name(netListDevice* device, const deviceLine& own) {
     if (!text->hasOwnModel()) addValue(&device->parameters, "model", drawn.models.contains(named) ? named : QString());
     takePins(device, *text, examples.at(text->writer)->getConnectionNames());
     device->libcomponent = nullptr;  // what the file says counts, whatever a library has under that name
+    device->compared.isOfOtherKind = device->compared.isApart = found.rule == ofOtherKind;
     if (!isKnown) device->compared.like = text->writer;
     if (!isKnown && !found.others.isEmpty()) {
         device->compared.cell = device->compared.model;
