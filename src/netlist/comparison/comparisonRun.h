@@ -30,7 +30,7 @@ class outdatedDevices;
 //    are some that pair devices as if two pins were exchanged in it (exchangedPins). The fewest findings count.
 // 6. Blocks are a short cut, unless the netlist has their names for devices. Where the comparison of these as they are
 //    has errors, there is another one with those open that one side has more often, and then one without any
-//    (sameLevels). The fewest errors count.
+//    (sameLevels). The fewest errors count. Where both sides have the same blocks, the last one is a single attempt.
 // 7. netListModule tells the findings, then what wasn't compared, then remarks.
 class comparisonRun {
  public:
