@@ -77,7 +77,7 @@ class carrier {
 
     void slide(connection* line, QPoint from, QPoint to) {
         findConnections();
-        isLoose(s, *line) ? slideWhole(line, difference(to, from)) : slideLeg(line, from, to);
+        isLoose(s, pinsOf(*line)) ? slideWhole(line, difference(to, from)) : slideLeg(line, from, to);
         placed.push_back(line);
         for (sElement* e : s.elements())
             if (isLine(*e) && e != line) moveLine(static_cast<connection*>(e));
@@ -539,10 +539,9 @@ void carry(sheet& s, sElement* device, const std::function<void()>& change) {
 
 void slide(sheet& s, connection* line, QPoint from, QPoint to) { carrier(s, {}, {}, {}).slide(line, from, to); }
 
-bool isLoose(const sheet& s, const connection& line) {
-    const pointArray ends = pinsOf(line);
+bool isLoose(const sheet& s, const pointArray& points) {
     qsizetype met = 0;
     for (const sElement* e : s.elements())
-        for (QPoint p : isLine(*e) || e->isDevice() ? connectionPoints(*e) : pointArray()) met += ends.count(p);
-    return met == ends.size();  // only itself
+        for (QPoint p : isLine(*e) || e->isDevice() ? connectionPoints(*e) : pointArray()) met += points.count(p);
+    return met == points.size();
 }

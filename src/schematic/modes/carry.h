@@ -1,5 +1,7 @@
 #pragma once
 
+#include "geometry/pointArray.h"
+
 #include <QPoint>
 #include <QRect>
 
@@ -22,9 +24,9 @@ void carry(sheet& s, const std::vector<sElement*>& chosen, const strans& t, std:
 void carry(sheet& s, sElement* device, const std::function<void()>& change);
 
 // Moves the leg of a line that is nearest to the first place aside, to the other one. All else stays where it is, and
-// connected. A loose line goes as a whole.
+// connected. A line with two loose ends goes as a whole.
 void slide(sheet& s, connection* line, QPoint from, QPoint to);
-bool isLoose(const sheet& s, const connection& line);  // no pin and no other line is at its ends
+bool isLoose(const sheet& s, const pointArray& points);  // of a line: no pin and no other line is there
 
 // A device whose name stands at its usual place has it there afterwards, too.
 void turnWithName(sElement& e, const strans& t);

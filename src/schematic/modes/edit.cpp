@@ -121,11 +121,12 @@ void finishElement(schematicDisplay& d, int g) {
     d.update();
 }
 
-// A leg goes where the pointer is. A copied line would catch itself.
+// A line on which something hangs goes where the pointer is: others in reach may be of another net. A copied one would
+// catch itself.
 bool catches(const schematicDisplay& d, const sElement& e) {
     if (!e.isWire() && !e.isBus()) return true;
     const bool leavesWires = d.keyModifiers & Qt::ControlModifier;
-    return d.step == movingElement && (leavesWires || isLoose(*d.currentSheet, static_cast<const connection&>(e)));
+    return d.step == movingElement && (leavesWires || isLoose(*d.currentSheet, e.getPoints()));
 }
 
 void hangElement(schematicDisplay& d) {
