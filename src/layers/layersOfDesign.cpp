@@ -269,12 +269,13 @@ void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer&
     if (who != by::shapes) tellOthers(set, before, at);
 }
 
-// Of his own bundle, the user's table takes what both had in common.
+// Of his own bundle, the user's table takes what both had in common. What came with another one stays another
+// technology when it is saved as a mask.
 void layersOfDesign::tellUser(const news& set, const ownTable& at) {
     const auto& [n, from, to, isNamed, isPainted, isMappedByName, isWhole] = set;
     const bool isMapped = !numbers::isSame(from, to), inAnyCase = !at.isBundle();
     for (layer* l : {&layers::ofProgram.records[n], &layers::ofProgram.known[n]}) {
-        if (!inAnyCase && !at.own.isOfUser) {
+        if (at.hasBundle() && !at.own.isOfUser) {
             seeAlike(n, l, from, to);
             continue;
         }

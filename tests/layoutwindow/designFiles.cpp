@@ -931,6 +931,7 @@ TEST(designFiles, changeTheLayersOfTheUserAndOfMasks) {
         {"make cut, open cut, paint 4, other window", "num[4].setColor(1,2,3)", false},
         {"make cut, open cut, paint 3, close design", "num[3].setColor(1,2,3)", false},
         {"make cut, open cut, run technology, close design", "top", false},
+        {"make cut, open cut, save as m.gds, raise layer, close design", "num[3].set3dView(0,0)", true},
         {"make cut, open cut, hide layer, close design", "3 hidden", false},
         {"make cut, box 1, save as m.gds, hide layer, other window, open cut", "hidden", false},
         {"make cut, box 1, save as m.gds, hide layer, other window, open cut, other window", "3 hidden", true},
