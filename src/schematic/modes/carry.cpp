@@ -486,14 +486,13 @@ void carrier::slideLeg(connection* line, QPoint from, QPoint to) {
     if (ahead) open.add({line, {*ahead, leg.first()}, {{*ahead, leg.first()}}});
     if (behind) open.add({line, {leg.last(), *behind}, {{leg.last(), *behind}}});
 
-    const auto isCorner = [this](const pointArray& rest, QPoint p) {  // that is none, since both legs are in line now
-        return rest.size() > 1 && legs[p] == 2 && !marks.contains(p);
-    };
-    if (head.endsWith(leg.first()) && isCorner(head, leg.first())) {
+    // A corner is none when both legs have come into line, unless something hangs there.
+    const auto isFree = [this](QPoint p) { return legs[p] == 2 && !marks.contains(p); };
+    if (head.size() > 1 && head.last() == leg.first() && isFree(head.last()) && isFree(before[first])) {
         head.removeLast();
         leg.removeFirst();
     }
-    if (tail.startsWith(leg.last()) && isCorner(tail, leg.last())) {
+    if (tail.size() > 1 && tail.first() == leg.last() && isFree(tail.first()) && isFree(before[last])) {
         tail.removeFirst();
         leg.removeLast();
     }
