@@ -343,7 +343,7 @@ sameLevels::sameLevels(netList* drawn, netList* wanted, comparisonRun& run, open
     models.removeIf([&run](const QString& kind) { return !run.isModel(kind); });
     layout.open(models, reference);
     areUnlike = hasAny(layout.count(), own) && hasAny(reference.count(), others);
-    areSame = own.isEmpty() && others.isEmpty();
+    areSame = blocks(layout.count()) == blocks(reference.count());
     if (which == none && models.isEmpty()) return;
 
     const auto counts = [&] { return std::pair(layout.count(), reference.count()); };

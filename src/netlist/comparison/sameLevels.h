@@ -17,7 +17,7 @@ class sameLevels {
     sameLevels(netList* drawn, netList* wanted, comparisonRun& run, openings which);
 
     bool areUnlike = false;    // each side has a block that the other one has less often
-    bool areSame = false;      // neither has one
+    bool areSame = false;      // both have the same ones, whatever is inside
     bool areCompared = false;  // without these openings, or it would take too long
 
     // What lies inside of opened cells.
