@@ -393,6 +393,27 @@ static QString tellUndrawnCells(const drawingField& drawing, netListModule* netl
     return names.isEmpty() ? QString() : ' ' + razive::tr("It has cells that nobody drew: %1").arg(names.join(", "));
 }
 
+QString razive::toldOfSaved(const QString& file, bool hasPictures) {
+    const bool isWhole = !exportOnly(file);
+    QString told;
+    if (isView(file))
+        told = tr("Current cell saved: %1").arg(oaAPI::savedView(drawing));
+    else if (made.drcTool->hasMarkers())
+        told = tr("Saved with the error markers of rule checks: %1").arg(file);
+    else if (errorreport::getLastRang() <= severity::warning)
+        told = withSeverity(tr("File %1 saved"), file);  // shapes may be missing
+    else
+        told = tr("File %1 saved.").arg(file);
+    told = withNotice(told);
+    if (isWhole && !isView(file)) told += tellUndrawnCells(*drawing, netlistTool);
+    if (const QString behind = olderBundle(); !behind.isEmpty())
+        told += ' ' + tr("The bundle is older: %1").arg(QFileInfo(behind).fileName());
+    if (leavesSheets) told += ' ' + tr("Its sheets stay as they are.");
+    if (isWhole && bundleFile().isEmpty() && hasPictures)
+        told += ' ' + tr("Background pictures are kept in bundles only.");
+    return told;
+}
+
 bool razive::write(const QString& file, saving why) {
     const bool isBeside = staysBeside(designName(), file);
     const bool unsaved = drawing->modified();
@@ -409,7 +430,6 @@ bool razive::write(const QString& file, saving why) {
         drawing->drawnCell = drawnBefore;
     else if (!isDrawing(file))
         drawing->drawnCell = nullptr;
-    const QString name = isView(file) ? oaAPI::savedView(drawing) : file;
     savedPart = written && drawing->modified();
     if (written && !isBeside) drawing->files.setOwn(file);
     if (written && isBeside && unsaved) drawing->setUnsaved();  // its own file has the design as it was
@@ -420,23 +440,9 @@ bool razive::write(const QString& file, saving why) {
         else
             bundle.isOlder |= unsaved && changes != bundle.changes;
     }
-    QString told;
-    if (written && isView(file))
-        told = tr("Current cell saved: %1").arg(name);
-    else if (written && made.drcTool->hasMarkers())
-        told = tr("Saved with the error markers of rule checks: %1").arg(file);
-    else if (written && errorreport::getLastRang() <= severity::warning)
-        told = withSeverity(tr("File %1 saved"), file);  // shapes may be missing
-    else
-        told = (written ? tr("File %1 saved.") : tr("File %1 could not be saved.")).arg(name);
-    if (written) told = withNotice(told);
-    if (written && !exportOnly(file) && !isView(file)) told += tellUndrawnCells(*drawing, netlistTool);
-    if (const QString behind = olderBundle(); written && !behind.isEmpty())
-        told += ' ' + tr("The bundle is older: %1").arg(QFileInfo(behind).fileName());
-    if (written && leavesSheets) told += ' ' + tr("Its sheets stay as they are.");
-    if (written && !exportOnly(file) && bundleFile().isEmpty() && !pictures.isEmpty())
-        told += ' ' + tr("Background pictures are kept in bundles only.");
-    emit drawing->message(told);
+    emit drawing->message(written
+                              ? toldOfSaved(file, !pictures.isEmpty())
+                              : tr("File %1 could not be saved.").arg(isView(file) ? oaAPI::savedView(drawing) : file));
     return written;
 }
 

@@ -478,6 +478,7 @@ class razive : public mainWindow {
     bool opensInstead(const QString& file);  // of joining the design
     enum class saving { own, next, copy };   // by Save, by Save As, or beside the own file
     bool write(const QString& file, saving why);
+    QString toldOfSaved(const QString& file, bool hasPictures);  // when that has worked
     bool saveUnder(const QString& file, bool asks);
     void printView(bool withCopies);
     bool needsName() const;    // before it can be saved,
