@@ -65,7 +65,7 @@ static QString unescaped(QString literal) {
 
 // The first of its layout, sheets and pictures that didn't come along.
 static QString missingFile(const QString& fileName) {
-    if (fileFormat::of(fileName) != fileFormat::find("bundle.razive")) return {};
+    if (!fileFormat::isBundle(fileName)) return {};
     static const QRegularExpression opened(R"re((?:openFile|addBackground)\("((?:[^"\\]|\\.)+)"\);)re");
     const QDir folder = QFileInfo(fileName).dir();
     for (const auto& statement : opened.globalMatch(textOf(fileName)))
@@ -258,7 +258,7 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
     if (window && isMacro) {
         if (window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined))
             return fileResult::failed;
-        if (fileFormat::of(fileName) == fileFormat::find("bundle.razive"))
+        if (fileFormat::isBundle(fileName))
             design->layersOfFiles->listLibraries(librariesIn(fileName));
         const QString missing = missingFile(fileName);
         const QString notice = !missing.isEmpty() ? tr("The bundle needs %1 beside it.").arg(missing)

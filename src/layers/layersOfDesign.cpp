@@ -94,7 +94,7 @@ struct layersOfDesign::ownTable : layerTable {
     bool isBundle() const {  // and not a mask with a copy beside it
         if (!hasBundle() || !files) return hasBundle();
         const QString file = files->own();
-        return file == own.layout || file.endsWith(".bundle.razive", Qt::CaseInsensitive);
+        return file == own.layout || fileFormat::isBundle(file);
     }
 };
 
@@ -483,8 +483,6 @@ void layersOfDesign::putBack(const state& before) {
 
 // --- Files ---
 
-static bool isOfBundle(const QString& file) { return fileFormat::of(file) == fileFormat::find("bundle.razive"); }
-
 // As the macro of the bundle names it.
 static QString layoutOf(const QString& bundle) {
     const QFileInfo layout(filegeneral::layoutOfBundle(bundle));
@@ -515,7 +513,7 @@ layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QStr
       of(design.layersOfFiles.get()),
       kind(kind),
       tellsLayers(tellsLayers),
-      isBundle((kind == work::open || kind == work::save) && design.hasWindow() && isOfBundle(file)) {
+      isBundle((kind == work::open || kind == work::save) && design.hasWindow() && fileFormat::isBundle(file)) {
     if (workContext::own.layers->isCopy) return;  // a file that opens another one goes on with it
     if (kind != work::look) beginMapping();
     {

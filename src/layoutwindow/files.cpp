@@ -100,8 +100,6 @@ static bool canWrite(const QString& file) {
 // Of an OpenAccess library, however its ending is typed.
 static bool isView(const QString& file) { return fileFormat::of(file) == fileFormat::find("oa"); }
 
-static bool isBundle(const QString& file) { return fileFormat::of(file) == fileFormat::find("bundle.razive"); }
-
 // Which shows one cell of the design. A picture does, too, but can't be its file.
 static bool isDrawing(const QString& file) {
     const fileFormat* format = fileFormat::of(file);
@@ -122,7 +120,7 @@ static bool isMask(const QString& file) {
 // beside a mask, but for its own layout. A drawing that somebody has sent stays as it is.
 static bool staysBeside(const QString& own, const QString& file) {
     if (own.isEmpty() || own == file) return false;
-    return exportOnly(file) || (isBundle(file) && isMask(own) && own != filegeneral::layoutOfBundle(file));
+    return exportOnly(file) || (fileFormat::isBundle(file) && isMask(own) && own != filegeneral::layoutOfBundle(file));
 }
 
 void razive::setFileName(QString oldName, QString newName) {
@@ -198,12 +196,12 @@ static QString withNotice(const QString& text) {
 
 // Each macro informs that it is through, which nobody has to know of a bundle.
 static QString withSeverity(const QString& done, const QString& file) {
-    const bool isWell = isBundle(file) && errorreport::getLastRang() == severity::information;
+    const bool isWell = fileFormat::isBundle(file) && errorreport::getLastRang() == severity::information;
     return done.arg(file) + ' ' + (isWell ? QString() : errorreport::getLastRangString());
 }
 
 // What an incomplete bundle has told.
-static QString neededBy(const QString& file) { return isBundle(file) ? lastNotice() : QString(); }
+static QString neededBy(const QString& file) { return fileFormat::isBundle(file) ? lastNotice() : QString(); }
 
 // Eagle's boards and these share an ending.
 static bool isQucsSheet(const QString& name) {
@@ -230,13 +228,13 @@ static bool mayBeLayout(const QString& file) {
 // A bundle has its other files beside it, whatever links lead there.
 static QString placeOf(const QString& file) {
     const QString place = QFileInfo(file).canonicalFilePath();
-    return !place.isEmpty() && isBundle(place) ? place : file;
+    return !place.isEmpty() && fileFormat::isBundle(place) ? place : file;
 }
 
 // Save writes the macro of a bundle anew. One that opens something else, or has lines of somebody's own, stays as it
 // is, and the design belongs to the file that it has named. Nor does it write a drawing over a mask that is called so.
 static bool holdsDesign(const QString& file, const layoutDesign& design) {
-    if (!isBundle(file)) return !exportOnly(file) && (isMask(file) || !fileFormat::holdsGds(file));
+    if (!fileFormat::isBundle(file)) return !exportOnly(file) && (isMask(file) || !fileFormat::holdsGds(file));
     return design.files.isOfDesign(filegeneral::layoutOfBundle(file)) && filegeneral::isAsSaved(file);
 }
 
@@ -263,7 +261,7 @@ bool razive::load(const QString& name) {
         drawing->files.setOwn(file);  // for the title
     } else if (opened && holdsDesign(file, *drawing)) {
         changeFilename(file);
-        if (isBundle(file)) {
+        if (fileFormat::isBundle(file)) {
             const schematic* const beside = project::schematicBeside(this);
             const QString sheets = beside ? beside->drawing->files.own() : QString();
             QMutexLocker lock(&filenameMutex);
@@ -278,7 +276,7 @@ bool razive::load(const QString& name) {
     macroAdd("razive->open(" + macroLiteral(file) + ");");
     drawing->search->prepareNext(false);  // who reads that it is loaded goes on
     const QString needed = opened ? QString() : neededBy(file), own = currentFilename();
-    const bool staysAsItIs = opened && isBundle(file) && !own.isEmpty() && own != file;
+    const bool staysAsItIs = opened && fileFormat::isBundle(file) && !own.isEmpty() && own != file;
     const QString only = staysAsItIs ? tr("Save writes only %1.").arg(QFileInfo(own).fileName()) + ' ' : QString();
     showStatus(needed.isEmpty() ? only + withNotice(withSeverity(tr("Loaded %1"), file)) : needed);
     return opened;
@@ -435,7 +433,7 @@ bool razive::write(const QString& file, saving why) {
     if (written && isBeside && unsaved) drawing->setUnsaved();  // its own file has the design as it was
     if (written) {
         QMutexLocker lock(&filenameMutex);
-        if (isBundle(file))
+        if (fileFormat::isBundle(file))
             bundle = {file, drawing->changeCount(), savedPart, pictures, bundle.sheets};
         else
             bundle.isOlder |= unsaved && changes != bundle.changes;
@@ -492,12 +490,12 @@ bool razive::mayReplace(const QString& file, saving why) {
     replaced.removeDuplicates();
     const bool areOwn = std::ranges::all_of(replaced, [&](const QString& f) { return changed.contains(f); });
     // To the user, a bundle is one file.
-    const QString one = replaced.size() == 1 ? replaced.first() : isBundle(file) ? file : QString();
+    const QString one = replaced.size() == 1 ? replaced.first() : fileFormat::isBundle(file) ? file : QString();
     const auto may = [&] {
         return confirmLoss(areOwn && !one.isEmpty() ? changedQuestion(one) : replaceQuestion(replaced));
     };
     if ((replaced.isEmpty() || may()) && (links.isEmpty() || confirmLoss(linkQuestion(links))) &&
-        (!isBundle(file) || why == saving::own || closedSheets::mayReplace(this, filegeneral::sheetsOfBundle(file))))
+        (!fileFormat::isBundle(file) || why == saving::own || closedSheets::mayReplace(this, filegeneral::sheetsOfBundle(file))))
         return true;
     showStatus(tr("Saving aborted."));
     return false;

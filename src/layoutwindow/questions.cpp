@@ -7,6 +7,7 @@
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "drc/drc.h"
+#include "fileio/fileFormat.h"
 #include "fileio/filedialog.h"
 #include "layoutwindow/razive.h"
 #include "schematic/schematic.h"
@@ -206,7 +207,7 @@ bool razive::confirmLoss(const QString& text) {
 bool razive::mayReplaceSheets(const QString& file) {
     const schematic* const beside = project::schematicBeside(this);
     QFile macro(file);
-    if (!beside || !beside->drawing->modified() || !file.endsWith(".bundle.razive", Qt::CaseInsensitive) ||
+    if (!beside || !beside->drawing->modified() || !fileFormat::isBundle(file) ||
         !openToRead(macro) || !macro.readAll().contains("schematic"))
         return true;
     return askInGui(this, [this] {

@@ -197,8 +197,7 @@ QString deviceCells::macroFor(component* c, const netListDevice& device) {
 
 bool deviceCells::isNewer(component* c, const netListDevice& device) {
     const QString own = tool.design().files.own();
-    const bool isBundle = own.endsWith(".bundle.razive", Qt::CaseInsensitive);
-    const QFileInfo design(isBundle ? filegeneral::layoutOfBundle(own) : own);
+    const QFileInfo design(fileFormat::isBundle(own) ? filegeneral::layoutOfBundle(own) : own);
     const QString macro = originOf(*c).trusted && design.isFile() ? macroPath(c, device) : QString();
     return !macro.isEmpty() && changed(macro) > design.lastModified();
 }
