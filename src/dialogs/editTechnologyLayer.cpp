@@ -14,8 +14,6 @@ enum viaParameter { viaLevel, cutWidth, overlapAbove, overlapBelow, cutSpace, vi
 enum conductorParameter { conductorLevel, trackWidth, trackSpace };
 constexpr int globalLevel = -2;
 
-int levelOf(int layer) { return layers::at(layer).getTypeParameter(conductorLevel); }
-
 }  // namespace
 
 editTechnologyLayer::editTechnologyLayer(int layer, double userunits, int level)
@@ -33,8 +31,9 @@ editTechnologyLayer::editTechnologyLayer(int layer, double userunits, int level)
 
     sameLevel->addItem("-", -1);
     for (int n : layers::conductorLayers())
-        if (n != layer && levelOf(n) >= 0) sameLevel->addItem(layers::at(n).getName(), levelOf(n));
-    if (layer >= 0 && levelOf(layer) >= 0) sameLevel->setCurrentIndex(std::max(0, sameLevel->findData(levelOf(layer))));
+        if (n != layer && layers::levelOf(n) >= 0) sameLevel->addItem(layers::at(n).getName(), layers::levelOf(n));
+    if (layer >= 0 && layers::levelOf(layer) >= 0)
+        sameLevel->setCurrentIndex(std::max(0, sameLevel->findData(layers::levelOf(layer))));
     sharedLevel = sameLevel->currentData().toInt();
 
     const int shown = std::max(layer, 0);
@@ -116,7 +115,7 @@ void editTechnologyLayer::accept() {
     const int target = layerNr->value();
     int left = -1;
     if (editedLayer >= 0) {
-        const int present = levelOf(editedLayer);
+        const int present = layers::levelOf(editedLayer);
         if (present >= 0) level = present;
         if (target != editedLayer && present != globalLevel) layers::getNum(editedLayer)->setType(layerTypesType::none);
     }

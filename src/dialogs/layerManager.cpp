@@ -124,7 +124,7 @@ static constexpr int globalViaLevel = -2;
 static QList<int> technologyLayers(int first, int last) {
     QList<int> numbers;
     for (int n = first; n <= last; ++n)
-        if (layers::at(n).getType() && layers::at(n).getTypeParameter(0) != globalViaLevel) numbers << n;
+        if (layers::at(n).getType() && layers::levelOf(n) != globalViaLevel) numbers << n;
     return numbers;
 }
 
@@ -173,7 +173,7 @@ static void shareLevel(int film) {
     const auto found = std::ranges::find_if(conductors, isBeside);
     if (!l.thickness3d || found == conductors.end()) return;
     const int before = l.getTypeParameter(0);
-    layers::num[film].setTypeParameter(0, layers::at(*found).getTypeParameter(0));
+    layers::num[film].setTypeParameter(0, layers::levelOf(*found));
     sharedLevels::close(before);
 }
 
@@ -187,7 +187,7 @@ void layerManager::save() {
         const layerTypesType before = layers::at(n).type;
         const bool keepsLevel = isOrdered && before != layerTypesType::none;
         layerRows[n]->save();
-        if (!keepsLevel && layers::at(n).getTypeParameter(0) >= 0) layers::getNum(n)->setTypeParameter(0, ++top);
+        if (!keepsLevel && layers::levelOf(n) >= 0) layers::getNum(n)->setTypeParameter(0, ++top);
         if (before != layers::at(n).type && layers::at(n).type == layerTypesType::conductor) conductors << n;
     }
     std::ranges::for_each(conductors, shareLevel);

@@ -11,7 +11,6 @@
 #include <map>
 
 static constexpr int globalLevel = -2;  // of the via that belongs to no level
-static int levelOf(int layer) { return layers::at(layer).getTypeParameter(0); }
 
 technologyLayers::technologyLayers(QWidget* parent) : QDialog(parent) {
     setupUi(this);
@@ -39,7 +38,7 @@ void technologyLayers::rebuildTechnologyList() {
     technologyLayer->clear();
     std::map<int, QList<int>> stack;
     for (int n = 0; n < layers::count; ++n)
-        if (layers::at(n).getType() && levelOf(n) >= 0) stack[levelOf(n)] << n;
+        if (layers::at(n).getType() && layers::levelOf(n) >= 0) stack[layers::levelOf(n)] << n;
     if (const int global = layers::globalVia(); global >= 0) {
         QList<int> empty;
         for (const auto& [level, numbers] : stack)
@@ -50,14 +49,14 @@ void technologyLayers::rebuildTechnologyList() {
     for (auto level = stack.crbegin(); level != stack.crend(); ++level) {
         const int leader = layers::findLevel(level->first);
         for (int n : level->second)
-            addRow(level->first, n, n == leader || levelOf(n) < 0 ? QString() : layers::at(leader).getName());
+            addRow(level->first, n, n == leader || layers::levelOf(n) < 0 ? QString() : layers::at(leader).getName());
     }
 }
 
 void technologyLayers::addRow(int level, int n, const QString& companion) {
     const layer& l = layers::at(n);
     const char* icon = l.getType() == int(layerTypesType::conductor) ? ":/conductor"
-                       : levelOf(n) == globalLevel                   ? ":/globalvia"
+                       : layers::levelOf(n) == globalLevel           ? ":/globalvia"
                                                                      : ":/via";
     const QString text = companion.isEmpty() ? l.getName() : l.getName() + " = " + companion;
     auto* row = new QListWidgetItem(QIcon(icon), text, technologyLayer);
@@ -80,7 +79,7 @@ void technologyLayers::technologyLayerEdit(QListWidgetItem* item) {
 void technologyLayers::technologyLayerRemove() {
     const QListWidgetItem* row = technologyLayer->currentItem();
     if (!row) return;
-    const int n = row->toolTip().toInt(), level = levelOf(n);
+    const int n = row->toolTip().toInt(), level = layers::levelOf(n);
     layers::getNum(n)->setType(layerTypesType::none);
     if (layers::globalVia() < 0) sharedLevels::close(level);
     rebuildTechnologyList();
@@ -105,7 +104,7 @@ void technologyLayers::moveBy(int rows) {
     if (to < 0) return technologyLayer->setCurrentRow(rows < 0 ? -1 : row);
     const QString moved = technologyLayer->item(row)->toolTip();
     for (int n = 0; n < layers::count; ++n)
-        if (const int level = levelOf(n); layers::at(n).getType() && (level == from || level == to))
+        if (const int level = layers::levelOf(n); layers::at(n).getType() && (level == from || level == to))
             layers::getNum(n)->setTypeParameter(0, level == from ? to : from);
     rebuildTechnologyList();
     for (int r = 0; r < technologyLayer->count(); ++r)

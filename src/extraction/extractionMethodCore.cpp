@@ -106,9 +106,8 @@ const layerShapes& extractionMethodCore::shapesOf(cell* c, int layer) {
 }
 
 bool extractionMethodCore::leadsOn(element* contact, int layer) {
-    const auto level = [](int n) { return layers::at(n).getTypeParameter(0); };
     return std::ranges::any_of(technologyLayers, [&](int other) {
-        return other != layer && std::abs(level(other) - level(layer)) <= 1 &&
+        return other != layer && std::abs(layers::levelOf(other) - layers::levelOf(layer)) <= 1 &&
                shapesOf(searched, other).touching(contact) >= 0;
     });
 }

@@ -4,8 +4,6 @@
 
 #include <vector>
 
-static int levelOf(int n) { return layers::at(n).getTypeParameter(0); }
-
 void sharedLevels::followHeights() {
     struct companion {
         int number, leader;
@@ -13,7 +11,7 @@ void sharedLevels::followHeights() {
     };
     std::vector<companion> companions;
     for (int n = 0; n < layers::count; ++n) {
-        const int leader = levelOf(n) < 0 ? n : layers::findLevel(levelOf(n));
+        const int leader = layers::levelOf(n) < 0 ? n : layers::findLevel(layers::levelOf(n));
         const layerTypesType type = layers::at(n).type;
         if (leader != n && layers::at(leader).type == type) companions.push_back({n, leader, type});
     }
@@ -21,14 +19,14 @@ void sharedLevels::followHeights() {
     layers::technologyLevelFrom3d();
     for (const companion& c : companions) {
         layers::num[c.number].type = c.type;
-        layers::num[c.number].setTypeParameter(0, levelOf(c.leader));
+        layers::num[c.number].setTypeParameter(0, layers::levelOf(c.leader));
     }
 }
 
 void sharedLevels::close(int level) {
     if (level < 0) return;
     for (int n = 0; n < layers::count; ++n)
-        if (levelOf(n) == level) return;
+        if (layers::levelOf(n) == level) return;
     for (int n = 0; n < layers::count; ++n)
-        if (levelOf(n) > level) layers::num[n].setTypeParameter(0, levelOf(n) - 1);
+        if (layers::levelOf(n) > level) layers::num[n].setTypeParameter(0, layers::levelOf(n) - 1);
 }

@@ -6,7 +6,6 @@
 static constexpr int globalLevel = -2;
 
 static bool typed(int n) { return layers::num[n].type != layerTypesType::none; }
-static int levelOf(int n) { return layers::num[n].getTypeParameter(0); }
 static void setLevel(int n, int level) { layers::num[n].setTypeParameter(0, level); }
 
 void layers::technologyLayerRemoveAll() {

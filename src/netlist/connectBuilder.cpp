@@ -67,15 +67,13 @@ std::vector<cell*> cellsBelow(cell* top) {
     return found;
 }
 
-int levelOf(int layer) { return layers::at(layer).getTypeParameter(0); }
-
 }  // namespace
 
 std::vector<int> connectBuilder::technologyLayers() {
     std::vector<int> found;
     const int global = layers::globalVia();
     for (int n = 0; n < layers::count; n++)
-        if (layers::at(n).type != layerTypesType::none && (levelOf(n) >= 0 || n == global)) found.push_back(n);
+        if (layers::at(n).type != layerTypesType::none && (layers::levelOf(n) >= 0 || n == global)) found.push_back(n);
     return found;
 }
 
@@ -182,7 +180,7 @@ void connectBuilder::findLevels(const std::vector<int>& numbers) {
     reaches.resize(layerCount);
     for (int a = 0; a < layerCount; a++)
         for (int b = 0; b < layerCount; b++) {
-            levelsMeet.push_back(meet(levelOf(numbers[a]), levelOf(numbers[b])));
+            levelsMeet.push_back(meet(layers::levelOf(numbers[a]), layers::levelOf(numbers[b])));
             if (levelsMeet.back()) reaches[a] |= bitOf(b);
         }
 }
@@ -202,8 +200,8 @@ std::vector<std::pair<int, int>> connectBuilder::conductorsThatMeet() const {
         for (int b = a + 1; b < layerCount; b++) {
             if (!levelsMeet[a * layerCount + b] || !conducts(a) || !conducts(b)) continue;
             // Somebody has chosen the level that both share, unless it is 0, which new layers have.
-            const int level = levelOf(numbers[a]);
-            const bool isOne = level == levelOf(numbers[b]) && (level > 0 || !isDrawn(a) || !isDrawn(b));
+            const int level = layers::levelOf(numbers[a]);
+            const bool isOne = level == layers::levelOf(numbers[b]) && (level > 0 || !isDrawn(a) || !isDrawn(b));
             if (!isOne) found.push_back({numbers[a], numbers[b]});
         }
     return found;

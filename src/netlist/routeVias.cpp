@@ -207,7 +207,7 @@ std::vector<std::unique_ptr<element>> partsOf(area room, const viaRule& rule, co
 }  // namespace
 
 std::optional<routeMode::via> routeMode::makeVia(QPoint a, QPoint b, bool up) const {
-    const int level = layers::at(drawing->activeLayer).getTypeParameter(0), step = up ? 1 : -1;
+    const int level = layers::levelOf(drawing->activeLayer), step = up ? 1 : -1;
     if (level + 2 * step < 0) return {};
     const int between = layers::findLevel(level + step), target = layers::findLevel(level + 2 * step);
     if (between < 0 || target < 0 || layers::at(between).type != layerTypesType::via ||
