@@ -208,7 +208,7 @@ void comparedCircuit::measureDrawn() {
             const double metres = numberIn(value.getValue(), false).value_or(0);
             return std::ranges::any_of(device.parameters, [&](const componentParameter& p) {
                 const double size = numberIn(p.getValue(), false).value_or(0) / 1e6;
-                return p.name == value.name && metres > 0 && std::abs(size / metres - 1) < 0.001;
+                return p.name == value.name && metres > 0 && std::abs(size / metres - 1) < joinedValue::typedError;
             });
         };
         if (!hasScale && std::ranges::all_of(measured, isInMicrometres)) continue;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "netlist/comparison/joinedValue.h"
 #include "netlist/files/spiceValue.h"
 
 #include <cmath>
@@ -11,7 +12,7 @@ struct comparedValue {
         if (!isPlain) number = numberIn(text, false).value_or(0);
     }
     // Whether they are one value for a comparison: the same text, or numbers that differ by a small share.
-    bool agreesWith(const comparedValue& other, double mostError = 0.001) const {
+    bool agreesWith(const comparedValue& other, double mostError = joinedValue::typedError) const {
         if (number != other.number)
             return std::abs(other.number - number) < std::abs(number + other.number) / 2 * mostError;
         return number != 0 || text == other.text || (isPlain && other.isPlain);

@@ -248,11 +248,11 @@ void netListComparison::checkScale() {
                 if (own.number <= 0 || other.number <= 0 || (isRight && !own.agreesWith(other))) continue;
                 const double ratio = own.number / other.number;
                 if (factor == 0) factor = ratio;
-                if (std::abs(ratio / factor - 1) > 0.001) return;
+                if (std::abs(ratio / factor - 1) > joinedValue::typedError) return;
                 sizes += name;
             }
     }
-    if (sizes.size() == 2 && std::abs(factor - 1) > 0.001)
+    if (sizes.size() == 2 && std::abs(factor - 1) > joinedValue::typedError)
         found({tr("(All W and L of the netlist are %1 times those of the layout.)").arg(factor, 0, 'g', 7)});
 }
 

@@ -209,7 +209,8 @@ bool electricCircuit::joinRows() {
             const auto hasRatio = [&r](const row& other) {
                 const double factor = r[0].first->size.strength() / other[0].first->size.strength();
                 return std::ranges::equal(r, other, [factor](const auto& a, const auto& b) {
-                    return std::abs(a.first->size.strength() / b.first->size.strength() / factor - 1) < 0.001;
+                    return std::abs(a.first->size.strength() / b.first->size.strength() / factor - 1) <
+                           joinedValue::typedError;
                 });
             };
             std::vector<row>& like = rows[key];
