@@ -19,6 +19,8 @@ class layoutDesign;
 // what both had in common, if the bundle was his: when it was opened or first saved, he had all heights and roles that
 // it has in use. What is in no file, hidden and locked, goes from each table to each other one where the layer has that
 // name.
+// Example: "metal" is blue in a mask, in the user's table, and in a bundle that he has received. Red in the mask makes it
+// red in new designs, too, and leaves the bundle as it is. Hidden in one of them, it is hidden in all.
 class layersOfDesign {
     struct ownTable;
 

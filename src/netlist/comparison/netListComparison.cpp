@@ -598,7 +598,7 @@ void netListComparison::joinNodes(netList* layout, const std::vector<junction>& 
     std::ranges::for_each(layout->parts, rename);
 }
 
-// Those that the reference has as one may be in several pieces. What nothing else is on leads nowhere.
+// Tells which nets of the reference are joined, since their nodes of the layout meet in a device.
 int netListComparison::checkJunctions(const std::vector<junction>& junctions) {
     const int before = errors;
     for (const junction& j : junctions) {

@@ -13,6 +13,8 @@
 // Compares the netlist of a layout with the one that it is meant to be, where both call the same things by the same
 // names. Devices are paired by what they are and by the nodes that are known to be the same; each pair makes more nodes
 // known. Both netlists keep what was found as the states of their nodes and devices.
+// Example: R1 in-a and R2 b-out are drawn, R8 in-x and R7 x-out are wanted. R1 is R8, R2 is R7, "a" is "x", and the
+// finding is "connection missing R2/1 (R7 in the netlist)".
 class netListComparison {
  public:
     using finding = std::function<void(const lvsEntry&)>;
