@@ -96,5 +96,4 @@ void setup::setCodec(QString name) {
     const QByteArray wanted = name.toLatin1();
     coding = QStringDecoder(wanted.constData()).isValid() ? wanted : QByteArray("ISO-8859-1");
 }
-QString setup::fromBytes(const QByteArray& text) { return QStringDecoder(coding.constData())(text); }
 QByteArray setup::toBytes(const QString& text) { return QStringEncoder(coding.constData())(text); }

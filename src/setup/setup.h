@@ -83,7 +83,6 @@ class setup : public QObject {
     static QElapsedTimer centralTimer;  // of diagnostics; an operation that needs its time keeps its own
     // The coding of 8-bit texts whose format doesn't name one: Latin-1 until a macro or script chooses another.
     static void setCodec(QString name);
-    static QString fromBytes(const QByteArray& text);
     static QByteArray toBytes(const QString& text);
 
     // --- Language ---

@@ -305,7 +305,7 @@ TEST_F(Settings, Languages) {
 }
 
 TEST_F(Settings, EightBitTexts) {
-    EXPECT_EQ(setup::fromBytes("\xfc"), QString::fromUtf8("ü"));
+    EXPECT_EQ(setup::toBytes(QString::fromUtf8("ü")), "\xfc");
     setup::setCodec("UTF-8");
     EXPECT_EQ(setup::toBytes(QString::fromUtf8("ü")), "\xc3\xbc");
     setup::setCodec("no such coding");
