@@ -126,13 +126,13 @@ static QString withoutFolders(QString text) {
 }
 
 // "Minimum Size metal, no errors (layer 4 is empty), 2 μm": what a command has found stands behind its name, which
-// gives way first, down to a quarter of the line. Of several sentences, the first one stays, and so does what a list is
+// gives way first, down to a quarter of the line. It does so for its own sentence only, and not for a list that it is
 // about.
 static QString shortened(const QString& line, const QFontMetrics& font, int width) {
     static const QRegularExpression separator("[,;.] ");
     const qsizetype end = line.indexOf(separator);
     const QString name = line.left(end), rest = end < 0 ? QString() : line.mid(end);
-    const QString result = name.contains(": ") ? rest.left(rest.indexOf(separator, 1)) : rest;
+    const QString result = rest.left(name.contains(": ") ? rest.indexOf(separator, 1) : rest.indexOf(". "));
     const int room = rest.startsWith(',') ? std::max(width / 4, width - font.horizontalAdvance(result)) : width;
     const QString shortName = font.elidedText(name, Qt::ElideMiddle, room);
     return shortName + font.elidedText(rest, Qt::ElideRight, width - font.horizontalAdvance(shortName));

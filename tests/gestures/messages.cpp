@@ -64,6 +64,7 @@ TEST(messages, keepTheirResultInANarrowWindow) {
         {"Layers have other numbers here: 3 -> 5, 4 -> 6, 5 -> 7, 6 -> 8, 7 -> 9, 8 -> 10, 9 -> 11, 10 -> 12.",
          "Layers h"},
         {"M1.W: width of metal over the field oxide, no errors (violations in the list: 7), 1 μm", ", no errors ("},
+        {"Some stay, as they were. Their datatypes differ, and masks have them on different layers.", "Some stay, as"},
         {"Shapes that can't be treated stay as they were: 12", ": 12"},
         {"File /home/ann/a, b, c and many other things with a long name.gds saved.", " saved."},
     };
