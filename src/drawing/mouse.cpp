@@ -131,7 +131,7 @@ void drawingField::mouseMoveEvent(QMouseEvent* e) {
 
     if (!isClick(*this)) endCycling(*this);
     const mouseMode* row = findMode(mode);
-    if (row && row->hover) row->hover(*this);
+    if (row && row->hover && pressState != cycling) row->hover(*this);
     prepareOutput();
     if (pans) emit mousePosDifChange(mousePos, shift);
     update();

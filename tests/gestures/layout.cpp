@@ -202,6 +202,8 @@ const gesture daily[] = {
      "box 1 2500,2400 3500,1800; path 1 0,1400 300,1000 6000,1400", "", false, placeWireBesideABox},
     {"goesOnBeyondTheEnd", "Ctrl+T 6100,1400 7000,1000", "box 1 2500,2400 3500,1800; path 1 0,1400 6000,1400 7000,1000",
      "", false, placeWireBesideABox},
+    {"movesTheChosenCornerWhereTheHandSlips", "B 0,0 3000,2000 B 0,0 -3000,-2000 Ctrl+M m0,0 10,0 1000,-1000",
+     "box 1 -3000,-1000 1000,-2000; box 1 0,2000 3000,0"},
     {"movesTheSideThere", "Ctrl+U 3000,400 3000,600",
      "box 1 0,-980 6000,-1000; box 1 2500,1200 3500,800; box 1 0,600 6000,0", "", false, placeRails},
     {"movesTheSideBesideThePointer", "Ctrl+U 100,0 500,0", "box 2 -1000,500 400,-500; box 1 -3000,2500 3000,-2500", "",
