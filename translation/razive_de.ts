@@ -11973,8 +11973,8 @@ Möchten Sie den Entwurf dort speichern?</translation>
         <translation>Die Zelle heißt %1.</translation>
     </message>
     <message>
-        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes them.</source>
-        <translation>Auch die Fehlermarken der Regelprüfung werden gespeichert: &quot;DRC leeren&quot; in &quot;DRC einrichten&quot; entfernt sie.</translation>
+        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes those of the current cell.</source>
+        <translation>Auch die Fehlermarken der Regelprüfung werden gespeichert: &quot;DRC leeren&quot; in &quot;DRC einrichten&quot; entfernt die der aktuellen Zelle.</translation>
     </message>
 </context>
 <context>

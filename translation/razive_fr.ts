@@ -11945,8 +11945,8 @@ Voulez-vous y enregistrer la conception ?</translation>
         <translation>Sa cellule est %1.</translation>
     </message>
     <message>
-        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes them.</source>
-        <translation>Les marques d&apos;erreur des contrôles de règles sont enregistrées aussi : &quot;Effacer le DRC&quot; dans &quot;Réglages DRC&quot; les enlève.</translation>
+        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes those of the current cell.</source>
+        <translation>Les marques d&apos;erreur des contrôles de règles sont enregistrées aussi : &quot;Effacer le DRC&quot; dans &quot;Réglages DRC&quot; enlève celles de la cellule courante.</translation>
     </message>
 </context>
 <context>

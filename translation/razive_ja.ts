@@ -11970,8 +11970,8 @@ Do you want to save the design there?</source>
         <translation>そのセルは %1 です。</translation>
     </message>
     <message>
-        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes them.</source>
-        <translation>ルールチェックのエラーマーカーも保存されます。&quot;DRC 設定&quot; の &quot;DRC を消去&quot; で消せます。</translation>
+        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes those of the current cell.</source>
+        <translation>ルールチェックのエラーマーカーも保存されます。&quot;DRC 設定&quot; の &quot;DRC を消去&quot; で現在のセルのものを消せます。</translation>
     </message>
 </context>
 <context>

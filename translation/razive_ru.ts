@@ -11942,8 +11942,8 @@ Do you want to save the design there?</source>
         <translation>Его ячейка: %1.</translation>
     </message>
     <message>
-        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes them.</source>
-        <translation>Метки ошибок проверки правил тоже сохраняются: их убирает &quot;Очистить DRC&quot; в &quot;Настройка DRC&quot;.</translation>
+        <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes those of the current cell.</source>
+        <translation>Метки ошибок проверки правил тоже сохраняются: &quot;Очистить DRC&quot; в &quot;Настройка DRC&quot; убирает метки текущей ячейки.</translation>
     </message>
 </context>
 <context>

@@ -163,8 +163,10 @@ razive::unsaved razive::askToSave() {
     if (onGuiThread()) {
         QString text = tr("Do you want to save the changes to the document?");
         if (savesMarkers(this))
-            text += '\n' +
-                    tr("The error markers of rule checks are saved, too: \"Clear DRC\" in \"DRC Setup\" removes them.");
+            text +=
+                '\n' +
+                tr("The error markers of rule checks are saved, too: \"Clear DRC\" in \"DRC Setup\" removes those of "
+                   "the current cell.");
         return unsaved(question(this, "Maskwerk", withNames(text, filesToSave()), {tr("Yes"), tr("No"), tr("Cancel")}));
     }
     unsaved decision = unsaved::keep;
