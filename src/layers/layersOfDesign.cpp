@@ -224,10 +224,18 @@ struct layersOfDesign::news {
     bool isWhole = false;         // also what was so already
 };
 
-// What is hidden or locked is so wherever the layer is called the same. One that is out of use isn't seen in any case.
-static void seeAlike(int n, layer* l, const layer& from, const layer& to) {
-    const bool isSameLayer = l->name == to.name || !(isNamedLayer(n, *l) || isNamedLayer(n, to));
-    if (isSameLayer && l->enabled && from.enabled == to.enabled) sight::change(l, from, to, false);
+// A layer without a name is the same one only where all others are called the same, too.
+static bool isSameLayer(int n, const layerTable& a, const layerTable& b) {
+    const layer& l = a.known[n];
+    return l.name == b.known[n].name &&
+           (std::ranges::equal(a.known, b.known, {}, &layer::name, &layer::name) || isNamedLayer(n, l));
+}
+
+// What is hidden or locked is so in all tables. A layer that is out of use isn't seen in any case.
+static void seeAlike(int n, layerTable* other, const layer& from, const layer& to, const layerTable& at) {
+    if (sight::isSame(from, to) || from.enabled != to.enabled || !isSameLayer(n, at, *other)) return;
+    for (layer* l : {&other->records[n], &other->known[n]})
+        if (l->enabled) sight::change(l, from, to, false);
 }
 
 // In a dialog, what a drawing has brought changes for that only.
@@ -275,14 +283,11 @@ void layersOfDesign::tellUser(const news& set, const ownTable& at) {
     const auto& [n, from, to, isNamed, isPainted, isMappedByName, isWhole] = set;
     const bool isMapped = !numbers::isSame(from, to), inAnyCase = !at.isBundle();
     for (layer* l : {&layers::ofProgram.records[n], &layers::ofProgram.known[n]}) {
-        if (at.hasBundle() && !at.own.isOfUser) {
-            seeAlike(n, l, from, to);
-            continue;
-        }
+        if (at.hasBundle() && !at.own.isOfUser) break;
         const bool hadNumber = numbers::isSame(*l, from);
         if (isNamed && (inAnyCase || l->name == from.name)) l->name = to.name, l->namedBy = to.namedBy;
         if (isPainted && (inAnyCase || color::isSame(*l, from))) l->pen = to.pen;
-        from.enabled == to.enabled ? seeAlike(n, l, from, to) : states::change(l, from, to, inAnyCase);
+        if (from.enabled != to.enabled) states::change(l, from, to, inAnyCase);
         rest::change(l, isWhole && inAnyCase ? *l : from, to, inAnyCase);
         if ((isMapped || isMappedByName) && (inAnyCase || hadNumber)) {
             takeNumbers(l, to);
@@ -290,6 +295,7 @@ void layersOfDesign::tellUser(const news& set, const ownTable& at) {
         }
         dropNumber(n, l);
     }
+    seeAlike(n, &layers::ofProgram, from, to, at);
 }
 
 // Where a drawing calls a layer otherwise, the user's number isn't meant, and one that has come with a name from a mask
@@ -315,8 +321,8 @@ void layersOfDesign::tellOthers(const news& set, const layer& before, const laye
         for (layer* l : {&other.records[set.n], &known}) {
             if (!isBundle) takeFromUser(set.n, l, was, before, now);
             if (!isBundle && isUse) states::change(l, before, now, false);
-            seeAlike(set.n, l, set.from, set.to);
         }
+        seeAlike(set.n, &other, set.from, set.to, at);
         if (known == was) continue;
         other.hasChanged = true;
         known.isNamed &= known.name == was.name;

@@ -13,6 +13,7 @@
 #include "formats/layerNames.h"
 #include "formats/schematic/sheetFormat.h"
 #include "fullDisk.h"
+#include "layers/freeLayer.h"
 #include "layers/layerMacro.h"
 #include "layers/layersOfDesign.h"
 #include "layers/namesOfFiles.h"
@@ -933,6 +934,7 @@ TEST(designFiles, changeTheLayersOfTheUserAndOfMasks) {
         {"make cut, open cut, run technology, close design", "top", false},
         {"make cut, open cut, save as m.gds, raise layer, close design", "num[3].set3dView(0,0)", true},
         {"make cut, open cut, hide layer, close design", "3 hidden", false},
+        {"make far, open far, hide layer, close design", "3 hidden", false},
         {"make cut, box 1, save as m.gds, hide layer, other window, open cut", "hidden", false},
         {"make cut, box 1, save as m.gds, hide layer, other window, open cut, other window", "3 hidden", true},
         {masks + "save as copy, other window, paint 4, other window", "num[4].setColor(1,2,3)", true},
@@ -1015,9 +1017,12 @@ TEST(designFiles, hideTheSameLayersInAllWindows) {
         std::map<std::pair<int, QString>, std::set<std::pair<bool, bool>>> states;
         for (const razive* each : windows) {
             const layersOfDesign::atWork own(*each->drawing);
+            QStringList names;
+            for (const layer& l : layers::num) names += l.name;
             for (int k = 1; k < 10; k++) {
                 const layer& l = layers::num[k];
-                if (l.enabled) states[{k, l.name}].emplace(l.visible, l.locked);
+                const QString name = isNamedLayer(k) ? l.name : names.join('\n');  // of the technology, without its own
+                if (l.enabled) states[{k, name}].emplace(l.visible, l.locked);
                 EXPECT_EQ(each->layerTools->buttons[k]->isChecked(), !l.visible) << k << done.toStdString();
             }
         }
