@@ -14,6 +14,7 @@
 #include <QTemporaryDir>
 #include <QTest>
 
+#include <memory>
 #include <optional>
 
 struct macros : testing::Test {
@@ -515,6 +516,8 @@ TEST_F(macros, workOnTheWindowThatTheyName) {
                                    "razive->drawing->separateLayer(razive->drawing,1);"),
                            "");
     serveUntil([&] { return !e.window->workThread->isRunning(); });
+    const std::unique_ptr<razive> other(project::getNextRazive(e.window));
+    project::closeRazive(other.get());
     ASSERT_EQ(shapes(), 1);
     EXPECT_EQ(e.drawing->currentCell->firstElement->thisElement->layerNum, 1);
 }
