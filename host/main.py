@@ -229,8 +229,8 @@ def main(arguments):
 
 
 def open_beside(window, name):
-    """A script's own call would wait until the file is there."""
-    QMetaObject.invokeMethod(window, "open", Q_ARG(str, name))
+    """When an autostart macro has ended. A script's own call would wait until the file is there."""
+    QMetaObject.invokeMethod(window, "open", Q_ARG(str, name), Q_ARG(bool, True))
 
 
 def open_files(window, files):

@@ -37,6 +37,7 @@
 #include <QDir>
 #include <QFileInfo>
 #include <QScopeGuard>
+#include <QTimer>
 
 #include <algorithm>
 #include <functional>
@@ -296,6 +297,7 @@ void razive::choose() {
 
 void razive::open(QString fileName, bool waits) {
     if (!onGuiThread()) return void(openNow(fileName));
+    if (waits && workThread->isBusy()) return QTimer::singleShot(50, this, [=, this] { open(fileName, waits); });
     workOperation operation = operations::openFile;
     operation.waits = waits;
     workThread->startOperation(operation, [this, file = whole(fileName)] { openNow(file); });

@@ -177,7 +177,7 @@ class razive : public mainWindow {
     void askShowMessage(QString caption, QString label);
 
     // --- Files ---
-    void open(QString fileName, bool waits = false);  // for the design, however long that takes
+    void open(QString fileName, bool waits = false);  // for worker and design, however long that takes
     bool openNow(const QString& fileName);            // by who has the design; whether the file is there now
     void choose();
     void chooseGui();

@@ -156,20 +156,37 @@ class Scripts(unittest.TestCase):
                         "log = open(sys.argv[1], 'w')\nlog.write('x')", name)
         self.assertEqual(name.read_text(), "x")
 
+    def start_program(self, autostart, *files):
+        settings = self.folder / "Halvorn"
+        settings.mkdir(exist_ok=True)
+        (settings / "razive.conf").write_text(f"[installation]\nautostartmacro={autostart}\n")
+        host = pathlib.Path(__file__).parents[2] / "host/main.py"
+        result = subprocess.run([sys.executable, host, *files], env=dict(os.environ, XDG_CONFIG_HOME=str(self.folder)),
+                                capture_output=True, text=True, timeout=100)
+        return result.returncode, result.stdout, result.stderr
+
     def test_a_python_file_runs_when_the_program_starts(self):
         """Also one that a macro calls."""
-        script, macro, settings = self.folder / "begin.py", self.folder / "begin.txt", self.folder / "Halvorn"
+        script, macro = self.folder / "begin.py", self.folder / "begin.txt"
         script.write_text("from PyQt6.QtWidgets import QApplication\nprint(razive.isVisible(), flush=True)\n"
                           "razive.drawing.setModifySaved()\nQApplication.quit()")
         macro.write_text("#!/usr/bin/razive\n#name=begin\n#help=\n\nint main(){\n"
                          f"razive->executeMacro(\"{script}\",\"\");\n}}\n")
-        settings.mkdir()
-        host = pathlib.Path(__file__).parents[2] / "host/main.py"
         for file in script, macro:
-            (settings / "razive.conf").write_text(f"[installation]\nautostartmacro={file}\n")
-            result = subprocess.run([sys.executable, host], env=dict(os.environ, XDG_CONFIG_HOME=str(self.folder)),
-                                    capture_output=True, text=True, timeout=100)
-            self.assertEqual((result.returncode, result.stdout, result.stderr), (0, "True\n", ""))
+            self.assertEqual(self.start_program(file), (0, "True\n", ""))
+
+    def test_the_file_of_a_start_opens_after_the_autostart_macro(self):
+        script, macro, design = self.folder / "look.py", self.folder / "begin.txt", self.folder / "part.gds"
+        self.run_script(MAKE, design)
+        script.write_text("from PyQt6.QtCore import QTimer\nfrom PyQt6.QtWidgets import QApplication\n"
+                          "def look():\n"
+                          "    refused = 'Error' in razive.statusBar().toolTip()\n"
+                          "    if refused or razive.windowTitle().endswith('part.gds'):\n"
+                          "        clock.stop(); print(refused, flush=True); QApplication.quit()\n"
+                          "clock = QTimer(); clock.timeout.connect(look); clock.start(10)")
+        macro.write_text(f"#!/usr/bin/razive\nint main(){{\nrazive->executeMacro(\"{script}\",\"\");\n"
+                         "int i;\nfor(i=0;i<300000;i++){}\n}\n")
+        self.assertEqual(self.start_program(macro, design), (0, "False\n", ""))
 
     def test_results_beyond_the_memory_leave_everything_as_it_was(self):
         self.assertEqual(self.run_script(FULL, head=""), "True None 20000000\n" * 2)
