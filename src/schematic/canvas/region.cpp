@@ -106,7 +106,9 @@ static void turnRegion(schematicDisplay& d, void (*how)(strans&)) {
         for (sElement* e : chosen) {
             if (!e->isWire() && !e->isBus() && !e->isWireLabel()) devices.push_back(e);
             if (e->isDevice()) pins += e->getSnapPoints();
-            points += e->isDevice() || e->isWireLabel() ? pointArray{e->getPoint()} : e->getPoints();
+            const bool isLine = e->isWire() || e->isBus();
+            for (QPoint p : e->isDevice() || e->isWireLabel() ? pointArray{e->getPoint()} : e->getPoints())
+                if (!isLine || element::pointInRect(p, r)) points += p;
         }
         if (chosen.empty()) return;
         if (devices.size() == 1 && devices[0]->isDevice()) return turn(d, devices, {}, devices[0]->getPoint(), how);
