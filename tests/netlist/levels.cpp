@@ -464,6 +464,8 @@ TEST_F(levels, aResistorMayLieInACellThatIsCalledLikeItsModel) {
         {"X1 a b rhigh r=9k", right},
         {"R1 a b rhigh r=99k", "different parameter R1"},
         {"X1 a b rhigh r=99k", "different parameter R1"},
+        {"X1 a b rhigh r=9k\n.ends\n.subckt rhigh 1 2 r=1k\nR1 1 2 {r}", right},
+        {"X1 a b rhigh r=99k\n.ends\n.subckt rhigh 1 2 r=1k\nR1 1 2 {r}", "different parameter R1"},
         {"R1 a n rhigh r=9k\nR2 n b rhigh r=9k", "missing device R\\d"},
         {"R1 a b rhigh r=9k", "connection missing R1", 1},
     };

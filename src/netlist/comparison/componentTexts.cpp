@@ -340,8 +340,10 @@ void componentTexts::name(netListDevice* device, const deviceLine& own) {
     takeSize(device, text->writer);
     takeMultiple(device, *text, line);
     if (!model.isEmpty()) rest.values.resize(before);  // that it isn't known says enough
-    const QString named = line.model.toLower();
-    if (!text->hasOwnModel()) addValue(&device->parameters, "model", drawn.models.contains(named) ? named : QString());
+    QString named;  // a call may be what the layout names, though the element inside has another model
+    for (const QString& name : {own.model.toLower(), line.model.toLower()})
+        if (drawn.models.contains(name)) named = name;
+    if (!text->hasOwnModel()) addValue(&device->parameters, "model", named);
     takePins(device, *text, examples.at(text->writer)->getConnectionNames());
     device->libcomponent = nullptr;  // what the file says counts, whatever a library has under that name
     device->compared.isOfOtherKind = device->compared.isApart = found.rule == ofOtherKind;
