@@ -93,12 +93,13 @@ void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
     mouseButtons = e->buttons();
     keyModifiers = e->modifiers();
     mousePos = getDUnits(e->position().toPoint());
-    pressState = -1;  // its release is no click
+    const bool hasEnded = pressState == -1;  // the first press: a move, for example
+    pressState = -1;                         // its release is no click
     if (!((keyModifiers | pressKeys) & ~Qt::ShiftModifier) && endShape(*this)) pressedHere = {};
     if (!opensOwnMenu(*this) || (mode == modes::normal && step != 1)) return;
     mouseButtons = Qt::NoButton;  // a dialog takes the release
     findHovered(*this, everything);
-    if (keyModifiers == Qt::NoModifier) contextProperties();
+    if (keyModifiers == Qt::NoModifier && !hasEnded) contextProperties();
     if (keyModifiers == Qt::ShiftModifier) contextCellUp();
     if (keyModifiers == Qt::ControlModifier) contextCellDown();
     pressState = -1;

@@ -182,6 +182,8 @@ const gesture daily[] = {
      "box 3 0,2000 3000,0; box 1 20000,2000 23000,0 *", "", false, selectFarAway},
     {"keepsWhatIsOutOfSightUnderTheMenu", "r-3000,1000 #Delete Esc", "box 3 0,2000 3000,0; box 2 20000,2000 23000,0 *",
      "", false, selectFarAway},
+    {"endsAMoveByADoubleClick", "B 0,0 3000,2000 Esc r1000,500 #Move/Scale 1500,1000 5000,1000x2",
+     "box 1 3500,2000 6500,0 *"},
     {"looksUpALockedShape", "1000,500x2 '5' Return Esc", "text vdd 2 0,-1000; box 2 0,2000 3000,0",
      "The layer of this shape is locked.", false, lockLayer2},
     {"looksUpALockedShapeByTheMenu", "r1000,500 Down Return '5' Return Esc", "text vdd 2 0,-1000; box 2 0,2000 3000,0",
