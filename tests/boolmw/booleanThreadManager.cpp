@@ -122,8 +122,9 @@ TEST(booleanThreadManager, everyOperationGivesItsRegionInAnyNumberOfTiles) {
                                  .arg(f.border)
                                  .toStdString());
                 const rings result = d.combine(operation.name, f);
-                if (f.border == frameMergeAll || f.border == frameMergeFitting)
+                if (f.border == frameMergeAll || f.border == frameMergeFitting) {
                     EXPECT_EQ(difference(result, whole), "");
+                }
                 shapeSource some(w, 3);
                 for (int i = 0; i < 100; i++) {
                     const QPoint p = some.point();
