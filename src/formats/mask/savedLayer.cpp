@@ -89,16 +89,12 @@ std::map<int, int> layersApart(const layoutDesign& design) {
     for (const layer& l : num) taken.insert(l.mapToLayer);
     for (auto [n, inFile] : design.fileLayerOf) taken.insert(inFile);
     const QBitArray used = layersIn(design.firstCell);
-    enum rank { chosen, own, empty, last };  // who goes first keeps the number
-    const auto rankOf = [&](int n) {
-        const bool isChosen = num[n].mapToLayer != n || num[n].mapToDatatype >= 0;
-        return used[n] ? (isChosen ? chosen : own) : isChosen ? empty : last;
-    };
     std::vector<int> staying;
     std::map<int, int> apart;
-    for (const rank turn : {chosen, own, empty})
+    for (const bool areUsed : {true, false})
         for (int n = 0; n < layers::count; ++n) {
-            if (rankOf(n) != turn || design.fileLayerOf.contains(n)) continue;
+            const bool isMapped = num[n].mapToLayer != n || num[n].mapToDatatype >= 0;
+            if (used[n] != areUsed || !(areUsed || isMapped) || design.fileLayerOf.contains(n)) continue;
             if (std::ranges::none_of(staying, [&](int other) { return meet(num[n], num[other]); })) {
                 staying.push_back(n);
                 continue;
