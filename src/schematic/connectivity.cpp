@@ -114,7 +114,7 @@ void netFinder::connectLines() {
     for (const sElement* e : s.elements())
         if (e->isGround()) nets.set(e->getPoint(), 0);
     for (const sElement* e : s.elements())
-        if (e->isWire() || e->isBus())
+        if (e->isConnection())
             if (const pointArray line = e->getPoints(); !line.isEmpty()) (e->isWire() ? nets : buses).connect(line);
 }
 

@@ -51,6 +51,7 @@ class sElement {
     bool isCircle() const { return getKind() == schematicKind::circle; }
     bool isWire() const { return getKind() == schematicKind::wire; }
     bool isBus() const { return getKind() == schematicKind::bus; }
+    bool isConnection() const { return isWire() || isBus(); }
     bool isPort() const { return getKind() == schematicKind::port; }
     bool isText() const { return getKind() == schematicKind::text; }
     bool isRect() const { return getKind() == schematicKind::rect; }

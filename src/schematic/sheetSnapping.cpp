@@ -49,7 +49,7 @@ bool sheet::busPoint(QPoint p) {
 static double distanceOf(const sElement& e, QPoint p, int reach) {
     constexpr double inDevice = 2.5;  // a click into a symbol means the device
     const double d = e.pointDistance(p);
-    if (!e.isWire() && !e.isBus()) return d;
+    if (!e.isConnection()) return d;
     const double fromLine = static_cast<const connection&>(e).distanceFrom(p);
     return fromLine <= reach ? std::min(d, fromLine + inDevice) : std::max(d, reach + inDevice);
 }

@@ -52,7 +52,7 @@ void schematicDisplay::mirrorElementUsed() {
 void schematicDisplay::cutElementUsed() {
     editElement(*this, [this](sElement& e) {
         if (auto rest = e.cut(cursorPos)) currentSheet->addElement(std::move(rest));
-        if ((!e.isWire() && !e.isBus()) || e.getPoints().size() > 1) return;
+        if (!e.isConnection() || e.getPoints().size() > 1) return;
         currentSheet->deleteElement(&e);  // its only segment has gone
         selectedElement = nullptr;
     });

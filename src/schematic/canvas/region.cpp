@@ -78,7 +78,7 @@ void schematicDisplay::deleteRect() {
         QSet<QPoint> pins, joints;
         junctions dots;
         for (const sElement* e : currentSheet->elements()) {
-            const bool isLine = e->isWire() || e->isBus();
+            const bool isLine = e->isConnection();
             if (isLine) dots.add(e->getPoints());
             if (!isLine && e->inRect(r)) onlyLines = false;
             if (!isLine && !e->inRect(r))
@@ -88,7 +88,7 @@ void schematicDisplay::deleteRect() {
         for (sElementList* node = currentSheet->firstElement; node; node = node->nextElement) {
             sElement* e = node->thisElement;
             if (!e || !e->inRect(r)) continue;
-            const bool isLine = e->isWire() || e->isBus();
+            const bool isLine = e->isConnection();
             if (isLine && keepsPoints(*static_cast<connection*>(e), r, onlyLines, pins, joints)) continue;
             if (e->isDevice()) emit deviceChanged(currentSheet->sheetName, e->getParameter("devicename"), nullptr);
             delete std::exchange(node->thisElement, nullptr);
@@ -104,9 +104,9 @@ static void turnRegion(schematicDisplay& d, void (*how)(strans&)) {
         std::vector<sElement*> devices;
         pointArray pins, points;
         for (sElement* e : chosen) {
-            if (!e->isWire() && !e->isBus() && !e->isWireLabel()) devices.push_back(e);
+            if (!e->isConnection() && !e->isWireLabel()) devices.push_back(e);
             if (e->isDevice()) pins += e->getSnapPoints();
-            const bool isLine = e->isWire() || e->isBus();
+            const bool isLine = e->isConnection();
             for (QPoint p : e->isDevice() || e->isWireLabel() ? pointArray{e->getPoint()} : e->getPoints())
                 if (!isLine || element::pointInRect(p, r)) points += p;
         }

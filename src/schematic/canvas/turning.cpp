@@ -74,7 +74,7 @@ static void restore(sheet& s, const sheet& before) {
 }
 
 static std::vector<sElement*> withoutLines(std::vector<sElement*> elements) {
-    std::erase_if(elements, [](const sElement* e) { return e->isWire() || e->isBus() || e->isWireLabel(); });
+    std::erase_if(elements, [](const sElement* e) { return e->isConnection() || e->isWireLabel(); });
     return elements;
 }
 

@@ -20,8 +20,6 @@
 #include <algorithm>
 #include <utility>
 
-static bool isLine(const sElement& e) { return e.isWire() || e.isBus(); }
-
 namespace {
 
 struct pin {
@@ -53,7 +51,7 @@ class carrier {
     carrier(sheet& s, const std::vector<sElement*>& chosen, std::optional<QRect> region, const strans& t)
         : s(s), region(region), t(t), nets(s.nodeAtPoint), open(s) {
         for (sElement* e : chosen)
-            if (!isLine(*e) && !e->isWireLabel()) whole.push_back(e);
+            if (!e->isConnection() && !e->isWireLabel()) whole.push_back(e);
     }
 
     void run(const std::function<void()>& change) {
@@ -70,7 +68,7 @@ class carrier {
         findPins();
         const bool onlyCorners = region && whole.empty() && goes.isEmpty() && t == strans();
         for (sElement* e : s.elements())
-            if (auto* const line = isLine(*e) ? static_cast<connection*>(e) : nullptr)
+            if (auto* const line = e->isConnection() ? static_cast<connection*>(e) : nullptr)
                 onlyCorners ? moveCorners(line, t.matrix.map(QPoint())) : moveLine(line);
         connect();
     }
@@ -80,7 +78,7 @@ class carrier {
         isLoose(s, pinsOf(*line)) ? slideWhole(line, difference(to, from)) : slideLeg(line, from, to);
         placed.push_back(line);
         for (sElement* e : s.elements())
-            if (isLine(*e) && e != line) moveLine(static_cast<connection*>(e));
+            if (e->isConnection() && e != line) moveLine(static_cast<connection*>(e));
         connect();
     }
 
@@ -197,16 +195,16 @@ bool carrier::meetsOtherPin(const pointArray& piece) const {
 
 void carrier::findConnections() {
     for (const sElement* e : s.elements()) {
-        const pointArray line = isLine(*e) ? e->getPoints() : pointArray();
+        const pointArray line = e->isConnection() ? e->getPoints() : pointArray();
         for (qsizetype i = 0; i < line.size(); i++) legs[line[i]] += i == 0 || i + 1 == line.size() ? 1 : 2;
-        for (const pin& p : isLine(*e) ? std::vector<pin>() : pinsWithNames(*e))
+        for (const pin& p : e->isConnection() ? std::vector<pin>() : pinsWithNames(*e))
             (e->isDevice() ? pinPlaces : marks) += p.place;
         if (e->isWireLabel()) marks += e->getPoint();
     }
     marks += pinPlaces;
     if (!region) return;
     for (const sElement* e : s.elements()) {
-        const pointArray line = isLine(*e) ? e->getPoints() : pointArray();
+        const pointArray line = e->isConnection() ? e->getPoints() : pointArray();
         for (qsizetype i : jointsOf(line))
             if (isChosen(line[i]) && !goes.contains(line[i])) goes[line[i]] = t.matrix.map(line[i]);
     }
@@ -256,7 +254,7 @@ static QPoint directionOf(QPoint a, QPoint b) {
 void carrier::leaveWhatPasses() {
     QHash<QPoint, std::vector<link>> links;
     for (const sElement* e : s.elements()) {
-        const pointArray line = isLine(*e) ? e->getPoints() : pointArray();
+        const pointArray line = e->isConnection() ? e->getPoints() : pointArray();
         const std::vector<qsizetype> joints = jointsOf(line);
         for (std::size_t k = 1; k < joints.size(); k++) {
             const qsizetype i = joints[k - 1], j = joints[k];
@@ -286,7 +284,7 @@ void carrier::leaveWhatPasses() {
 // What lies as the program would lead it finds its way anew. Other pieces keep the shapes that they have been given.
 void carrier::findLedPieces() {
     for (const sElement* e : s.elements()) {
-        const pointArray line = isLine(*e) ? e->getPoints() : pointArray();
+        const pointArray line = e->isConnection() ? e->getPoints() : pointArray();
         const std::vector<qsizetype> joints = jointsOf(line);
         for (std::size_t k = 1; k < joints.size(); k++) {
             if (goes.contains(line[joints[k - 1]]) == goes.contains(line[joints[k]])) continue;
@@ -347,7 +345,7 @@ void carrier::takeNamesAlong() {
 // Where both ends have come together.
 void carrier::dropEmptyLines() {
     std::erase_if(placed, [this](sElement* e) {
-        if (!isLine(*e)) return false;
+        if (!e->isConnection()) return false;
         pointArray& line = static_cast<connection*>(e)->points;
         line.erase(std::unique(line.begin(), line.end()), line.end());
         if (line.size() > 1) return false;
@@ -528,7 +526,7 @@ void turnWithName(sElement& e, const strans& t) {
 void carry(sheet& s, const std::vector<sElement*>& chosen, const strans& t, std::optional<QRect> region) {
     carrier(s, chosen, region, t).run([&] {
         for (sElement* e : chosen)
-            if (!isLine(*e) && !e->isWireLabel()) turnWithName(*e, t);
+            if (!e->isConnection() && !e->isWireLabel()) turnWithName(*e, t);
     });
 }
 
@@ -541,6 +539,7 @@ void slide(sheet& s, connection* line, QPoint from, QPoint to) { carrier(s, {}, 
 bool isLoose(const sheet& s, const pointArray& points) {
     qsizetype met = 0;
     for (const sElement* e : s.elements())
-        for (QPoint p : isLine(*e) || e->isDevice() ? connectionPoints(*e) : pointArray()) met += points.count(p);
+        for (QPoint p : e->isConnection() || e->isDevice() ? connectionPoints(*e) : pointArray())
+            met += points.count(p);
     return met == points.size();
 }

@@ -60,7 +60,7 @@ QPoint busPointNear(const sheet& s, QPoint p) {
 template <bool (sElement::*connects)(QPoint), bool (sElement::*isLine)() const>
 static bool takes(sheet& s, QPoint p) {
     for (sElement* e : s.elements()) {
-        const auto* const line = e->isWire() || e->isBus() ? static_cast<const connection*>(e) : nullptr;
+        const auto* const line = e->isConnection() ? static_cast<const connection*>(e) : nullptr;
         if (line ? (e->*isLine)() && (line->points.contains(p) || line->passes(p) >= 0) : (e->*connects)(p))
             return true;
     }
@@ -138,7 +138,7 @@ QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<s
                 QPoint place, bool wires) {
     constexpr int most = 1000;  // with more pins, the pointer would have to wait
     if (pins.size() > most) return place;
-    const bool isLine = moved.size() == 1 && (moved[0]->isWire() || moved[0]->isBus());
+    const bool isLine = moved.size() == 1 && moved[0]->isConnection();
     if (!pins.isEmpty() && !isLine) place = schematicDisplay::raster(place);  // corners go where the pointer is
     return settled(d, offset, pins, wires, QPoint(), moved, place);
 }

@@ -92,7 +92,7 @@ strans shiftedBy(QPoint offset) {
 }
 
 void moveElement(sheet& s, sElement* e, QPoint from, QPoint to, bool leavesWires) {
-    if (!leavesWires && (e->isWire() || e->isBus())) return slide(s, static_cast<connection*>(e), from, to);
+    if (!leavesWires && e->isConnection()) return slide(s, static_cast<connection*>(e), from, to);
     if (!leavesWires) return carry(s, {e}, shiftedBy(to - from));
     e->move(to - from);
     joinPassingLines(s, {e});
@@ -124,7 +124,7 @@ void finishElement(schematicDisplay& d, int g) {
 // A line on which something hangs goes where the pointer is: others in reach may be of another net. A copied one would
 // catch itself.
 bool catches(const schematicDisplay& d, const sElement& e) {
-    if (!e.isWire() && !e.isBus()) return true;
+    if (!e.isConnection()) return true;
     const bool leavesWires = d.keyModifiers & Qt::ControlModifier;
     return d.step == movingElement && (leavesWires || isLoose(*d.currentSheet, e.getPoints()));
 }
@@ -176,8 +176,8 @@ void copyRegion(sheet& s, QRect region, QPoint offset, schematicDisplay* named) 
     openPieces open(s);
     for (const sElement* e : originals) {
         sElement* const copy = added.emplace_back(s.addElement(e->copy()));
-        copy->isWire() || copy->isBus() ? stretch(static_cast<connection*>(copy), region, offset, &open)
-                                        : copy->moveRect(region, offset);
+        copy->isConnection() ? stretch(static_cast<connection*>(copy), region, offset, &open)
+                             : copy->moveRect(region, offset);
     }
     if (named) {
         deviceNames names(*named);
@@ -199,7 +199,7 @@ void moveRegion(sheet& s, QRect region, QPoint offset, bool leavesWires) {
     if (!leavesWires) return carry(s, moved, shiftedBy(offset), region);
     std::erase_if(moved, [region](const sElement* e) {
         const auto isOutside = [region](QPoint p) { return !element::pointInRect(p, region); };
-        return (e->isWire() || e->isBus()) && std::ranges::any_of(e->getPoints(), isOutside);
+        return e->isConnection() && std::ranges::any_of(e->getPoints(), isOutside);
     });
     for (sElement* e : moved) e->move(offset);
     joinPassingLines(s, moved);

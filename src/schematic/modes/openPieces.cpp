@@ -15,7 +15,7 @@ openPieces::openPieces(sheet& s) : s(s) {
     for (const sElement* e : s.elements())
         for (QPoint p : connectionPoints(*e)) met[p]++;
     for (const sElement* e : s.elements())
-        for (QPoint p : e->isWire() || e->isBus() ? pinsOf(*e) : pointArray())
+        for (QPoint p : e->isConnection() ? pinsOf(*e) : pointArray())
             if (met[p] == 1) freeEnds += p;
 }
 
@@ -82,7 +82,7 @@ std::pair<pointArray, pointArray> openPieces::wayOf(const gap& g) const {
 // Whether a leg to the end of a line continues that.
 bool openPieces::extendsLine(QPoint from, QPoint end) const {
     for (const sElement* e : s.elements()) {
-        const pointArray line = e->isWire() || e->isBus() ? e->getPoints() : pointArray();
+        const pointArray line = e->isConnection() ? e->getPoints() : pointArray();
         for (qsizetype i = 1; i < line.size(); i++)
             for (const auto& [a, b] : {std::pair(line[i - 1], line[i]), {line[i], line[i - 1]}})
                 if (a == end && connection::isInside(from, b, end)) return true;
@@ -161,7 +161,7 @@ void openPieces::meet(connection* line, const gap& g, const pointArray& way) {
         if (e == line || points.isEmpty() || !rectangle::touches(points.dimension(), area)) continue;
         for (QPoint p : points)
             if (isNew(p) && isOnWay(p)) addVertex(line, p);
-        for (QPoint p : e->isWire() || e->isBus() ? way : pointArray())
+        for (QPoint p : e->isConnection() ? way : pointArray())
             if (isNew(p)) addVertex(e, p);
     }
 }
@@ -179,7 +179,7 @@ std::vector<connection*> openPieces::linesAt(QPoint p) const {
     std::vector<connection*> lines;
     for (sElement* e : s.elements()) {
         if (!connectionPoints(*e).contains(p)) continue;
-        if (!e->isWire() && !e->isBus()) return {};
+        if (!e->isConnection()) return {};
         lines.push_back(static_cast<connection*>(e));
     }
     return lines;

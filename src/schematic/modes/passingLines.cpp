@@ -7,21 +7,20 @@
 #include <algorithm>
 #include <cstdint>
 
-static bool isLine(const sElement& e) { return e.isWire() || e.isBus(); }
-
 pointArray pinsOf(const sElement& e) {
     if (e.isDevice()) return e.getSnapPoints();
     const pointArray points = e.getPoints();
-    if (isLine(e)) return points.isEmpty() ? points : pointArray{points.first(), points.last()};
+    if (e.isConnection()) return points.isEmpty() ? points : pointArray{points.first(), points.last()};
     return e.isGround() || e.isPortOrBusport() || e.isWireLabel() ? pointArray{e.getPoint()} : pointArray();
 }
 
-pointArray connectionPoints(const sElement& e) { return isLine(e) ? e.getPoints() : pinsOf(e); }
+pointArray connectionPoints(const sElement& e) { return e.isConnection() ? e.getPoints() : pinsOf(e); }
 
 std::vector<const sElement*> elementsAt(const sheet& s, QPoint p) {
     std::vector<const sElement*> found;
     for (const sElement* e : s.elements())
-        if (connectionPoints(*e).contains(p) || (isLine(*e) && static_cast<const connection*>(e)->passes(p) >= 0))
+        if (connectionPoints(*e).contains(p) ||
+            (e->isConnection() && static_cast<const connection*>(e)->passes(p) >= 0))
             found.push_back(e);
     return found;
 }
@@ -48,7 +47,7 @@ class arrival {
         for (sElement* e : s.elements()) {
             for (QPoint p : connectionPoints(*e))
                 if (!hasCome(*e, p)) known += p;
-            const pointArray line = isLine(*e) ? e->getPoints() : pointArray();
+            const pointArray line = e->isConnection() ? e->getPoints() : pointArray();
             for (qsizetype i = 1; i < line.size(); i++)
                 (hasCome(*e, line[i - 1]) || hasCome(*e, line[i]) ? came : there).push_back({e, line[i - 1], line[i]});
         }
@@ -61,8 +60,8 @@ class arrival {
             for (QPoint end : pinsOf(*e)) {
                 const bool isNew = hasCome(*e, end);
                 const legs& met = isNew ? there : came;
-                if (isNew && isLine(*e)) addVertex(e, end);  // it may come back to itself
-                if (isLine(*e) || e->isBusport()) join(met, end, true);
+                if (isNew && e->isConnection()) addVertex(e, end);  // it may come back to itself
+                if (e->isConnection() || e->isBusport()) join(met, end, true);
                 if (e->isBusport() || (e->isBus() && (!isNew || joints.contains(end)))) continue;
                 if (isNew || !e->isWireLabel()) join(met, end, false);
             }

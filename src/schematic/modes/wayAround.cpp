@@ -90,7 +90,7 @@ int surroundings::netAt(QPoint p) const {
 void surroundings::add(const sElement& e) {
     const pointArray places = connectionPoints(e);
     if (places.isEmpty() || !rectangle::touches(places.dimension(), area)) return;
-    const bool isLine = e.isWire() || e.isBus();
+    const bool isLine = e.isConnection();
     if (isLine && e.isBus() == isBus && isOwn(places.first())) return;
     for (QPoint p : places)
         if (!isOwn(p)) points.push_back({p, true});
@@ -241,7 +241,7 @@ pointArray cornersBetween(const sheet& s, QPoint from, QPoint to, bool turned, b
 static QPoint meetingOf(const sheet& s, QPoint from, QPoint to, bool passing) {
     QPoint met = to;
     for (const sElement* e : s.elements()) {
-        const pointArray line = e->isWire() || e->isBus() ? e->getPoints() : pointArray();
+        const pointArray line = e->isConnection() ? e->getPoints() : pointArray();
         const int net = s.nodeAtPoint.value(line.value(0), -1);
         if (s.nodeAtPoint.value(to, net) != net) continue;  // it only passes a pin
         for (qsizetype i = 1; i < line.size(); i++) {
@@ -273,7 +273,7 @@ pointArray shortened(const sheet& s, pointArray way) {
 static QPoint asideOf(const sheet& s, QPoint a, QPoint b) {
     std::optional<QPoint> nearest;
     for (const sElement* e : s.elements())
-        for (QPoint pin : e->isWire() || e->isBus() || e->isBusport() ? pointArray() : pinsOf(*e)) {
+        for (QPoint pin : e->isConnection() || e->isBusport() ? pointArray() : pinsOf(*e)) {
             if (!isPast(pin, a, b)) continue;
             const QPoint aside = a.x() == b.x() ? QPoint(pin.x() - a.x(), 0) : QPoint(0, pin.y() - a.y());
             if (!nearest || aside.manhattanLength() < nearest->manhattanLength()) nearest = aside;
