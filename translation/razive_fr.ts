@@ -3357,7 +3357,7 @@ des textes</translation>
     </message>
     <message>
         <source>Nothing drawn: the points have no area.</source>
-        <translation>Rien n'a été dessiné : les points n'ont pas de surface.</translation>
+        <translation>Rien n&apos;a été dessiné : les points n&apos;ont pas de surface.</translation>
     </message>
     <message>
         <source>This wire lies in the cell &quot;%1&quot;.</source>

@@ -1,7 +1,7 @@
 #include "app/catalogue.h"
 #include "app/controlHelp.h"
 #include "app/project.h"
-#include "drawing/modes/mode.h"
+#include "drawing/modes/modes.h"
 #include "drc/ruleTable.h"
 #include "layoutwindow/razive.h"
 #include "schematic/modes/sheetModes.h"

@@ -204,7 +204,8 @@ netListComparison::group netListComparison::groupOf(const netListDevice& whole) 
 
 // Behind a message that has the first name.
 static QString inLayout(const QStringList& names) {
-    return names.size() > 1 ? ' ' + tr("(%1 in the layout)").arg(listedDevices(names)) : QString();
+    const QString text = QCoreApplication::translate("netListComparison", "(%1 in the layout)");  // lupdate finds it
+    return names.size() > 1 ? ' ' + text.arg(listedDevices(names)) : QString();
 }
 static QString inNetlist(const QStringList& names) {
     return names.size() > 1 ? ' ' + tr("(%1 in the netlist)").arg(listedDevices(names)) : QString();
