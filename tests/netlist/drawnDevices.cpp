@@ -180,6 +180,8 @@ TEST_F(drawnDevices, tellWhichModelIsWrong) {
          "M1: model is lv, not hv"},
         {mos + "lv", "M1 a b c 0 p", ".model lv nmos\n.model p pmos", "M1: model is lv, not p"},
         {mos + "lv W=$W", "M1 a b c 0 p W=2u", ".model lv nmos\n.model p pmos", "M1: model is lv, not p"},
+        {"X$devicename $node(d) $node(g) $node(s) 0 lv W=$W", "M1 a b c 0 p W=2u", ".model lv nmos\n.model p pmos",
+         "M1: model is lv, not p"},
         {mos + "n W=$W|.model n nmos", "M1 a b c 0 p W=2u", ".model p pmos", "M1: model is unit, not p"},
         {mos + "m$devicename W=$W|.model m$devicename NMOS", "M1 a b c 0 p W=2u", ".model p pmos",
          "M1: model is unit, not p"},

@@ -155,7 +155,8 @@ componentTexts::rules componentTexts::ruleFor(const writtenDevice& text, const r
                                               const reading& call) const {
     const deviceLine &own = text.line, &line = read.line;
     const bool areKnown = !own.kind.isEmpty() && !line.kind.isEmpty();
-    if (areKnown && own.kind != line.kind) return line.letter == own.letter ? ofOtherKind : none;
+    if (areKnown && own.kind != line.kind)
+        return line.letter == own.letter || line.letter == letterOf(text) ? ofOtherKind : none;
     const bool isLike = line.letter == own.letter || line.letter == u"X" || own.letter == u"X";
     for (const QString& model : {line.model, call.line.model})
         if (isLike && text.isNamedBy(model, call.device.devicename)) return byName;
