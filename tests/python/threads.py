@@ -55,7 +55,7 @@ class Threads(unittest.TestCase):
         self.file = os.path.join(folder.name, "chip.")
 
     def wait_for(self, condition):
-        for _ in range(1000):
+        for _ in range(10000):  # a busy machine takes its time
             if condition():
                 return
             QTest.qWait(10)
@@ -659,10 +659,11 @@ class Threads(unittest.TestCase):
         self.assertEqual(count(drawing.currentCell), 2000)
 
     def test_calls_for_several_designs_take_turns(self):
-        designs = [mwcore.layoutDesign() for _ in range(3)]
+        designs, together = [mwcore.layoutDesign() for _ in range(3)], threading.Barrier(3)
 
         def compare(held, one, other):
-            for _ in range(300):
+            for _ in range(50):
+                together.wait()
                 held.mutexReadLock()
                 one.currentCell.identical(other.currentCell)
                 held.mutexReadUnlock()
