@@ -258,8 +258,7 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
     if (window && isMacro) {
         if (window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined))
             return fileResult::failed;
-        if (fileFormat::isBundle(fileName))
-            design->layersOfFiles->listLibraries(librariesIn(fileName));
+        if (fileFormat::isBundle(fileName)) design->layersOfFiles->listLibraries(librariesIn(fileName));
         const QString missing = missingFile(fileName);
         const QString notice = !missing.isEmpty() ? tr("The bundle needs %1 beside it.").arg(missing)
                                : needsMapping(fileName)

@@ -17,10 +17,10 @@ class layoutDesign;
 // What the user sets at one table goes to his own, and from there to each open design that had the same. A design that
 // is saved to a bundle keeps what stands there: it changes in its own window only. From there, the user's table takes
 // what both had in common, if the bundle was his: when it was opened or first saved, he had all heights and roles that
-// it has in use. What is in no file, hidden and locked, goes from each table to each other one where the layer is called
-// the same: one without a name, only where all others are, too.
-// Example: "metal" is blue in a mask, in the user's table, and in a bundle that he has received. Red in the mask makes it
-// red in new designs, too, and leaves the bundle as it is. Hidden in one of them, it is hidden in all.
+// it has in use. What is in no file, hidden and locked, goes from each table to each other one where the layer is
+// called the same: one without a name, only where all others are, too.
+// Example: "metal" is blue in a mask, in the user's table, and in a bundle that he has received. Red in the mask makes
+// it red in new designs, too, and leaves the bundle as it is. Hidden in one of them, it is hidden in all.
 class layersOfDesign {
     struct ownTable;
 

@@ -497,7 +497,8 @@ bool razive::mayReplace(const QString& file, saving why) {
         return confirmLoss(areOwn && !one.isEmpty() ? changedQuestion(one) : replaceQuestion(replaced));
     };
     if ((replaced.isEmpty() || may()) && (links.isEmpty() || confirmLoss(linkQuestion(links))) &&
-        (!fileFormat::isBundle(file) || why == saving::own || closedSheets::mayReplace(this, filegeneral::sheetsOfBundle(file))))
+        (!fileFormat::isBundle(file) || why == saving::own ||
+         closedSheets::mayReplace(this, filegeneral::sheetsOfBundle(file))))
         return true;
     showStatus(tr("Saving aborted."));
     return false;

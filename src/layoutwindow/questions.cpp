@@ -209,8 +209,8 @@ bool razive::confirmLoss(const QString& text) {
 bool razive::mayReplaceSheets(const QString& file) {
     const schematic* const beside = project::schematicBeside(this);
     QFile macro(file);
-    if (!beside || !beside->drawing->modified() || !fileFormat::isBundle(file) ||
-        !openToRead(macro) || !macro.readAll().contains("schematic"))
+    if (!beside || !beside->drawing->modified() || !fileFormat::isBundle(file) || !openToRead(macro) ||
+        !macro.readAll().contains("schematic"))
         return true;
     return askInGui(this, [this] {
         schematic* const partner = project::schematicBeside(this);  // its window may have gone

@@ -5,8 +5,8 @@
 #include <functional>
 
 // What a script reads in the layer table, or sets there: that of the design which the call is for, or without one that
-// of the script. It is at hand for this call alone, and what is set counts when it returns. f calls no Python, which may
-// be waiting for this thread.
+// of the script. It is at hand for this call alone, and what is set counts when it returns. f calls no Python, which
+// may be waiting for this thread.
 template <class F>
 auto atTable(F f, const layoutDesign* design = nullptr) {
     const layersOfDesign::forCall own(design);

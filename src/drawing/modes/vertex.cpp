@@ -70,7 +70,7 @@ static void markMoveEdge(overlay& o) {
 // The vertex and every point that a side joins to it.
 void drawingField::setElementMode312(QPoint vertex) {
     pointArray points{vertex};
-    element* e = hoverNode ? hoverNode->thisElement : nullptr;
+    element* e = hovered(*this);
     if (e && e->isPolygon()) {
         const pointArray ring = e->getPoints();  // the last point repeats the first
         const auto n = ring.size();
@@ -113,7 +113,7 @@ static bool liesBeyond(QPoint end, QPoint before, QPoint p) {
 
 // The two ends of the side that the new point goes on; the end of a path alone for a point beyond it.
 void drawingField::setElementMode313(QPoint mouse) {
-    element* const e = hoverNode ? hoverNode->thisElement : nullptr;
+    element* const e = hovered(*this);
     if (!e) return;
     const pointArray line = e->getPoints();
     const qsizetype n = line.size(), side = sideNear(line, mouse);
@@ -131,7 +131,7 @@ void drawingField::setElementMode313(QPoint mouse) {
 // far as there are any. A side of a box is told as (1: the smaller coordinate, 0: the larger one) and (2: moves in x,
 // 3: moves in y), others by the numbers of their ends.
 void drawingField::setElementMode314(QPoint mouse) {
-    element* const e = hoverNode ? hoverNode->thisElement : nullptr;
+    element* const e = hovered(*this);
     if (!e) return;
     pointArray line = e->getPoints();
     if (e->isBox()) {

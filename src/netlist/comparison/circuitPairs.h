@@ -17,8 +17,8 @@
 // fault changes nothing farther away. Members that nothing tells apart are alike, so that any two of them may be the
 // next pair. Two that are a group by themselves are one, and stay it whatever differs there. (Partition refinement.)
 //
-// Example: R1 in-a, R2 a-out, M1 out, and R8 i-x, R7 x-o, M5 o; "in" is known to be "i". M1 is M5, since no other device
-// is of that kind. So "out" is "o", R2 is R7, "a" is "x", and R1 is R8.
+// Example: R1 in-a, R2 a-out, M1 out, and R8 i-x, R7 x-o, M5 o; "in" is known to be "i". M1 is M5, since no other
+// device is of that kind. So "out" is "o", R2 is R7, "a" is "x", and R1 is R8.
 //
 // An abort of the user throws workAborted.
 class circuitPairs {
