@@ -110,8 +110,8 @@ class layers : public QObject {
     static int technologyLayerConductorSize(int number);      // -1 for a layer that is no conductor
     static int technologyLayerConductorSpaceing(int number);  // likewise
     static int levelOf(int number) { return at(number).getTypeParameter(0); }
-    static int maxLevel();                                    // -1 without technology layers
-    static int findLevel(int level);                          // the layer of a level, else the global via, else -1
+    static int maxLevel();                // -1 without technology layers
+    static int findLevel(int level);      // the layer of a level, else the global via, else -1
     static int globalVia();               // the via layer that connects every pair of neighbouring conductors, or -1
     static QList<int> conductorLayers();  // from the highest layer number down
     static QList<int> viaLevels();        // from the highest level down

@@ -204,7 +204,7 @@ class layersOfDesign {
 
     static thread_local atHand* innermost;
 
-    const unsigned number;              // no other design ever has it
+    const unsigned number;  // no other design ever has it
     const knownFiles& files;
     std::unique_ptr<layerTable> spare;  // for the next picture: making one takes longer than filling it
 };

@@ -35,7 +35,7 @@ class deviceTable {
     // That of a device which the first rule has there, in the cell or in one that it places; null for none.
     const component* placedOn(cell* c, const gate& g, const component& kind);
     static bool isGate(const component& placed);  // of a library, by its prefix: "U" or "DFF", where a device has an M
-    bool isDouble(cell* c, element* device);  // that a search has placed
+    bool isDouble(cell* c, element* device);      // that a search has placed
 
     // What stands in a cell, or somewhere below it: as the netlist's devices do, and its parts behind them.
     struct row {

@@ -100,23 +100,23 @@ class netListDevice {
         };
         absences leftOut = none;
         qsizetype standIn = -1;
-        bool byValues = false;      // its cell doesn't tell whether it is the right one
-        bool isApart = false;       // not to be joined with others
-        bool isJoined = false;      // several others are parts of it
-        qsizetype block = -1;       // the place of the one that it has come out of,
-        QString origin = {};        // and what it is in there: "inv/M1"
+        bool byValues = false;          // its cell doesn't tell whether it is the right one
+        bool isApart = false;           // not to be joined with others
+        bool isJoined = false;          // several others are parts of it
+        qsizetype block = -1;           // the place of the one that it has come out of,
+        QString origin = {};            // and what it is in there: "inv/M1"
         QHash<int, QString> nets = {};  // of a block in a netlist that was opened: its own names for the nodes around
-        double width = 0;           // that a netlist tells, 0 for none,
-        double length = 0;          // and the same for L
-        QString model = {};         // of a transistor,
-        QString statement = {};     // and what the netlist says of that: "nmos vto=0.7"
-        bool isModelDrawn = false;  // components of the layout write it
-        bool isOfOtherKind = false;  // its model is of none that the layout has
-        bool mayTurn = false;       // a resistor without a component: it is no matter how it lies
-        joinedValue size = {};      // of what can be one with others
-        bool isPolar = false;       // of a layout: it is a matter, though not for others that write the same
-        bool isMeasured = false;    // of a layout: it has the size of the gate in its cell
-        bool isOfAnySize = false;   // of a layout: its cell stands for other sizes than its own, too
+        double width = 0;               // that a netlist tells, 0 for none,
+        double length = 0;              // and the same for L
+        QString model = {};             // of a transistor,
+        QString statement = {};         // and what the netlist says of that: "nmos vto=0.7"
+        bool isModelDrawn = false;      // components of the layout write it
+        bool isOfOtherKind = false;     // its model is of none that the layout has
+        bool mayTurn = false;           // a resistor without a component: it is no matter how it lies
+        joinedValue size = {};          // of what can be one with others
+        bool isPolar = false;           // of a layout: it is a matter, though not for others that write the same
+        bool isMeasured = false;        // of a layout: it has the size of the gate in its cell
+        bool isOfAnySize = false;       // of a layout: its cell stands for other sizes than its own, too
 
         netListDeviceConnection bulk = {};  // that others lack
         const component* like = nullptr;    // one of several that may be meant: they have the same pins

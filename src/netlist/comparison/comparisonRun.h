@@ -84,9 +84,9 @@ class comparisonRun {
     std::unordered_map<const cell*, QSet<int>> shapes = {};
     QHash<QString, cell*> below = {};
     QSet<QString> filled = {}, covered = {};  // cells that have devices, and those in which devices around them lie
-    QSet<int> layersOfDevices = {};     // that a search has found
-    QSet<QString> cellsOfDevices = {};  // that a library has
-    drawnNames plain, supplies, elements;  // the last: names that lines of devices have
+    QSet<int> layersOfDevices = {};           // that a search has found
+    QSet<QString> cellsOfDevices = {};        // that a library has
+    drawnNames plain, supplies, elements;     // the last: names that lines of devices have
     std::vector<writtenDevice> writtenCalls = {};
     QSet<QString> writtenCircuits = {};  // in small letters, without those that have the name of their device
     bool hasGround = false;

@@ -20,8 +20,8 @@ void joinPassingLines(sheet& s, const std::vector<sElement*>& placed);
 // The same for what was moved or copied. Only some of its points may have come, to these places.
 void joinPassingLines(sheet& s, const std::vector<sElement*>& placed, const QSet<QPoint>& places);
 
-pointArray connectionPoints(const sElement& e);  // where it can meet others
-pointArray pinsOf(const sElement& e);            // without the vertices inside lines
+pointArray connectionPoints(const sElement& e);                     // where it can meet others
+pointArray pinsOf(const sElement& e);                               // without the vertices inside lines
 std::vector<const sElement*> elementsAt(const sheet& s, QPoint p);  // that can connect there, and lines that pass
 
 void addVertex(sElement* line, QPoint p);  // where it passes
