@@ -52,5 +52,5 @@ struct fileFormat {
     static const fileFormat* of(const QString& fileName);
     static const fileFormat* named(const QString& extension);  // null when no format has it
     static bool holdsGds(const QString& fileName);             // of any version
-    static bool isBundle(const QString& fileName) { return of(fileName) == find("bundle.razive"); }
+    static bool isBundle(const QString& fileName);             // opens no file that isn't called so
 };

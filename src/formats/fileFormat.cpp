@@ -330,3 +330,7 @@ const fileFormat* fileFormat::of(const QString& fileName) {
     const fileFormat* promised = named(filedialog::extension(fileName.toLower()));
     return promised && !holdsGds(fileName) ? promised : nullptr;
 }
+
+bool fileFormat::isBundle(const QString& fileName) {
+    return fileName.endsWith(".bundle.razive", Qt::CaseInsensitive) && of(fileName) == find("bundle.razive");
+}
