@@ -29,6 +29,11 @@ int netListDevice::getNode(QString pin) const {
     return -1;
 }
 
+int netListDevice::getNodeAround(int inner) const {
+    const auto pin = std::ranges::find(connections, inner, &netListDeviceConnection::inner);
+    return pin == connections.end() ? -1 : pin->node;
+}
+
 bool netListDevice::connected(int node) const {
     return std::any_of(connections.begin(), connections.end(), [node](const auto& pin) { return pin.node == node; });
 }

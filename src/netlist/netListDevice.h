@@ -15,10 +15,11 @@ class componentPlacement;
 // One pin of a device.
 struct netListDeviceConnection {
     netListDeviceConnection() = default;
-    netListDeviceConnection(QString name, int node) : name(name), node(node) {}
+    netListDeviceConnection(QString name, int node, int inner = -1) : name(name), node(node), inner(inner) {}
 
-    QString name;   // empty when the source gives pins by position only
-    int node = -1;  // number of the node in the device's netlist; -1 for an open pin
+    QString name;    // empty when the source gives pins by position only
+    int node = -1;   // number of the node in the device's netlist; -1 for an open pin
+    int inner = -1;  // of a layout: its number in the placed cell, where several nodes may have one label
 };
 
 // One device of a netlist: a transistor, a resistor, a sub-circuit that is called.
@@ -29,6 +30,7 @@ class netListDevice {
     int connectionsCount() const { return int(connections.size()); }
     QStringList getConnectionNames() const;
     int getNode(QString pin) const;  // of the first pin of this name; -1 for none
+    int getNodeAround(int inner) const;  // the same, by its number in the placed cell
     bool connected(int node) const;
 
     void setNode(int index, QString name);        // names the pin at index

@@ -228,9 +228,9 @@ netListDevice netListExtraction::deviceOf(const placement& p, const QSet<int>& u
     if (p.used)
         for (joint j : p.joints) {
             if (!used.contains(j.node) && !p.used->isExternalNode(j.inner)) continue;
-            device.addConnection(p.used->addNode(j.inner), j.node);
+            device.connections.append({p.used->addNode(j.inner), j.node, j.inner});
             for (const QString& pin : pins)
-                if (others.contains(j.inner, pin)) device.addConnection(pin, j.node);
+                if (others.contains(j.inner, pin)) device.connections.append({pin, j.node, j.inner});
         }
     const bool isKnownByPlace = device.devicename.isEmpty() && !device.connections.isEmpty();
     if (isKnownByPlace) device.extent = rectOf(placed->instanceExtent(), device.place);
@@ -273,7 +273,7 @@ void netListExtraction::open(std::size_t place, const deviceTable::upper& above,
         const qsizetype at = inside->nodes.numbered(inner);
         const QString name = at < 0 ? QString() : inside->nodes[at].name;
         const bool isGlobal = at >= 0 && inside->nodes[at].kind == netListNode::global;
-        int node = at < 0 ? -1 : placed.device.getNode(name);
+        int node = placed.device.getNodeAround(inner);
         if (node < 0 && isGlobal) node = list.getNode(name);
         if (node < 0) {
             node = around->unused++;

@@ -268,6 +268,65 @@ TEST_F(levels, aCellWithoutADefinitionIsToldOnce) {
             << block;
 }
 
+// Two inverters behind each other, each on a rail of its own. The chip wires the second one, or not.
+TEST_F(levels, conductorsWithOneLabelAreApart) {
+    enum rail { wired, open, onGround };
+    for (const char* where : {"inv", "duo", "top"})
+        for (const auto& [second, found] :
+             {std::pair(wired, "No errors."), {open, "connection missing "}, {onGround, "misconnection "}}) {
+            e.window->closeDesign();
+            cell *const inv = inverter(), *const duo = e.drawing->addCell("duo"),
+                        *const top = e.drawing->addCell("top");
+            for (const int x : {0, 20}) duo->addCellref(inv, {x * 1000, 0});
+            box(duo, metal, 7, 6, 25, 7);
+            box(duo, metal, 0, -3, 40, -2);
+            labelPorts(duo, 27);
+            label(duo, metal, 21, 20, "vdd");
+            top->addCellref(duo, {0, 0})->setDeviceName("U1");
+            box(top, metal, 0, 20, second == wired ? 23 : 2, 21);
+            if (second == onGround)
+                for (const auto& [x1, y1, x2, y2] : {std::tuple(20, 20, 42, 21), {41, -3, 42, 21}, {38, -3, 42, -2}})
+                    box(top, metal, x1, y1, x2, y2);
+            labelPorts(top, 27);
+            extractIn(where);
+            for (const char* wanted : {"p", "ii", "ff"}) {
+                const QStringList all = findings(deck(wanted));
+                EXPECT_TRUE(all.size() == 1 && all[0].startsWith(found))
+                    << where << ' ' << wanted << ": " << all.join("; ").toStdString();
+            }
+        }
+}
+
+// Of two fingers, whose sources the layout around may join.
+TEST_F(levels, aTransistorNeedsAllOfItsSources) {
+    for (const QString name : {"nch", "fingers"})
+        for (const bool isWired : {true, false}) {
+            e.window->closeDesign();
+            cell *const device = e.drawing->addCell(name), *const top = e.drawing->addCell("top");
+            box(device, active, 0, 0, 16, 4);
+            box(device, poly, 4, 5, 11, 6);
+            for (const int x : {4, 10}) box(device, poly, x, -1, x + 1, 6);
+            for (const auto& [x, pin] : {std::pair(1, "s"), {7, "d"}, {13, "s"}}) {
+                box(device, contact, x, 1, x + 1, 2);
+                label(device, contact, x, 1, pin);
+            }
+            label(device, poly, 4, 5, "g");
+            top->addCellref(device, {0, 0});
+            for (const int x : {1, 13}) box(top, metal, x, -3, x + 1, 2);
+            box(top, metal, 1, -3, isWired ? 14 : 2, -2);
+            box(top, metal, 7, 1, 8, 9);
+            label(top, metal, 1, -3, "gnd");
+            label(top, metal, 7, 8, "y");
+            label(top, poly, 4, 5, "a");
+            extractIn(name);
+            for (const char* line : {"M1 y a gnd 0 nch w=8u l=1u", "XM1 y a gnd 0 nch w=8u l=1u"})
+                EXPECT_EQ(
+                    findings(QByteArray(".model nch nmos\n.subckt top a y gnd\n") + line + "\n.ends\n").contains(right),
+                    isWired)
+                    << name.toStdString() << ' ' << line;
+        }
+}
+
 // Eight inverters, flat in the layout: what their definition has otherwise is wrong in each of them. Gate and drain,
 // exchanged there, fit other transistors better.
 TEST_F(levels, theSameFaultInEachPlaceIsOneLine) {

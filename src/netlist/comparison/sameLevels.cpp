@@ -220,29 +220,25 @@ void drawnSide::openAt(qsizetype place) {
     const netList& inside = known.at(block.cellname);
     cell* const c = run.cellNamed(block.cellname);
     const QSet<int>& shapes = run.shapesOf(c);
-    QHash<QString, int> nodes;  // by their names: several conductors may have one label
+    QHash<int, int> nodes;
     const auto nodeFor = [&](int inner) {
         if (inner < 0) return -1;
+        const auto known = nodes.constFind(inner);
+        if (known != nodes.constEnd()) return *known;
         const qsizetype at = inside.nodes.numbered(inner);
         const QString name = at < 0 ? QString::number(inner) : inside.nodes[at].name;
-        const auto known = nodes.constFind(name);
-        if (known != nodes.constEnd()) return *known;
-        int node = block.getNode(name);
+        int node = block.getNodeAround(inner);
         if (node < 0 && at >= 0 && inside.nodes[at].kind == netListNode::global) node = list.getNode(name);
         if (node < 0) node = addNode(name, block);
         if (shapes.contains(inner)) found.shapes.insert(node);
-        return *nodes.insert(name, node);
+        list.devices[place].compared.nets.insert(node, name);
+        return *nodes.insert(inner, node);
     };
     for (const netListDevice* device : contents) {
         netListDevice inner = *device;
         for (netListDeviceConnection& pin : inner.connections) pin.node = nodeFor(pin.node);
         add(std::move(inner), block, place);
     }
-    for (const auto& [name, node] : nodes.asKeyValueRange()) list.devices[place].compared.nets.insert(node, name);
-    QHash<QString, QList<int>> outside;  // several conductors with one label are one inside
-    for (const netListDeviceConnection& pin : block.connections) outside[pin.name] += pin.node;
-    for (const QList<int>& joined : std::as_const(outside))
-        if (joined.size() > 1) found.junctions.push_back({joined, {}, netListComparison::showing(block)});
     if (!run.devices) return;
     for (netListComparison::junction& j : run.devices->junctionsIn(c)) {
         for (int& node : j.nodes) node = nodeFor(node);
