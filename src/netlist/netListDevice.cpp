@@ -115,7 +115,7 @@ QList<componentParameter> netListDevice::completeParameters() const {
 
 void netListDevice::leaveOut() {
     const qsizetype block = compared.block;
-    *this = {.devicename = devicename, .status = status, .inArray = inArray};
+    *this = {.devicename = devicename, .status = status, .inArray = inArray, .action = action};
     compared.leftOut = forComparison::replaced;
     compared.block = block;
 }

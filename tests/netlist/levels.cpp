@@ -327,6 +327,24 @@ TEST_F(levels, aTransistorNeedsAllOfItsSources) {
         }
 }
 
+// As in memories: both have no name.
+TEST_F(levels, mirroredCellsMayLieAtOnePoint) {
+    e.window->closeDesign();
+    cell *const inv = inverter(), *const duo = e.drawing->addCell("duo"), *const top = e.drawing->addCell("top");
+    strans mirrored;
+    mirrored.toggleMirror_x();
+    mirrored.rotate(180);
+    duo->addCellref(inv, {0, 0});
+    duo->addCellref(inv, {0, 0})->setTrans(mirrored);
+    for (const auto& [x1, y1, x2, y2] : {std::tuple(-4, 9, 8, 10), {-4, 6, -3, 10}, {-2, 20, 2, 21}, {-2, -3, 2, -2}})
+        box(duo, metal, x1, y1, x2, y2);
+    labelPorts(duo, -8);
+    top->addCellref(duo, {0, 0});
+    labelPorts(top, -8);
+    extractIn("inv");
+    for (const char* wanted : {"p", "ii", "ff"}) EXPECT_EQ(findings(deck(wanted)).join("; "), right) << wanted;
+}
+
 // Eight inverters, flat in the layout: what their definition has otherwise is wrong in each of them. Gate and drain,
 // exchanged there, fit other transistors better.
 TEST_F(levels, theSameFaultInEachPlaceIsOneLine) {
