@@ -522,6 +522,26 @@ TEST_F(levels, cellsMayBeCalledLikeTheModelsOfWhatTheyHold) {
         }
 }
 
+TEST_F(levels, onlyOneKindMayLieInCellsThatAreCalledLikeItsModel) {
+    isFromSheet = isReceived = true;
+    const QByteArray definitions =
+        ".subckt nch d g s b w=1u l=1u\nM1 d g s b nch w=w l=l\n.ends\n"
+        ".subckt pch d g s b w=1u l=1u\nM1 d g s b pch w=w l=l\n.ends\n";
+    for (const QString other : {"nch", "pch"}) {
+        drawTop("pi");
+        e.drawing->findCell(other)->cellName = "fet_4u";
+        extractIn(other == u"nch" ? "fet_4u pch" : "fet_4u nch");
+        for (const char* wanted : {"pi", "iii", "fff"})
+            for (const QByteArray& defined : {QByteArray(), definitions}) {
+                const QByteArray text =
+                    deck(wanted).replace("\nM", "\nXM").replace(".model nch nmos\n.model pch pmos\n", "*\n") + defined;
+                EXPECT_EQ(findings(text).join("; "), right) << other.toStdString() << ' ' << text.toStdString();
+                EXPECT_FALSE(findings(QByteArray(text).replace(" w=8u", " w=9u")).contains(right))
+                    << text.toStdString();
+            }
+    }
+}
+
 // Nine squares of a film, with a wire to either side. One of these may end before its contact.
 TEST_F(levels, aResistorMayLieInACellThatIsCalledLikeItsModel) {
     enum { film = well };

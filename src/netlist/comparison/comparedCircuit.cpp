@@ -598,7 +598,6 @@ comparedResult comparedCircuit::compare(cell* c, const netList& layout, const ne
         if (!both.levels.areCompared) continue;
         both.nameAlike();
         comparedResult found = both.best(best ? best->errors : std::numeric_limits<int>::max());
-        // Each side's own block may have been taken for that of the other one.
         if (which == sameLevels::none && found.errors == found.joined && both.levels.areUnlike) continue;
         if (!best || found.errors < best->errors) best = std::move(found);
         if (best->errors == best->joined) break;

@@ -338,8 +338,11 @@ sameLevels::sameLevels(netList* drawn, netList* wanted, comparisonRun& run, open
     QStringList models = layout.count().keys();
     models.removeIf([&run](const QString& kind) { return !run.isModel(kind); });
     layout.open(models, reference);
-    areUnlike = hasAny(layout.count(), own) && hasAny(reference.count(), others);
-    areSame = blocks(layout.count()) == blocks(reference.count());
+    const side::counts drawnBlocks = blocks(layout.count()), wantedBlocks = blocks(reference.count());
+    const bool hasPartner = std::ranges::any_of(
+        wantedBlocks.keys(), [&](const QString& kind) { return wantedBlocks.value(kind) > drawnBlocks.value(kind); });
+    areUnlike = hasAny(drawnBlocks, own) && (hasAny(wantedBlocks, others) || !hasPartner);
+    areSame = drawnBlocks == wantedBlocks;
     if (which == none && models.isEmpty()) return;
 
     const auto counts = [&] { return std::pair(layout.count(), reference.count()); };

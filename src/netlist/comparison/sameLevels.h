@@ -16,7 +16,7 @@ class sameLevels {
     enum openings { none, others, all };
     sameLevels(netList* drawn, netList* wanted, comparisonRun& run, openings which);
 
-    bool areUnlike = false;    // each side has a block that the other one has less often
+    bool areUnlike = false;    // a block of the layout may have been taken for another one, or for a device
     bool areSame = false;      // both have the same ones, whatever is inside
     bool areCompared = false;  // without these openings, or it would take too long
 
