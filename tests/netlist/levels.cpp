@@ -127,7 +127,7 @@ struct levels : netlistTool {
         box(c, metal, 0, 20, 20 * count, 21);
     }
     // A letter for each part of the row: f for a flat inverter, i for a placed one, p for two in a cell, A for an
-    // array.
+    // array, c for one in a cell that no netlist defines.
     cell* drawTop(const QString& parts) {
         e.window->closeDesign();
         cell* const inv = inverter();
@@ -144,6 +144,12 @@ struct levels : netlistTool {
             }
             if (part == 'u') top->addCellref(inv, at);
             if (part == 'p') top->addCellref(pair, at);
+            if (part == 'c') {
+                cell* const called = e.drawing->addCell("ctr");
+                called->addCellref(inv, {0, 0});
+                labelPorts(called, 7);
+                top->addCellref(called, at)->setDeviceName("U" + QString::number(count + 1));
+            }
             if (part == 'A') top->addCellrefArray(inv, {at, at + QPoint(60000, 0), at + QPoint(0, 1000)}, 3, 1);
             count += part == 'A' ? 3 : part == 'p' ? 2 : 1;
         }
@@ -193,6 +199,7 @@ struct levels : netlistTool {
                 text += QString("XU%1 %2 %3 vdd gnd %4\n")
                             .arg(n, in, out,
                                  part == 'p'   ? "duo"
+                                 : part == 'c' ? "ctr"
                                  : part == 's' ? "sized w=4u"
                                                : "inv");
             count += part == 'p' ? 2 : 1;
@@ -266,6 +273,20 @@ TEST_F(levels, aCellWithoutADefinitionIsToldOnce) {
                   QStringList({"(Not compared inside, for want of a netlist: inv)",
                                "the netlist doesn't define inv, so its connections are not compared"}))
             << block;
+}
+
+// What lies in it says nothing about the same cells elsewhere.
+TEST_F(levels, aBlockThatIsOnlyCalledStaysClosed) {
+    for (const char* where : {"inv", "top"}) {
+        drawTop("ippic");
+        extractIn(where);
+        const QByteArray text = deck("ippic");
+        EXPECT_EQ(findings(text), QStringList({"(Not compared inside, for want of a netlist: ctr)",
+                                               "the netlist doesn't define ctr, so its connections are not compared"}))
+            << where;
+        EXPECT_EQ(findings(text + ".subckt ctr a y vdd gnd\n.ends\n"), QStringList(right)) << where;
+        EXPECT_FALSE(findings(QByteArray(text).replace(" w=8u", " w=9u")).contains(right)) << where;
+    }
 }
 
 // Two inverters behind each other, each on a rail of its own. The chip wires the second one, or not.

@@ -37,11 +37,12 @@ cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) 
         const netList* const circuit = circuitNamed(c->cellName, reference, run.netlists);
         found& own = all[c->cellName];
         own.hasNetlist = circuit && circuit == run.netlists.find(reference.origin, c->cellName);
+        own.isDefined = circuit && !circuit->devices.isEmpty();  // it may be no more than its ports
         own.isFilled = run.hasContents(c->cellName);
         own.mayBeFilled = own.hasNetlist && hasContents(*circuit, run);
         own.lacksDevices = own.mayBeFilled && run.lacksDevices(c);
         for (const netListDevice& device : layout->devices) own.placed.insert(device.cellname);
-        if (!own.isFilled || !circuit || circuit->devices.isEmpty()) return;  // it may be no more than its ports
+        if (!own.isFilled || !own.isDefined) return;
         const netList wanted = inDeck(*circuit, reference);
         const comparedResult both = comparedCircuit::compare(c, withSavedPorts(*layout, wanted), wanted, run);
         own.isWrong = both.errors > 0;
@@ -51,21 +52,26 @@ cellsBelow::cellsBelow(cell* top, const netList& reference, comparisonRun& run) 
     });
 }
 
-void cellsBelow::tell(const QSet<QString>& placed) {
+QSet<QString> cellsBelow::below(const QSet<QString>& placed, bool isCompared) const {
     QSet<QString> known = placed;
     QStringList open(placed.begin(), placed.end());
     while (!open.isEmpty()) {
         const auto own = all.find(open.takeLast());
-        if (own == all.end()) continue;
+        if (own == all.end() || (isCompared && !own->second.isDefined)) continue;
         for (const QString& inner : own->second.placed) {
             if (known.contains(inner)) continue;
             known.insert(inner);
             open += inner;
         }
     }
+    return known;
+}
+
+void cellsBelow::tell(const QSet<QString>& placed) {
+    const QSet<QString> known = below(placed, false), asked = below(placed, true);
     for (const auto& [name, own] : all) {
         if (!known.contains(name)) continue;
-        if (!own.isFilled && own.mayBeFilled) (own.lacksDevices ? bereft : unfilled) += name;
+        if (!own.isFilled && own.mayBeFilled && asked.contains(name)) (own.lacksDevices ? bereft : unfilled) += name;
         if (own.isWrong) wrong += name;
         if (own.isFilled && !own.hasNetlist && !own.isWrong) unknown += name;
         if (own.isFilled && own.hasNetlist) rest.add(own.rest, name);

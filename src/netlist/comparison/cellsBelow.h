@@ -24,9 +24,11 @@ struct cellsBelow {
 
  private:
     struct found {
-        bool hasNetlist, isFilled, mayBeFilled, lacksDevices, isWrong = false;
+        bool hasNetlist, isDefined, isFilled, mayBeFilled, lacksDevices, isWrong = false;
         uncompared rest = {};
         QSet<QString> placed = {};
     };
+    QSet<QString> below(const QSet<QString>& placed, bool isCompared) const;  // with these
+
     std::map<QString, found> all;
 };

@@ -30,6 +30,7 @@ class side {
     void look();        // at what stands there,
     void lookInside();  // and at what that consists of
     bool knows(const QString& kind) const { return kinds.contains(kind); }
+    bool hasBare(const QString& kind) const { return blocks.contains(kind) && blocks[kind].inside.isEmpty(); }
     QStringList surplus(const side& other) const;  // blocks that may be opened, and which the other one has less often
     void open(const QStringList& kinds, const side& other);
     void openEach(const side& other) { open(order, other); }
@@ -60,8 +61,7 @@ class side {
     void enter(const QString& kind, const devices& contents);
     bool mayOpen(const QString& kind, const side& other) const {
         const block& b = blocks[kind];
-        const bool isBareThere = other.blocks.contains(kind) && other.blocks[kind].inside.isEmpty();
-        return !b.callsItself && !b.inside.isEmpty() && !isBareThere;
+        return !b.callsItself && !b.inside.isEmpty() && !other.hasBare(kind);
     }
 
     QHash<QString, block> blocks;  // by their kinds; the whole circuit has none
@@ -200,9 +200,10 @@ QString drawnSide::kindOf(const netListDevice& device) {
     return isBlock ? device.cellname : ofComponent;
 }
 
+// What the netlist only calls says nothing about the same cells elsewhere.
 side::devices drawnSide::contentsOf(const QString& kind) {
     devices all;
-    if (kind == ofComponent || !run.hasContents(kind)) return all;
+    if (kind == ofComponent || !run.hasContents(kind) || wanted.hasBare(kind)) return all;
     auto inside = known.find(kind);
     if (inside == known.end()) {
         const netList& layout = *run.netlists.find(netList::extracted, kind);
