@@ -563,6 +563,31 @@ TEST_F(levels, onlyOneKindMayLieInCellsThatAreCalledLikeItsModel) {
     }
 }
 
+TEST_F(levels, aTransistorMayBeDefinedWithItsParasitics) {
+    isFromSheet = isReceived = true;
+    const QString wrong = "different parameter|errors inside",
+                  open = "\\(value l, w of nch is not compared\\); No errors";
+    const struct {
+        const char *declared, *inside, *given;
+        QString found;
+    } cases[] = {{"w=1u l=1u", "w=w l=l", "w=4u l=1u", "^No errors"},
+                 {"w=1u l=1u", "w=w l=l", "w=5u l=1u", wrong},
+                 {"w=1u l=1u", "w=w l=l", "", wrong},
+                 {"", "w=4u l=1u", "w=4u l=1u", "^No errors"},
+                 {"", "w=4u l=1u", "", open}};
+    for (const QString where : {"nch pch", "inv", "top"}) {
+        drawTop("ii");
+        extractIn(where);
+        for (const auto& [declared, inside, given, found] : cases) {
+            const QString definition = QString(".subckt nch d g s b %1\nM0 i g s b nch %2\nR1 i d 10\n.ends\n");
+            QString text = QString(deck("ii")).replace("M1 y a gnd 0 nch w=4u l=1u", "XM1 y a gnd 0 nch ");
+            text = text.replace("0 nch ", QString("0 nch ") + given) + definition.arg(declared, inside);
+            EXPECT_TRUE(findings(text.toUtf8()).join("; ").contains(QRegularExpression(found)))
+                << where.toStdString() << ' ' << given << ": " << findings(text.toUtf8()).join("; ").toStdString();
+        }
+    }
+}
+
 // Nine squares of a film, with a wire to either side. One of these may end before its contact.
 TEST_F(levels, aResistorMayLieInACellThatIsCalledLikeItsModel) {
     enum { film = well };

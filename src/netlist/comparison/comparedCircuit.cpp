@@ -71,7 +71,7 @@ void comparedCircuit::nameAlike() {
         const netList* const circuit = circuitOf(call, wanted, run.netlists);
         if (!circuit) return definedCall();
         return definedCall{run.declared.defaultsIn(*circuit), elementIn(call, wanted, wanted, run),
-                           onlyElementIn(*circuit, wanted, run), run.isBlockOfNamesakes(*circuit)};
+                           onlyElementIn(*circuit, wanted, run), circuit->devices.size() > 1};
     };
     measureDrawn();
     rest.add(nameDevices(&drawn, &wanted, run.models, definitions));

@@ -114,17 +114,7 @@ bool comparisonRun::counts(const netListDevice& drawn) const {
 
 bool comparisonRun::isModel(const QString& cellname) const {
     const bool hasFound = hasContents(cellname) || covered.contains(cellname);
-    if (!hasFound || cellsOfDevices.contains(cellname) || !elements.know(cellname)) return false;
-    const netList* const circuit = circuitNamed(cellname, top, netlists);
-    return !circuit || !isBlockOfNamesakes(*circuit);
-}
-
-bool comparisonRun::isBlockOfNamesakes(const netList& circuit) const {
-    const auto isNamesake = [&circuit](const netListDevice& device) {
-        return layoutCellOf(device).compare(circuit.cellname, Qt::CaseInsensitive) == 0;
-    };
-    return circuit.devices.size() > 1 && elements.know(circuit.cellname) &&
-           std::ranges::any_of(circuit.devices, isNamesake);
+    return hasFound && !cellsOfDevices.contains(cellname) && elements.know(cellname);
 }
 
 // The netlists don't tell what is inside.

@@ -48,10 +48,9 @@ class comparisonRun {
     // where it has a name, or labels and the netlists call it.
     bool hasContents(const QString& cellname) const { return filled.contains(cellname); }
     bool counts(const netListDevice& drawn) const;
-    // Whether a cell has the name of devices and no block, and such were found in it: these count in its place. What
-    // was placed from a library stands for all that lies in it.
+    // Whether a cell has the name of devices, and such were found in it: these count in its place. What was placed from
+    // a library stands for all that lies in it.
     bool isModel(const QString& cellname) const;
-    bool isBlockOfNamesakes(const netList& circuit) const;  // several devices that have the name of their definition
     // Whether one has shapes that only devices have, where a search has found such devices elsewhere.
     bool lacksDevices(cell* c) const;
     // A circuit as it is drawn: nets may go on through a diffusion, and what the netlist only calls is a device, in

@@ -297,11 +297,8 @@ void componentTexts::name(netListDevice* device, const deviceLine& own) {
             readings[0].line.values.insert(name, lines.valueOf(name, value, false, lines.scale));
     if (defined.element && !cells.know(own.model))
         readings.push_back({*defined.element, lines.read(*defined.element, false, lines.scale)});
-    match found;
-    if (!defined.isBlock) {
-        found = find(reference.isQucs ? drawn.inQucs : drawn.inSpice, readings);
-        if (!found.text && reference.isQucs) found = find(drawn.inSpice, readings);
-    }
+    match found = find(reference.isQucs ? drawn.inQucs : drawn.inSpice, readings);
+    if (!found.text && reference.isQucs) found = find(drawn.inSpice, readings);
     const writtenDevice* const text = found.text;
     if (!isCall) device->compared.model = own.model;
     if (!text) {
@@ -328,6 +325,8 @@ void componentTexts::name(netListDevice* device, const deviceLine& own) {
     if (!model.isEmpty()) rest.addModel(model, QStringList(text->writer->getName()) + found.others);
     const qsizetype before = rest.values.size();
     takeValues(device, line, *text);
+    if (defined.isOfSeveral && device->parameters.isEmpty() && !text->line.values.isEmpty())
+        rest.ofModels.insert(own.model, QStringList(text->line.values.keys()).join(", "));
     if (model.isEmpty() && rest.values.size() == before) {
         deviceLine inner = readings.back().line;
         if (readings.size() > 1) {

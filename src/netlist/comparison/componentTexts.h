@@ -39,7 +39,7 @@ struct definedCall {
     QHash<QString, QString> defaults = {};
     std::optional<netListDevice> element = {};
     const netListDevice* written = nullptr;
-    bool isBlock = false;  // though it has the name of devices
+    bool isOfSeveral = false;  // devices, whose values only the call may tell
 };
 using callDefinitions = std::function<definedCall(const netListDevice& call)>;
 
