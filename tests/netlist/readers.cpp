@@ -252,6 +252,7 @@ TEST(NetlistReaders, SpiceStatementsCountInIncludedFiles) {
     const std::pair<const char*, const char*> cases[] = {
         {".subckt c a b\n.ends", "a b"},
         {".macro c a b\n.eom", "a b"},
+        {".subckt c \u00fc b\n.ends", "\u00fc b"},
         {".include cell.sp", "a b"},
         {".lib cell.sp none", "a b"},
         {".if (1 == 2)\n.subckt c b a\n.ends\n.elseif (1 == 1)\n.subckt c a b\n.ends\n.else\n.subckt c "
@@ -267,7 +268,7 @@ TEST(NetlistReaders, SpiceStatementsCountInIncludedFiles) {
     };
     for (const auto& [text, result] : cases)
         for (const bool isIncluded : {false, true}) {
-            ASSERT_TRUE(write("all.sp", text));
+            ASSERT_TRUE(write("all.sp", QString(text).toLatin1()));
             errorreport report;
             netListReader reader("* deck\n" + QString(isIncluded ? ".include all.sp" : text) +
                                      "\nX1 1 2 c\n.if (s == 1)\nR1 1 2 1\n.endif\n.end\n",

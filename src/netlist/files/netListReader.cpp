@@ -1,5 +1,6 @@
 #include "netlist/files/netListReader.h"
 
+#include "fileio/textValues.h"
 #include "netlist/files/netListLines.h"
 #include "netlist/files/qucsReader.h"
 #include "netlist/files/spiceReader.h"
@@ -15,9 +16,7 @@
 
 QString netListReader::decode(const QByteArray& file, char16_t first) {
     const auto marked = QStringConverter::encodingForData(file, first);
-    QStringDecoder decoder(marked.value_or(QStringConverter::Utf8));
-    const QString text = decoder(file);
-    return marked || !decoder.hasError() ? text : QString::fromLatin1(file);
+    return marked ? QString(QStringDecoder(*marked)(file)) : decodedText(file);
 }
 
 QString netListReader::getParameter(QString* line) {

@@ -1,5 +1,6 @@
 #include "netlist/files/spiceReader.h"
 
+#include "fileio/textValues.h"
 #include "netlist/files/doublePorts.h"
 #include "netlist/files/netListLines.h"
 #include "netlist/files/spiceValue.h"
@@ -166,7 +167,7 @@ QString spiceReader::circuitsIn(QFile& file, const QString& part) {
         const QByteArray line = file.readLine().trimmed();
         if (line.isEmpty() || line.startsWith('*')) continue;
         if (!isInside) {
-            isInside = begin.match(QString::fromUtf8(line)).captured(1).compare(part, Qt::CaseInsensitive) == 0;
+            isInside = begin.match(decodedText(line)).captured(1).compare(part, Qt::CaseInsensitive) == 0;
             isThere |= isInside;
             continue;
         }
@@ -176,9 +177,9 @@ QString spiceReader::circuitsIn(QFile& file, const QString& part) {
         }
         if (!line.startsWith('+')) isWanted = !line.startsWith('.') || keywordOf(QString::fromLatin1(line.left(20)));
         if (line.left(6).toLower() == ".model")
-            text += QString::fromUtf8(line.simplified()).section(' ', 0, 2) + '\n';
+            text += decodedText(line.simplified()).section(' ', 0, 2) + '\n';
         else if (isWanted)
-            text += QString::fromUtf8(line) + '\n';
+            text += decodedText(line) + '\n';
     }
     return isThere || !file.seek(0) ? text : circuitsIn(file, {});
 }
