@@ -45,18 +45,30 @@ TO_CHANNEL, FROM_CHANNEL = ["Line 4 -8 10 -12 4 -16"], ["Line 6 -8 0 -12 6 -16"]
 JUNCTION = ["Line -32 0 -8 0", "Line -8 18 -8 -18", "Line -8 12 16 12 16 32", "Line -8 -12 16 -12 16 -32"]
 TO_GATE, FROM_GATE = ["Line -18 5 -10 0 -18 -5"], ["Line -12 5 -20 0 -12 -5"]
 TRIANGLE = ["Line -32 32 -32 -32 32 0 -32 32"]
+SUPPLIES = ["Line -28 16 -20 16", "Line -28 -16 -20 -16", "Line -24 -20 -24 -12", "Line 0 32 0 16", "Line 0 -32 0 -16"]
 
 
 # --- LTspice: what stands behind the nodes are the attributes as the user typed them.
 
 # A device whose prefix is X calls a sub-circuit.
-MORE, BEFORE, BEHIND = {"value2": "", "spiceline": "", "prefix": ""}, "$prefix$devicename", "$value2 $spiceline"
+MORE, BEFORE = {"value2": "", "spiceline": "", "prefix": "", "spicemodel": ""}, "$prefix$devicename"
+VALUE, BEHIND = "$notEmpty($spicemodel; $spicemodel) $value", "$value2 $spiceline"
 
 
 def ltspice():
+    def plain(name, what, prefix, pins, drawing, value, model="", before=BEFORE):
+        nodes = " ".join(f"$node({pin})" for pin in pins)
+        return (name, what, prefix, places(pins), drawing, {"value": value} | MORE,
+                (f"{before} {nodes}{VALUE} {BEHIND}", model, ""))
+
     def two(name, what, prefix, first, second, body, value, model=""):
-        return (name, what, prefix, places({"1": first, "2": second}), between(first, second, body),
-                {"value": value} | MORE, (f"{BEFORE} $node(1) $node(2) $value {BEHIND}", model, ""))
+        return plain(name, what, prefix, {"1": first, "2": second}, between(first, second, body), value, model)
+
+    def controlled(name, what, prefix, first, second, body, value="1", model="", plus=-32):
+        drawing = ["Line -48 -32 -32 -32", "Line -48 -80 -32 -80", "Line -44 -24 -36 -24",
+                   "Line -40 -20 -40 -28" if plus == -32 else "Line -40 -84 -40 -92", "Line -44 -88 -36 -88"]
+        return plain(name, what, prefix, {"1": first, "2": second, "cp": (-48, plus), "cn": (-48, -112 - plus)},
+                     between(first, second, body) + drawing, value, model)
 
     def transistor(name, what, prefix, pins, drawing, model):
         nodes = " ".join(f"$node({pin})" for pin in pins)
@@ -68,7 +80,7 @@ def ltspice():
             values["bulk"] = "$node(S)"  # a sub-circuit has none
             nodes += " $bulk"
         return (name, what, prefix, places(pins), drawing, values,
-                (f"{BEFORE} {nodes} $value{sizes} {BEHIND}", f".model {model} {model}", ""))
+                (f"{BEFORE} {nodes}{VALUE}{sizes} {BEHIND}", f".model {model} {model}", ""))
 
     upper, lower, source, sink = (16, -16), (16, -96), (0, -16), (0, -96)
     top, bottom = (16, 0), (16, -64)
@@ -80,27 +92,20 @@ def ltspice():
     field = ["Line 48 0 48 -16", "Line 48 -80 48 -96"] + moved(JUNCTION[1:], 0, 32, -48) + ["Line 0 -64 24 -64"]
     bulk = {"B": (48, -48)}
     amplifier = {"In+": (-32, -16), "In-": (-32, 16), "V+": (0, 32), "V-": (0, -32), "Out": (32, 0)}
+    supplied = {pin: (x, y - 64) for pin, (x, y) in amplifier.items()}
     nodes = " ".join(f"$node({pin})" for pin in amplifier)
     rows = [
         two("res", "Resistor", "R", upper, lower, ZIGZAG, "1k"),
-        two("res2", "Resistor", "R", upper, lower, ZIGZAG, "1k"),
+        two("res2", "Resistor", "R", upper, lower, ZIGZAG, "1k"),  # as sheets have it that were stored here
+        two("Res2", "Resistor", "R", top, bottom, ZIGZAG, "1k"),   # as LTspice has it
         two("EuropeanResistor", "Resistor", "R", upper, lower, RESISTOR, "1k"),
         two("cap", "Capacitor", "C", top, bottom, CAPACITOR, "1n"),
         two("polcap", "Capacitor with a polarity", "C", top, bottom, POLAR, "1u"),
         two("ind", "Inductor", "L", upper, lower, INDUCTOR, "1u"),
         two("ind2", "Inductor with its phase marked", "L", upper, lower, INDUCTOR + ["Circle 6 14 10 18"], "1u"),
-        # Only LTspice has a resistance and a capacitance in the source itself.
-        ("voltage", "Voltage source", "V", places({"1": source, "2": sink}), between(source, sink, ROUND + SIGNS),
-         {"value": "0"} | MORE | {"Rser": "", "Cpar": ""},
-         (f"{BEFORE} $notEmpty($Rser;ser_$devicename)$empty($Rser;$node(1)) $node(2) $value {BEHIND}"
-          "$notEmpty($Rser;\nRser_$devicename $node(1) ser_$devicename $Rser)"
-          "$notEmpty($Cpar;\nCpar_$devicename $node(1) $node(2) $Cpar)", "", "")),
-        two("current", "Current source", "I", (0, 0), (0, -80), ROUND + ARROW, "0"),
         two("bv", "Voltage source with a formula", "B", source, sink, DIAMOND + SIGNS, "V=0"),
-        transistor("npn", "Bipolar transistor, NPN", "Q", bipolar,
-                   leads + moved(TRANSISTOR + ARROW_OUT, 0, 48, -48), "NPN"),
-        transistor("pnp", "Bipolar transistor, PNP", "Q", bipolar,
-                   leads + moved(TRANSISTOR + EMITTER_IN, 0, 48, -48), "PNP"),
+        two("bi", "Current source with a formula", "B", (0, 0), (0, -80), DIAMOND + ARROW, "I=0"),
+        two("bi2", "Current source with a formula, upward", "B", (0, -80), (0, 0), DIAMOND + ARROW, "I=0"),
         transistor("nmos", "Field-effect transistor, n channel; bulk at the source", "M", mos,
                    channel + moved(TO_CHANNEL, 0, 32, -48), "NMOS"),
         transistor("pmos", "Field-effect transistor, p channel; bulk at the source", "M", mos,
@@ -111,14 +116,26 @@ def ltspice():
                    channel + moved(FROM_CHANNEL, 0, 32, -48) + ["Line 48 -48 26 -48"], "PMOS"),
         transistor("njf", "Junction transistor, n channel", "J", junction, field + moved(TO_GATE, 0, 32, -64), "NJF"),
         transistor("pjf", "Junction transistor, p channel", "J", junction, field + moved(FROM_GATE, 0, 32, -64), "PJF"),
-        ("e", "Voltage source, controlled by a voltage", "E",
-         places({"1": source, "2": sink, "cp": (-48, -32), "cn": (-48, -80)}),
-         between(source, sink, DIAMOND + SIGNS) + ["Line -48 -32 -32 -32", "Line -48 -80 -32 -80", "Line -44 -24 -36 -24",
-                                                   "Line -40 -20 -40 -28", "Line -44 -88 -36 -88"],
-         {"value": "1"} | MORE, (f"{BEFORE} $node(1) $node(2) $node(cp) $node(cn) $value {BEHIND}", "", "")),
-        ("UniversalOpAmp", "Operational amplifier", "U", places(amplifier),
-         TRIANGLE + ["Line -28 16 -20 16", "Line -28 -16 -20 -16", "Line -24 -20 -24 -12", "Line 0 32 0 16",
-                     "Line 0 -32 0 -16"],
+        controlled("e", "Voltage source, controlled by a voltage", "E", source, sink, DIAMOND + SIGNS),
+        controlled("e2", "Voltage source, controlled by a voltage, plus below", "E", source, sink, DIAMOND + SIGNS,
+                   plus=-80),
+        controlled("g", "Current source, controlled by a voltage", "G", sink, source, DIAMOND + ARROW),
+        controlled("g2", "Current source, controlled by a voltage, plus below", "G", sink, source, DIAMOND + ARROW,
+                   plus=-80),
+        controlled("sw", "Switch, closed by a voltage", "S", source, sink, GAP, "SW", ".model SW SW", plus=-80),
+        two("f", "Current source, controlled by the current of a voltage source", "F", (0, 0), (0, -80),
+            DIAMOND + ARROW, "V1&sp;1"),
+        two("h", "Voltage source, controlled by the current of another one", "H", source, sink, DIAMOND + SIGNS,
+            "V1&sp;1"),
+        plain("tline", "Transmission line without losses", "T",
+              {"1": (-48, 16), "2": (-48, -16), "3": (48, 16), "4": (48, -16)},
+              ["Rect -32 -20 32 20", "Line -48 16 -32 16", "Line -48 -16 -32 -16", "Line 32 16 48 16",
+               "Line 32 -16 48 -16"], "Td=50n&sp;Z0=50"),
+        # Two nets stay two: a simulator wants something between them.
+        two("jumper", "Connection of two nets", "V", (-32, -64), (32, -64), ["Line 0 16 0 -16"], "0"),
+        plain("opamp2", "Operational amplifier, whose value is the name of a sub-circuit", "U", supplied,
+              moved(TRIANGLE + SUPPLIES, 0, 0, -64), "opamp2", before="X$devicename"),
+        ("UniversalOpAmp", "Operational amplifier", "U", places(amplifier), TRIANGLE + SUPPLIES,
          {"Avol": "1Meg", "GBW": "10Meg", "Vos": "0"},
          (f"X$devicename {nodes} op$devicename",
           ".subckt op$devicename p n vp vn out\nV1 in p $Vos\nG1 0 1 in n 1m\nR1 1 0 {$Avol*1k}\nC1 1 0 {1m/6.2832/$GBW}\n"
@@ -130,8 +147,23 @@ def ltspice():
                              ("zener", "Zener diode", ZENER), ("varactor", "Varactor", VARACTOR),
                              ("LED", "Light-emitting diode", DIODE)]:
         rows.append(two(name, what, "D", top, bottom, body, "D", ".model D D"))
+    for name in ["npn", "npn2", "npn3"]:
+        rows.append(transistor(name, "Bipolar transistor, NPN", "Q", bipolar,
+                               leads + moved(TRANSISTOR + ARROW_OUT, 0, 48, -48), "NPN"))
+    for name in ["pnp", "pnp2"]:
+        rows.append(transistor(name, "Bipolar transistor, PNP", "Q", bipolar,
+                               leads + moved(TRANSISTOR + EMITTER_IN, 0, 48, -48), "PNP"))
+    for name, what in [("voltage", "Voltage source"), ("battery", "Battery"), ("signal", "Voltage source of a signal")]:
+        # Only LTspice has a resistance and a capacitance in the source itself.
+        rows.append((name, what, "V", places({"1": source, "2": sink}), between(source, sink, ROUND + SIGNS),
+                     {"value": "0"} | MORE | {"Rser": "", "Cpar": ""},
+                     (f"{BEFORE} $notEmpty($Rser;ser_$devicename)$empty($Rser;$node(1)) $node(2){VALUE} {BEHIND}"
+                      "$notEmpty($Rser;\nRser_$devicename $node(1) ser_$devicename $Rser)"
+                      "$notEmpty($Cpar;\nCpar_$devicename $node(1) $node(2) $Cpar)", "", "")))
+    for name, what in [("current", "Current source"), ("load2", "Current source as a load")]:
+        rows.append(two(name, what, "I", (0, 0), (0, -80), ROUND + ARROW, "0"))
     # A transistor or diode whose name starts with X calls a sub-circuit.
-    letters = {prefix: prefix + "X" * (prefix in "DQMJ") for prefix in "RCLVIBEDQMJ"}
+    letters = {prefix: prefix + "X" * (prefix in "DQMJ") for prefix in "RCLVIBEGFHSTDQMJ"}
     return [row[:6] + (inSpice(letters[row[2]], {}, row[6]),) if row[2] in letters else row for row in rows]
 
 
