@@ -337,6 +337,9 @@ void editComponent_::setLib() {
 void editComponent_::import() {
     const std::shared_ptr<const component> c = importComponent(this);
     if (!c) return;
+    const QString text =
+        tr("Replace the component \"%1\" by \"%2\", also where it is placed? \"New Component\" keeps both.");
+    if (!isNewComponent && c->name != own->name && !confirmedLoss(this, text.arg(own->name, c->name))) return;
     shown = c;
     importedSymbol = c->getSymbol();
     showComponent(*c);

@@ -14,6 +14,7 @@
 #include <QApplication>
 #include <QDir>
 #include <QFile>
+#include <QFileDialog>
 #include <QMessageBox>
 #include <QScopedValueRollback>
 #include <QTemporaryDir>
@@ -367,6 +368,37 @@ TEST_F(ComponentEditor, TypedTextsReplaceThoseOfASheet) {
         editor.accept();
         EXPECT_EQ(c->schematicView, "draft");
         EXPECT_EQ(c->ownFormats, edited == QString("labelInfo") ? QStringList() : QStringList("spice"));
+    }
+}
+
+// All devices of the one before become that.
+TEST_F(ComponentEditor, AnImportOverAnotherComponentIsAsked) {
+    component* const c = store("part", first, fullText);
+    const QString before = c->writeComponent(), file = folder.filePath("nch.asy");
+    QFile symbol(file);
+    ASSERT_TRUE(symbol.open(QIODevice::WriteOnly) && symbol.write("Version 4\nSymbolType CELL\nSYMATTR Prefix M\n"));
+    symbol.close();
+    const struct {
+        const char* button;
+        bool isNew;
+        const char* name;
+    } cases[] = {{"No", false, "part"}, {"", false, "part"}, {"", true, "nch"}, {"Yes", false, "nch"}};
+    for (const auto& chosen : cases) {
+        editComponent_ editor(c);
+        editor.isNewComponent = chosen.isNew;
+        QTimer::singleShot(0, qApp, [&] {
+            auto* const dialog = qobject_cast<QFileDialog*>(QApplication::activeModalWidget());
+            ASSERT_TRUE(dialog);
+            dialog->selectFile(file);
+            if (!chosen.isNew) answer(chosen.button);
+            QMetaObject::invokeMethod(dialog, "accept");
+        });
+        editor.import();
+        EXPECT_EQ(part<QLineEdit>(editor, "componentName")->text(), chosen.name) << chosen.button;
+        if (chosen.name != QString("part")) continue;
+        EXPECT_TRUE(asked.contains("\"part\" by \"nch\""));
+        editor.accept();
+        EXPECT_EQ(c->writeComponent(), before);
     }
 }
 
