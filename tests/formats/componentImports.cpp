@@ -21,10 +21,12 @@ TEST(ComponentImports, LTspice) {
              "PINATTR PinName in\nPINATTR SpiceOrder 1\nPIN 32 0 NONE 0\nPINATTR PinName D[1:0]\nPINATTR SpiceOrder 3\n"
              "PINATTR SpiceOrder 2000000000\n",
              {"opamp"});
-    EXPECT_EQ(c->netlists["spice"], "X$devicename $node(in) 0 $node(D[1],D[0]) opamp");
+    EXPECT_EQ(c->netlists["spice"], "X$devicename $node(in) 0 $node(D[1],D[0]) $value2 $spiceline $spiceline2");
     EXPECT_EQ(c->models["spice"], ".include \"opamp.sub\"\n");
-    EXPECT_EQ(c->writeParameter(), "<string gain 5>\n<string value 7>\n");
-    EXPECT_EQ(c->label, "$devicename\ngain=$gain\n$value\n");
+    EXPECT_EQ(c->writeParameter(),
+              "<string spicemodel opamp.sub>\n<string value 7>\n<string value2 gain=5>\n<string spiceline>\n"
+              "<string spiceline2>\n");
+    EXPECT_EQ(c->label, "$devicename\n$value\n");
     EXPECT_EQ(c->description, "An amplifier");
     EXPECT_EQ(c->labelOffsets[0], QPoint(16, 8));
     EXPECT_EQ(c->getSymbol()->writeSymbol(),
@@ -33,18 +35,36 @@ TEST(ComponentImports, LTspice) {
               "<Line 0 0 10 -20 wire>\n</Symbol>\n");
 }
 
-// A schematic gives values to "value" and "value2", whatever order they have in the symbol.
+// What stands behind the nodes are the values that a schematic may give to the device.
 TEST(ComponentImports, LTspiceValues) {
-    const QByteArray symbol =
-        "Version 4\nSymbolType CELL\nSYMATTR Prefix X\nSYMATTR Value2 AD822\nSYMATTR Value amp\n"
-        "PIN 0 0 NONE 0\nPINATTR PinName a\nPINATTR SpiceOrder 1\n";
-    EXPECT_EQ(read("LT-Spice", symbol, {"opamp"})->netlists["spice"], "X$devicename $node(a) $value\n");
-    const auto c = read("LT-Spice", symbol + "SYMATTR SpiceModel ADI.lib\n", {"opamp"});
-    EXPECT_EQ(c->netlists["spice"], "X$devicename $node(a) $value2");
-    EXPECT_EQ(c->models["spice"], ".include \"ADI.lib\"\n");
-    EXPECT_EQ(c->writeParameter(), "<string value2 AD822>\n<string value amp>\n");
-
-    const QString text = QString::fromLatin1(symbol);
+    const QByteArray pins =
+                         "PIN 0 0 NONE 0\nPINATTR PinName a\nPINATTR SpiceOrder 1\nPIN 8 0 NONE 0\nPINATTR PinName b\n"
+                         "PINATTR SpiceOrder 2\n",
+                     begin = "Version 4\nSymbolType CELL\n" + pins;
+    const QString all = " $spicemodel $value $value2 $spiceline $spiceline2", nodes = " $node(a) $node(b)";
+    const struct {
+        QByteArray attributes;
+        QString netlist;
+        const char *model = "", *prefix;
+    } cases[] = {
+        {"Prefix X\nSYMATTR Value amp\nSYMATTR Value2 \"\"", "X$devicename" + nodes + all, "", "X"},
+        {"Prefix x\nSYMATTR ModelFile a.lib\nSYMATTR SpiceModel m\nSYMATTR Value2 v", "X$devicename" + nodes + all,
+         ".include \"a.lib\"\n", "X"},
+        {"Prefix X\nSYMATTR SpiceModel ADI.lib\nSYMATTR Value2 AD822\nSYMATTR Value amp",
+         "X$devicename" + nodes + " $value2 $spiceline $spiceline2", ".include \"ADI.lib\"\n", "X"},
+        {"Prefix QN\nSYMATTR Value npn", "$spicename(Q)" + nodes + all, "", "Q"},
+        {"Prefix M\nPIN 0 8 NONE 0\nPINATTR PinName s\nPINATTR SpiceOrder 3",
+         "$spicename(M)" + nodes + " $node(s) $node(s)" + all, "", "M"},
+        {"Value frame\nSYMATTR SpiceLine K=1",
+         "X$devicename" + nodes + " opamp $spicemodel $value2 $spiceline $spiceline2", "", "sub"},
+    };
+    for (const auto& c : cases) {
+        const auto read = ::read("LT-Spice", begin + "SYMATTR " + c.attributes + '\n', {"opamp"});
+        EXPECT_EQ(read->netlists["spice"], c.netlist) << c.attributes.toStdString();
+        EXPECT_EQ(read->models["spice"], c.model) << c.attributes.toStdString();
+        EXPECT_EQ(read->prefix, c.prefix) << c.attributes.toStdString();
+    }
+    const QString text = QString::fromLatin1(begin + "SYMATTR Prefix X\n");
     const QByteArray wide(reinterpret_cast<const char*>(text.utf16()), text.size() * 2);  // without a mark
     EXPECT_EQ(read("LT-Spice", wide, {"opamp"})->prefix, "X");
     EXPECT_TRUE(componentFormat::find("LT-Spice")->names("no symbol", "a.asy").isEmpty());

@@ -20,14 +20,13 @@ class symbolReader {
  public:
     symbolReader(component* c) : c(*c), picture(std::make_shared<symbol>()) {
         c->schematicSymbol = picture;
-        c->label = "$devicename\n";
+        c->label = "$devicename\n$value\n";
     }
     void read(const QString& line);
     void finish();
 
  private:
-    void attribute(const QString& name, const QStringList& values);
-    void parameter(const QString& text, const QString& unnamed = {});
+    void attribute(const QString& name, const QString& value);
     void pinAttribute(const QString& name, const QString& value);
     void draw(const QString& tag);
     QPoint point(int field) const { return {fields.value(field).toInt(), -fields.value(field + 1).toInt()}; }
@@ -35,34 +34,16 @@ class symbolReader {
     component& c;
     std::shared_ptr<symbol> picture;
     QStringList fields;
-    QStringList order;   // of the pins in a netlist; empty for a place without one
-    QStringList models;  // words behind the nodes, which are files as well
-    QString parameters;  // definitions
-    QStringList known;   // their names
+    QStringList order;  // of the pins in a netlist; empty for a place without one
+    QHash<QString, QString> values;
     sElement* pin = nullptr;
     QString pinName;
 };
 
-void symbolReader::parameter(const QString& text, const QString& unnamed) {
-    const qsizetype sign = text.indexOf('=');
-    const QString name = sign > 0 ? text.left(sign) : unnamed;
-    if (known.contains(name)) return;
-    known += name;
-    parameters += "<string " + name + ' ' + sElement::putString(sign > 0 ? text.mid(sign + 1) : text) + ">\n";
-    c.label += (sign > 0 ? name + "=$" : QString("$")) + name + '\n';
-}
-
-void symbolReader::attribute(const QString& name, const QStringList& values) {
-    // Schematics give their values to these names.
-    if (const QString own = name.toLower(); own.startsWith(u"value")) parameter(values.first(), own);
-    if (name == u"Description") c.description = values.join(' ');
-    if (name == u"Prefix") c.prefix = values.first();
-    if (name != u"SpiceModel") return;
-    for (const QString& word : values)
-        if (word.indexOf('=') > 0)
-            parameter(word);
-        else
-            models += word;
+void symbolReader::attribute(const QString& name, const QString& value) {
+    if (name == u"Description") c.description = value;
+    if (name == u"Prefix") c.prefix = value.left(1).toUpper();
+    values[name.toLower()] = value == u"\"\"" ? QString() : value;
 }
 
 void symbolReader::pinAttribute(const QString& name, const QString& value) {
@@ -101,7 +82,7 @@ void symbolReader::read(const QString& text) {
     fields = line.split(' ');
     const QString tag = fields.first();
     if (fields.size() < 3) return;
-    if (tag == u"SYMATTR") attribute(fields[1], fields.mid(2));
+    if (tag == u"SYMATTR") attribute(fields[1], line.section(' ', 2));
     if (tag == u"PIN") pin = picture->addPort(point(1), "unnamed");
     if (tag == u"PINATTR") pinAttribute(fields[1], fields[2]);
     if (tag == u"WINDOW" && fields.size() > 3 && fields[1].toInt() == 0) c.labelOffsets[0] = point(2);
@@ -109,19 +90,32 @@ void symbolReader::read(const QString& text) {
     if (fields.size() > 5) draw(tag);
 }
 
-// The element, its nodes, and its value or model.
+// The element, its nodes, and behind them all values that schematics may give to it. A symbol without a prefix stands
+// for another schematic.
 void symbolReader::finish() {
-    if (!order.isEmpty()) {
-        QString text = c.prefix == u"X" ? "X$devicename" : "$devicename";
-        for (const QString& name : std::as_const(order)) text += name.isNull() ? QString(" 0") : " $node(" + name + ')';
-        // A library has many subcircuits: a value tells which one.
-        QString model = models.join(' ');
-        if (model.endsWith(u".sub")) model.chop(4);
-        if (model.endsWith(u".lib")) model = known.contains("value2") ? "$value2" : "$value";
-        c.netlists["spice"] = text + ' ' + (model.isEmpty() ? QString("$value\n") : model);
-    }
-    for (const QString& file : std::as_const(models)) c.models["spice"] += ".include \"" + file + "\"\n";
+    QStringList names{"spicemodel", "value", "value2", "spiceline", "spiceline2"};
+    QString parameters;
+    for (const QString& name : std::as_const(names))
+        parameters += "<string " + name + ' ' + sElement::putString(values[name]) + ">\n";
     c.readParameter(parameters, true);
+
+    const bool isSheet = c.prefix.isEmpty() && !order.isEmpty();
+    if (isSheet) c.prefix = "sub";
+    QString file = values["modelfile"];
+    if (c.prefix == u"X" && file.isEmpty() && !values["spicemodel"].isEmpty() && !values["value2"].isEmpty()) {
+        file = values["spicemodel"];  // has many circuits: the second value tells which one
+        names.remove(0, 2);
+    }
+    if (!file.isEmpty()) c.models["spice"] = ".include \"" + file + "\"\n";
+    if (order.isEmpty()) return;
+
+    if (c.prefix == u"M" && order.size() == 3) order += order.last();  // the bulk is at the source
+    QString text = isSheet || c.prefix == u"X" ? "X$devicename" : "$spicename(" + c.prefix + ')';
+    for (const QString& name : std::as_const(order)) text += name.isNull() ? QString(" 0") : " $node(" + name + ')';
+    if (isSheet) text += ' ' + c.name;
+    for (const QString& name : std::as_const(names))
+        if (!isSheet || values[name].isEmpty() || values[name].contains('=')) text += " $" + name;
+    c.netlists["spice"] = text;
 }
 
 }  // namespace
