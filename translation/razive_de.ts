@@ -4473,6 +4473,10 @@ Keep them?</source>
 %1
 Behalten?</translation>
     </message>
+    <message>
+        <source>Replace the component &quot;%1&quot; by &quot;%2&quot;, also where it is placed? &quot;New Component&quot; keeps both.</source>
+        <translation>Die Komponente „%1“ durch „%2“ ersetzen, auch wo sie platziert ist? „Neue Komponente“ behält beide.</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -12388,6 +12392,10 @@ Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
     <message>
         <source>Click a wire or a pin.</source>
         <translation>Klicken Sie auf eine Leitung oder einen Anschluss.</translation>
+    </message>
+    <message>
+        <source>Not in the netlist: %1</source>
+        <translation>Nicht in der Netzliste: %1</translation>
     </message>
 </context>
 <context>

@@ -4473,6 +4473,10 @@ Keep them?</source>
 %1
 Les garder ?</translation>
     </message>
+    <message>
+        <source>Replace the component &quot;%1&quot; by &quot;%2&quot;, also where it is placed? &quot;New Component&quot; keeps both.</source>
+        <translation>Remplacer le composant « %1 » par « %2 », aussi là où il est placé ? « Nouveau composant » garde les deux.</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -12360,6 +12364,10 @@ Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
     <message>
         <source>Click a wire or a pin.</source>
         <translation>Cliquez sur un fil ou une broche.</translation>
+    </message>
+    <message>
+        <source>Not in the netlist: %1</source>
+        <translation>Pas dans la netlist : %1</translation>
     </message>
 </context>
 <context>

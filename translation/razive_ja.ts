@@ -4473,6 +4473,10 @@ Keep them?</source>
 %1
 残しますか？</translation>
     </message>
+    <message>
+        <source>Replace the component &quot;%1&quot; by &quot;%2&quot;, also where it is placed? &quot;New Component&quot; keeps both.</source>
+        <translation>コンポーネント「%1」を、配置済みの場所も含めて「%2」に置き換えますか？「新規コンポーネント」なら両方が残ります。</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -12385,6 +12389,10 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>Click a wire or a pin.</source>
         <translation>配線かピンをクリックしてください。</translation>
+    </message>
+    <message>
+        <source>Not in the netlist: %1</source>
+        <translation>ネットリストにありません: %1</translation>
     </message>
 </context>
 <context>

@@ -4473,6 +4473,10 @@ Keep them?</source>
 %1
 Оставить их?</translation>
     </message>
+    <message>
+        <source>Replace the component &quot;%1&quot; by &quot;%2&quot;, also where it is placed? &quot;New Component&quot; keeps both.</source>
+        <translation>Заменить компонент «%1» на «%2», в том числе там, где он размещён? «Новый компонент» сохраняет оба.</translation>
+    </message>
 </context>
 <context>
     <name>editParameterDialog</name>
@@ -12357,6 +12361,10 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>Click a wire or a pin.</source>
         <translation>Щёлкните провод или вывод.</translation>
+    </message>
+    <message>
+        <source>Not in the netlist: %1</source>
+        <translation>Нет в нетлисте: %1</translation>
     </message>
 </context>
 <context>

@@ -37,6 +37,7 @@ struct netlistGaps {
     QStringList passed;    // pins below a wire that has no vertex there: a stored sheet may have some
     QStringList strange;   // names of wires on a bus that none of its ports has
     QStringList grounds;   // blocks that have no ground, since the port that lies there is open, with its name
+    QStringList sheets;    // of LTspice that are called, while only their symbols are here
 
     void comparePins(const sheet* block);
     void checkValues(const componentPlacement& device, const QString& name, const component* block);

@@ -304,6 +304,13 @@ void netlistGaps::checkBuses(const sheet& s, const QString& block) {
     }
 }
 
+// Its symbol stands for a sheet, and nothing defines the circuit.
+static bool lacksSheet(const component& c, const QString& format) {
+    const QReadLocker guard(&component::lock);
+    return c.prefix == u"sub" && c.netlists.contains(format) && c.models.value(format).isEmpty() &&
+           c.innerModels.isEmpty();
+}
+
 netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) const {
     netlistGaps gaps;
     QSet<const component*> placed;
@@ -330,7 +337,10 @@ netlistGaps schematicDesign::gapsOfNetlist(sheet* top, const QString& format) co
         gaps.checkBuses(*s, block);
         if (s != top) gaps.comparePins(s);
     }
-    for (const component* c : std::as_const(placed)) gaps.checkPins(*c, format);
+    for (const component* c : std::as_const(placed)) {
+        gaps.checkPins(*c, format);
+        if (isForSimulator && lacksSheet(*c, format)) gaps.sheets += c->getName();
+    }
     return gaps;
 }
 

@@ -92,6 +92,8 @@ TEST_F(schematicFile, whatLTspiceSaysOfADeviceIsInItsNetlist) {
         {"voltage", "Value PWL file=in.txt\nSYMATTR SpiceLine Rser=2",
          "V1 ser_V1 n PWL file=in.txt Rser_V1 n ser_V1 2"},
         {"current", "Value 2m\nSYMATTR SpiceLine load", "I1 n n 2m", "I1: load=yes"},
+        {"voltage", "Value \"\"\nSYMATTR Value2 AC 1", "V1 n n AC 1"},
+        {"diode", "SpiceModel fast\nSYMATTR Value \"\"", "D1 n n fast"},
     };
     for (const auto& c : cases) {
         schematicDesign sheets;
@@ -105,6 +107,102 @@ TEST_F(schematicFile, whatLTspiceSaysOfADeviceIsInItsNetlist) {
         EXPECT_EQ(s->getNetlist("spice", netListChars::usual()).simplified(), c.line);
         EXPECT_EQ(sheets.gapsOfNetlist(s, "spice").left.join(' '), c.left) << c.line;
     }
+}
+
+// Where its wires end, in the order of a netlist.
+TEST_F(schematicFile, ltspicePins) {
+    const struct {
+        const char *symbol, *pins, *line;
+    } cases[] = {
+        {"res2", "16 0 16 64", "R1 n0 n1 1k"},
+        {"sw", "0 16 0 96 -48 80 -48 32", "S1 n0 n1 n2 n3 SW"},
+        {"bi", "0 0 0 80", "B1 n0 n1 I=0"},
+        {"bi2", "0 80 0 0", "B1 n0 n1 I=0"},
+        {"e", "0 16 0 96 -48 32 -48 80", "E1 n0 n1 n2 n3 1"},
+        {"e2", "0 16 0 96 -48 80 -48 32", "E1 n0 n1 n2 n3 1"},
+        {"g", "0 96 0 16 -48 32 -48 80", "G1 n0 n1 n2 n3 1"},
+        {"g2", "0 96 0 16 -48 80 -48 32", "G1 n0 n1 n2 n3 1"},
+        {"f", "0 0 0 80", "F1 n0 n1 V1 1"},
+        {"h", "0 16 0 96", "H1 n0 n1 V1 1"},
+        {"tline", "-48 -16 -48 16 48 -16 48 16", "T1 n0 n1 n2 n3 Td=50n Z0=50"},
+        {"jumper", "-32 64 32 64", "V1 n0 n1 0"},
+        {"opamp2", "-32 80 -32 48 0 32 0 96 32 64", "XU1 n0 n1 n2 n3 n4 opamp2"},
+        {"battery", "0 16 0 96", "V1 n0 n1 0"},
+        {"signal", "0 16 0 96", "V1 n0 n1 0"},
+        {"load2", "0 0 0 80", "I1 n0 n1 0"},
+        {"npn3", "64 0 0 48 64 96", "Q1 n0 n1 n2 NPN"},
+        {"pnp2", "64 0 0 48 64 96", "Q1 n0 n1 n2 PNP"},
+    };
+    for (const auto& c : cases) {
+        const QStringList places = QString(c.pins).split(u' ');
+        QString text = QString("SYMBOL %1 0 0 R0\nSYMATTR InstName %2\n")
+                           .arg(c.symbol, QString(c.line).section(u' ', 0, 0).right(2));
+        for (qsizetype i = 0; i < places.size(); i += 2)
+            text += QString("FLAG %1 %2 n%3\n").arg(places[i], places[i + 1]).arg(i / 2);
+        schematicDesign sheets;
+        const QString file = write("a.asc", text.toUtf8());
+        ASSERT_EQ(sheetFormat::find(file)->load(&sheets, file), fileResult::done);
+        sheets.currentSheet->rebuildNetList();
+        EXPECT_EQ(sheets.currentSheet->getNetlist("spice", netListChars::usual()).simplified(), c.line);
+    }
+}
+
+// Names join whatever their letters, and values are the same in each coding.
+TEST_F(schematicFile, ltspiceNamesAndCodings) {
+    const QString text =
+        "Version 4\nFLAG 16 16 vssa\nFLAG 16 96 VSSA\nSYMBOL res 0 0 R0\nSYMATTR InstName R1\nSYMATTR Value 10\u00b5\n";
+    const QByteArray wide(reinterpret_cast<const char*>(text.utf16()), text.size() * 2);
+    for (const QByteArray& coded : {text.toUtf8(), text.toLatin1(), "\xff\xfe" + wide, wide}) {
+        schematicDesign sheets;
+        const QString file = write("a.asc", coded);
+        ASSERT_EQ(sheetFormat::find(file)->load(&sheets, file), fileResult::done);
+        sheets.currentSheet->rebuildNetList();
+        EXPECT_EQ(sheets.currentSheet->getNetlist("spice", netListChars::usual()).simplified(),
+                  QString("R1 vssa vssa 10\u00b5"));
+    }
+}
+
+static QByteArray blockSymbol(const QByteArray& attributes = {}) {
+    return "Version 4\nSymbolType BLOCK\nPIN 0 0 LEFT 8\nPINATTR PinName In\nPINATTR SpiceOrder 1\nPIN 32 0 RIGHT 8\n"
+           "PINATTR PinName out\nPINATTR SpiceOrder 2\n" +
+           attributes;
+}
+
+// Each with its own values. Labels are pins, whatever their letters.
+TEST_F(schematicFile, ltspiceSheetsComeWithThoseThatTheyPlace) {
+    write("Divider.asy", blockSymbol());
+    write("Divider.asc",
+          "Version 4\nFLAG 0 0 IN\nIOPIN 0 0 In\nFLAG 32 0 OUT\nSYMBOL upper 0 0 R0\nSYMATTR InstName X1\n"
+          "SYMATTR SpiceLine R={2*K}\nSYMBOL res 16 -16 R0\nSYMATTR InstName R2\nSYMATTR Value {K}\nFLAG 32 80 0\n"
+          "TEXT 0 200 Left 2 !.param K=1k\n");
+    write("upper.asy", blockSymbol("SYMATTR SpiceLine R=9\n"));
+    write("upper.asc",
+          "Version 4\nFLAG 16 16 in\nFLAG 16 96 out\nSYMBOL res 0 0 R0\nSYMATTR InstName R1\nSYMATTR Value {R}\n");
+    write("other.asy", blockSymbol("SYMATTR Prefix X\n"));
+    write("other.asc", "Version 4\n");
+    read("top.asc",
+         "Version 4\nSYMBOL divider 0 0 R0\nSYMATTR InstName X1\nFLAG 0 0 s\nFLAG 32 0 a\n"
+         "SYMBOL DIVIDER 0 100 R0\nSYMATTR InstName X2\nSYMATTR SpiceLine k={K/2}\nFLAG 0 100 s\nFLAG 32 100 b\n"
+         "TEXT 0 200 Left 2 !.param K=4k\n"
+         "SYMBOL voltage 200 0 R0\nSYMATTR InstName V1\nSYMATTR Value 3\nFLAG 200 16 s\nFLAG 200 96 0\n");
+    EXPECT_EQ(design.currentSheet->sheetName, "top");
+    EXPECT_TRUE(design.existSheetname("Divider") && design.existSheetname("upper") && !design.existSheetname("other"));
+    for (const sheetList* node = design.firstSheet; node; node = node->nextSheet) node->thisSheet->rebuildNetList();
+    const QString netlist = design.generateNetList("spice", {});
+    EXPECT_EQ(netlist.count(".subckt Divider"), 2) << netlist.toStdString();
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    const QString output = simulated(netlist.section(".end\n", 0, 0), "op\nprint v(a) v(b) i(v1)");
+    EXPECT_TRUE(output.contains("v(a) = 1.00") && output.contains("v(b) = 1.00") && output.contains("i(v1) = -1.50"))
+        << (netlist + output).toStdString();
+}
+
+TEST_F(schematicFile, ltspiceSheetsThatPlaceEachOtherAreTold) {
+    write("a.asy", blockSymbol());
+    write("b.asy", blockSymbol());
+    write("b.asc", "Version 4\nSYMBOL a 0 0 R0\nSYMATTR InstName X1\n");
+    read("a.asc", "Version 4\nSYMBOL b 0 0 R0\nSYMATTR InstName X1\nSYMBOL a 99 0 R0\nSYMATTR InstName X2\n");
+    design.generateNetList("spice", {});
+    EXPECT_FALSE(design.gapsOfNetlist(design.currentSheet, "spice").endless.isEmpty());
 }
 
 // What hangs on a bus is one, up to the wires that leave it.

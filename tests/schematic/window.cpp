@@ -553,6 +553,27 @@ TEST_F(schematicWindow, netlistsTellOfDevicesWhoseComponentIsMissing) {
     EXPECT_TRUE(errorreport::getLastReport().contains("G1 (LTspice/nothing)"));
 }
 
+// Of a placed schematic, only the symbol may be here.
+TEST_F(schematicWindow, theStatusLineNamesCircuitsThatTheNetlistLacks) {
+    for (const char* name : {"filter", "ampl"}) {
+        component* const c = components::addComponent(name, components::internalLibrary);
+        c->readComponent(
+            QString("<Prefix sub>\n<Symbol>\n<Port 0 0 a>\n</Symbol>\n<Netlist spice>\nX$devicename $node(a) "
+                    "%1\n</Netlist>\n")
+                .arg(name));
+        w->drawing->currentSheet->addPlacement(c, {0, 0}, {})->addParameter("devicename", name);
+    }
+    const auto isTold = [&](const char* names) {
+        w->drawing->updateNetlist();
+        w->saveNetList(folder.filePath("a.cir"), "spice");
+        return w->statusBar()->currentMessage().startsWith("Not in the netlist: " + QString(names) + ". Netlist saved");
+    };
+    EXPECT_TRUE(isTold("ampl, filter")) << w->statusBar()->currentMessage().toStdString();
+    w->drawing->currentSheet->addPlacement("netlisttext", "LTspice", {0, 99}, {})
+        ->addParameter("value", ".subckt Ampl a\n.ends");
+    EXPECT_TRUE(isTold("filter")) << w->statusBar()->currentMessage().toStdString();
+}
+
 TEST_F(schematicWindow, macrosWorkOnTheWindow) {
     draw();
     const QString file = folder.filePath("a.mwx"), netlist = folder.filePath("a.cir"),

@@ -4,30 +4,166 @@
 #include "components/components.h"
 #include "fileio/loadFile.h"
 #include "fileio/textValues.h"
+#include "formats/components/componentFormat.h"
 #include "formats/schematic/busName.h"
 #include "formats/schematic/targetSheet.h"
 #include "geometry/pointSum.h"
+#include "netlist/files/netListReader.h"
 #include "netlist/files/spiceValue.h"
 #include "schematic/bus.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
-#include "schematic/sheet.h"
+#include "schematic/sheetList.h"
+#include "schematic/symbol.h"
 #include "schematic/wireLabel.h"
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 
+#include <QDir>
+#include <QFile>
 #include <QHash>
 #include <QRegularExpression>
-#include <QStringDecoder>
 
 #include <algorithm>
+#include <deque>
+#include <memory>
 #include <vector>
 
 namespace {
 
+// A text for the netlist.
+void addDirective(sheet* target, QPoint p, const QString& text) {
+    sElement* const directive = target->addPlacement(QStringLiteral("netlisttext"), QStringLiteral("LTspice"), p, {});
+    directive->addParameter("value", text);
+    directive->addParameter("devicename", "N-");
+}
+
+// The sheets that a file places: those that lie beside it, with their symbols. Each becomes a block.
+class sheetsBeside {
+ public:
+    sheetsBeside(schematicDesign* design, const QString& fileName)
+        : design(*design), folder(QFileInfo(fileName).path()) {
+        for (const QString& file : folder.entryList(QDir::Files | QDir::Readable)) files[file.toLower()] = file;
+    }
+
+    struct block {
+        component* symbol = nullptr;  // null for a device that has no sheet there
+        sheet* target = nullptr;
+        QString text;       // that is to be read into it
+        QString values;     // "K=5Meg", unless a device has others
+        QStringList names;  // of all values that devices give to the sheet
+    };
+    block& blockBeside(const QString& name);
+    block* blockOf(const componentPlacement* device);
+    static void pass(const QString& values, block* b, componentPlacement* device);
+    void finish();
+
+    std::deque<block> found;
+
+ private:
+    block read(const QString& name) const;
+
+    schematicDesign& design;
+    const QDir folder;
+    QHash<QString, QString> files;  // by their names in small letters: symbols name them in any
+    QHash<QString, block*> known;
+};
+
+sheetsBeside::block& sheetsBeside::blockBeside(const QString& name) {
+    block*& place = known[name.toLower()];
+    if (!place) place = &found.emplace_back(read(name.toLower()));
+    return *place;
+}
+
+sheetsBeside::block* sheetsBeside::blockOf(const componentPlacement* device) {
+    const auto b = std::ranges::find(found, device->comp, &block::symbol);
+    return b == found.end() ? nullptr : &*b;
+}
+
+sheetsBeside::block sheetsBeside::read(const QString& name) const {
+    const QString symbolFile = files.value(name + ".asy"), sheetFile = files.value(name + ".asc");
+    if (symbolFile.isEmpty() || sheetFile.isEmpty()) return {};
+    const auto contentBeside = [this](const QString& name) {
+        QFile file(folder.filePath(name));
+        return openToRead(file) ? file.readAll() : QByteArray();
+    };
+    const std::unique_ptr<component> drawn = ltspiceComponent(contentBeside(symbolFile), name, {});
+    if (drawn->prefix != u"sub") return {};
+    block b;
+    b.text = netListReader::decode(contentBeside(sheetFile), u'V');
+    for (const componentParameter& p : std::as_const(drawn->parameters)) b.values += p.getValue() + ' ';
+    b.target = design.addSheet()->thisSheet.get();
+    b.target->sheetName = freeSheetname(&design, QFileInfo(sheetFile).completeBaseName());
+    b.target->useAsComponent();
+    b.symbol = b.target->subComponent;
+    const QWriteLocker change(&component::lock);
+    b.symbol->schematicSymbol = drawn->schematicSymbol;
+    b.symbol->labelOffsets = drawn->labelOffsets;
+    b.symbol->label = "$devicename\n";
+    return b;
+}
+
+void sheetsBeside::pass(const QString& values, block* b, componentPlacement* device) {
+    for (const componentParameter& p : spiceParameters(values)) {
+        device->addParameter(device->spelledParameter(p.name), p.getValue());
+        if (!b->names.contains(p.name, Qt::CaseInsensitive)) b->names += p.name;
+    }
+}
+
+// Puts "K=$K" in place of "K=1k" in a statement such as ".param K=1k L=2". Gives the value that was there.
+QString replaceValue(sheet* target, const QString& name) {
+    QString before;
+    for (sElement* e : target->elements()) {
+        if (!e->isDevice()) continue;
+        QStringList lines = e->getParameter("value").split(u'\n');
+        bool isParam = false;
+        for (QString& line : lines) {
+            isParam = line.startsWith(u".param", Qt::CaseInsensitive) || (isParam && line.startsWith(u'+'));
+            for (const componentParameter& p : isParam ? spiceParameters(line) : QList<componentParameter>()) {
+                if (p.name.compare(name, Qt::CaseInsensitive) != 0) continue;
+                before = p.getValue();
+                const QString assignment =
+                    QRegularExpression::escape(p.name) + "\\s*=\\s*" + QRegularExpression::escape(before);
+                line.replace(QRegularExpression("\\b" + assignment), name + "=$" + name);
+            }
+        }
+        static_cast<componentPlacement*>(e)->setParameter("value", lines.join(u'\n'));
+    }
+    return before;
+}
+
+// Where the sheet has no value of its own, the one outside counts.
+void sheetsBeside::finish() {
+    for (const block& b : found) {
+        if (b.names.isEmpty()) continue;
+        QString parameters, added;
+        for (const QString& name : b.names) {
+            QString value = replaceValue(b.target, name);
+            if (value.isEmpty()) {
+                value = '{' + name + '}';
+                added += ' ' + name + "=$" + name;
+            }
+            parameters += "<string " + name + ' ' + sElement::putString(value) + ">\n";
+        }
+        QPoint corner, opposite;
+        b.target->infoMinMax(&corner, &opposite);
+        if (!added.isEmpty()) addDirective(b.target, corner - QPoint(0, 32), ".param" + added);
+        b.symbol->readParameter(parameters, true);
+    }
+    design.forDevices([this](componentPlacement& device) {
+        if (blockOf(&device)) device.takeParameters();
+    });
+}
+
 // Reads a file line by line into a sheet. The y axis of the file points down.
 class reader {
  public:
-    reader(const schematicDesign& design, sheet* target) : design(design), target(target) {}
+    reader(const schematicDesign& design, sheet* target, sheetsBeside* blocks)
+        : design(design), blocks(*blocks), target(target), isPlaced(target->subComponent) {
+        const QStringList names = isPlaced ? target->subComponent->getPortnames() : QStringList();
+        pins = {names.begin(), names.end()};
+        for (const QString& name : names) spellings[name.toLower()] = name;
+    }
 
     void read(const QString& line);
     void findBuses();
@@ -56,13 +192,19 @@ class reader {
     void arc();
     void flag();
     void pin();
+    void makePort();
+    QString spelled(const QString& names);
 
     bool knows(const QString& name) const;  // the component of the device
     void setValue(const QString& name, const QString& value);
     void setAssignments(const QString& attribute, const QString& list);
 
     const schematicDesign& design;
+    sheetsBeside& blocks;
     sheet* const target;
+    const bool isPlaced;                // by another sheet
+    QSet<QString> pins;                 // of its symbol there, that no port stands for yet
+    QHash<QString, QString> spellings;  // of names in small letters: the first one counts
     QString text;
     QStringList fields;
     componentPlacement* device = nullptr;  // the one that attributes belong to
@@ -107,25 +249,34 @@ void reader::symbol() {
         library = name.left(separator);
         name = name.mid(separator + 1).remove(u'\\');
     }
-    const QString small = name.toLower(), own = components::internalLibrary;
-    const auto isKnown = [&](const QString& n, const QString& l) {
-        if (l == own) return design.findBlock(n) != nullptr;
-        const component* const c = components::findComponent(n, l);
-        return c && c->getLibrary() != own;
-    };
-    for (const auto& [n, l] :
-         {std::pair(name, library), {small, library}, {name, own}, {small, own}, {name, QString()}, {small, QString()}})
-        if (isKnown(n, l)) {
-            name = n;
-            library = l;
-            break;
-        }
     strans turn;
     turn.rotate(fields[4].mid(1).toDouble());
     if (fields[4].startsWith(u'M')) {
         turn.toggleMirror_x();
         turn.rotate(180);
     }
+    sheetsBeside::block* const block = separator < 0 ? &blocks.blockBeside(name) : nullptr;
+    if (block && block->symbol) {
+        device = static_cast<componentPlacement*>(target->addPlacement(block->symbol, point(2), turn));
+        return blocks.pass(block->values, block, device);
+    }
+    const QString small = name.toLower(), own = components::internalLibrary;
+    const auto isKnown = [&](const QString& n, const QString& l) {
+        if (l == own) return design.findBlock(n) != nullptr;
+        const component* const c = components::findComponent(n, l);
+        return c && c->getLibrary() != own;
+    };
+    for (const auto& [n, l] : {std::pair(small == u"res2" ? "Res2" : name, library),
+                               {small, library},
+                               {name, own},
+                               {small, own},
+                               {name, QString()},
+                               {small, QString()}})
+        if (isKnown(n, l)) {
+            name = n;
+            library = l;
+            break;
+        }
     sElement* placed = target->addPlacement(name, library, point(2), turn);
     device = placed->isDevice() ? static_cast<componentPlacement*>(placed) : nullptr;
 }
@@ -180,7 +331,8 @@ void reader::attribute() {
     if (!device) return;
     const QString name = fields[1];
     QString value = rest(2);
-    const bool isForNetlist = name.left(5).toLower() == u"value" || name == u"SpiceLine";
+    if (value == u"\"\"") value.clear();
+    const bool isForNetlist = name.left(5).toLower() == u"value" || name.startsWith(u"SpiceLine");
     // Other simulators have no word for a current source that only takes power.
     static const QRegularExpression load(R"((?:^| )load(?= |$))", QRegularExpression::CaseInsensitiveOption);
     if (isForNetlist && device->prefix() == u"I" && value.contains(load)) {
@@ -189,6 +341,8 @@ void reader::attribute() {
     }
     if (name == u"InstName") {
         device->devicename = value;
+    } else if (sheetsBeside::block* const block = isForNetlist ? blocks.blockOf(device) : nullptr) {
+        blocks.pass(value, block, device);
     } else if (isForNetlist && value.indexOf(u'=') > 0) {
         setAssignments(name, value);
     } else {
@@ -203,11 +357,7 @@ void reader::attribute() {
 void reader::comment() {
     const QString content = rest(5);
     if (content.startsWith(u'!')) {
-        sElement* directive =
-            target->addPlacement(QStringLiteral("netlisttext"), QStringLiteral("LTspice"), point(1), {});
-        directive->addParameter("value", content.mid(1).replace("\\n", "\n"));
-        directive->addParameter("devicename", "N-");
-        return;
+        return addDirective(target, point(1), content.mid(1).replace("\\n", "\n"));
     }
     QPoint p = point(1);
     for (const QString& row : content.mid(content.startsWith(u';')).split("\\n")) {
@@ -223,29 +373,46 @@ void reader::arc() { target->addArc({middle(point(2), point(4)), point(6), point
 
 // --- Names of nets ---
 
+QString reader::spelled(const QString& names) {
+    QStringList list = names.split(u',');
+    for (QString& name : list) {
+        QString& known = spellings[name.toLower()];
+        if (known.isEmpty()) known = name;
+        name = known;
+    }
+    return list.join(u',');
+}
+
 void reader::flag() {
     const QString& name = fields[3];
     if (name == u"0" || name == u"GND") {
         target->addGround(point(1));
     } else if (fields.size() == 4) {
-        const QString members = busMembers(name);
+        const QString members = busMembers(name), net = spelled(members.isEmpty() ? name : members);
         if (members.isEmpty()) {
             label = target->addWireLabel(point(1));
-            label->addParameter({}, name);
+            label->addParameter({}, net);
         } else {
-            label = target->addText(point(1), setup::busColor, members);
+            label = target->addText(point(1), setup::busColor, net);
         }
+        if (pins.contains(net.section(u',', 0, 0))) makePort();
     }
 }
 
-// A pin at the last name takes it over.
+// In a sheet that others place, its symbol says which nets have pins.
 void reader::pin() {
-    const QPoint p = point(1);
-    if (!label || label->getPoint() != p) {
-        target->addPort(p, fields[3]);
-        return;
-    }
+    if (isPlaced) return;
+    if (label && label->getPoint() == point(1))
+        makePort();
+    else
+        target->addPort(point(1), fields[3]);
+}
+
+// It takes over the last name.
+void reader::makePort() {
+    const QPoint p = label->getPoint();
     const QString name = label->getParameter({});
+    for (const QString& net : name.split(u',')) pins.remove(net);
     if (label->isText()) {
         target->addBusPort(p, name);
         busPoints += p;
@@ -279,20 +446,21 @@ void reader::findBuses() {
     }
 }
 
-QString decoded(const QByteArray& bytes) {
-    if (const auto marked = QStringConverter::encodingForData(bytes, u'V')) return QStringDecoder(*marked)(bytes);
-    QStringDecoder baltic("ISO-8859-13");
-    return baltic.isValid() ? QString(baltic(bytes)) : QString::fromLatin1(bytes);
-}
-
 }  // namespace
 
 fileResult LTSpice::open(schematicDesign* design, const QString& fileName) {
     return loadFile(tr("Open of LT-Spice-File"), fileName, [&](errorreport*) {
-        const QString text = decoded(contentOf(fileName, tr("Can not open File.")));
-        reader content(*design, sheetForFile(design, fileName));
-        for (const QString& line : text.split(u'\n')) content.read(line);
-        content.findBuses();
+        sheetsBeside blocks(design, fileName);
+        const auto read = [&](const QString& text, sheet* target) {
+            reader content(*design, target, &blocks);
+            for (const QString& line : text.split(u'\n')) content.read(line);
+            content.findBuses();
+        };
+        const QString text = netListReader::decode(contentOf(fileName, tr("Can not open File.")), u'V');
+        read(text, sheetForFile(design, fileName));
+        for (std::size_t i = 0; i < blocks.found.size(); i++)  // which place others
+            if (blocks.found[i].target) read(std::exchange(blocks.found[i].text, {}), blocks.found[i].target);
+        blocks.finish();
         design->bindBlocks();
     });
 }

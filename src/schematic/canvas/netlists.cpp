@@ -9,11 +9,13 @@
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/saveWhole.h"
 #include "setup/setup.h"
 
 #include <QCoreApplication>
 #include <QHash>
+#include <QRegularExpression>
 #include <QScopeGuard>
 #include <QTimer>
 
@@ -107,7 +109,14 @@ void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
 QString schematicDisplay::generateWithGaps(const QString& format, const QString& file, errorreport* report) {
     const netListGeneration generation;
     const QString text = schematicDesign::generateNetList(format, file);
-    addGaps(gapsOfNetlist(currentSheet, format), report);
+    netlistGaps gaps = gapsOfNetlist(currentSheet, format);
+    gaps.sheets.removeIf([&text](const QString& name) {  // that a text on the sheet defines
+        const QRegularExpression definition(
+            "^\\s*\\.subckt\\s+" + QRegularExpression::escape(name) + "\\s",
+            QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+        return text.contains(definition);
+    });
+    addGaps(gaps, report);
     generation.addLoss(report);
     circuitNames::check(text, format, report);
     return text;
@@ -159,6 +168,9 @@ void schematicDisplay::addGaps(const netlistGaps& gaps, errorreport* report) {
         report->addLoss(tr("The ground inside a block is one of its ports, and nothing is connected to that."), block);
     for (const QString& block : gaps.endless)
         report->addLoss(tr("A block lies in itself: its netlist has no end."), block);
+    QStringList sheets = gaps.sheets;
+    sheets.sort();
+    if (!sheets.isEmpty()) addNotice(report, tr("Not in the netlist: %1").arg(sheets.join(", ")));
 }
 
 // --- What the layout wants to see ---

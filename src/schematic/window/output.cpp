@@ -18,6 +18,7 @@
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
 #include "setup/errorreport.h"
+#include "setup/notice.h"
 #include "setup/saveWhole.h"
 #include "setup/setup.h"
 
@@ -31,8 +32,10 @@
 QString schematic::generateNetList(QString format) { return drawing->generateNetList(format, filename); }
 
 void schematic::saveNetList(QString file, QString type) {
-    if (drawing->saveNetList(file, type, filename))
-        messages->tell(netListModule::tr("Netlist saved as %1: %2").arg(type, file));
+    if (!drawing->saveNetList(file, type, filename)) return;
+    const QString notice = lastNotice();
+    messages->tell((notice.isEmpty() ? notice : notice + ". ") +
+                   netListModule::tr("Netlist saved as %1: %2").arg(type, file));
 }
 
 void schematic::updateNetlistGui() {
