@@ -5247,8 +5247,8 @@ Sonst werden Polygone geteilt.</translation>
 <context>
     <name>filegeneral</name>
     <message>
-        <source>%1 shapes left out that cover next to nothing</source>
-        <translation>%1 Formen ausgelassen, die so gut wie nichts bedecken</translation>
+        <source>Shapes left out that cover next to nothing: %1.</source>
+        <translation>Ausgelassene Formen, die so gut wie nichts bedecken: %1.</translation>
     </message>
     <message>
         <source>Save of Maskwerk-Bundle</source>
@@ -5576,6 +5576,10 @@ Sonst werden Polygone geteilt.</translation>
     <message>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>Formen mit verschiedenen Datentypen liegen auf einer Ebene. In Einstellungen &gt; Dateiformate trennen sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; und &quot;Ebene/Datentyp automatisch umsetzen&quot;.</translation>
+    </message>
+    <message>
+        <source>Layers of the file lie on others, whose names DXF and CIF have.</source>
+        <translation>Ebenen der Datei liegen auf anderen, deren Namen DXF und CIF haben.</translation>
     </message>
     <message>
         <source>On %1 lie shapes of the drawing and of the mask.</source>

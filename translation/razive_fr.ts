@@ -5247,8 +5247,8 @@ Sinon, les polygones sont divisés.</translation>
 <context>
     <name>filegeneral</name>
     <message>
-        <source>%1 shapes left out that cover next to nothing</source>
-        <translation>%1 formes omises, qui ne couvrent presque rien</translation>
+        <source>Shapes left out that cover next to nothing: %1.</source>
+        <translation>Formes omises, qui ne couvrent presque rien : %1.</translation>
     </message>
     <message>
         <source>Save of Maskwerk-Bundle</source>
@@ -5576,6 +5576,10 @@ Sinon, les polygones sont divisés.</translation>
     <message>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>Des formes de types de données différents sont sur un même calque. Dans Préférences &gt; Formats de fichier, &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; et &quot;réaffecter calques et types automatiquement&quot; les séparent.</translation>
+    </message>
+    <message>
+        <source>Layers of the file lie on others, whose names DXF and CIF have.</source>
+        <translation>Des calques du fichier sont sur d&apos;autres, dont DXF et CIF ont les noms.</translation>
     </message>
     <message>
         <source>On %1 lie shapes of the drawing and of the mask.</source>

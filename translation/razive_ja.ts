@@ -5247,8 +5247,8 @@ If false, polygons are split.</source>
 <context>
     <name>filegeneral</name>
     <message>
-        <source>%1 shapes left out that cover next to nothing</source>
-        <translation>ほとんど何も覆わない図形を%1個省きました</translation>
+        <source>Shapes left out that cover next to nothing: %1.</source>
+        <translation>ほとんど何も覆わない図形を%1個省きました。</translation>
     </message>
     <message>
         <source>Save of Maskwerk-Bundle</source>
@@ -5576,6 +5576,10 @@ If false, polygons are split.</source>
     <message>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>データタイプの異なる図形が同じレイヤにあります。設定 &gt; ファイル形式 の「読み込みと保存でレイヤを割り当てる」と「レイヤ/データタイプを自動で割り当てる」で分けられます。</translation>
+    </message>
+    <message>
+        <source>Layers of the file lie on others, whose names DXF and CIF have.</source>
+        <translation>ファイルのレイヤが別のレイヤに置かれています。DXF と CIF ではその別のレイヤの名前になります。</translation>
     </message>
     <message>
         <source>On %1 lie shapes of the drawing and of the mask.</source>

@@ -5247,8 +5247,8 @@ If false, polygons are split.</source>
 <context>
     <name>filegeneral</name>
     <message>
-        <source>%1 shapes left out that cover next to nothing</source>
-        <translation>Пропущено фигур, которые почти ничего не покрывают: %1</translation>
+        <source>Shapes left out that cover next to nothing: %1.</source>
+        <translation>Пропущено фигур, которые почти ничего не покрывают: %1.</translation>
     </message>
     <message>
         <source>Save of Maskwerk-Bundle</source>
@@ -5576,6 +5576,10 @@ If false, polygons are split.</source>
     <message>
         <source>Shapes with different datatypes lie on one layer. In Setup &gt; Fileformat, &quot;map layer on open/save&quot; and &quot;auto map layer/datatype&quot; part them.</source>
         <translation>Фигуры с разными типами данных лежат на одном слое. В Настройки &gt; Форматы файлов их разделяют &quot;переназначать слои при открытии и сохранении&quot; и &quot;назначать слои и типы автоматически&quot;.</translation>
+    </message>
+    <message>
+        <source>Layers of the file lie on others, whose names DXF and CIF have.</source>
+        <translation>Слои файла лежат на других слоях, имена которых получают DXF и CIF.</translation>
     </message>
     <message>
         <source>On %1 lie shapes of the drawing and of the mask.</source>

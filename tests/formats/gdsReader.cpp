@@ -296,6 +296,12 @@ TEST_F(gdsReading, unitsThatAreNoneAreIgnored) {
     EXPECT_TRUE(reported("Invalid unit ignored."));
 }
 
+// As some programs draw ports.
+TEST_F(gdsReading, shapesWithoutAnAreaAreMissedInTheStatusLine) {
+    EXPECT_EQ(read(gdsStream().begin().cell("A").shape(gdsii::boundary, 1, {0, 0, 10, 0, 0, 0, 0, 0}).end()), "");
+    EXPECT_EQ(lastNotice(), "Shapes left out that cover next to nothing: 1.");
+}
+
 // --- layers
 
 // The layers of a file with one shape on each, in their order.
@@ -327,6 +333,7 @@ TEST_F(gdsReading, layersBeyondTheTableLieOnFreeOnesAndKeepTheirNumbersInFiles) 
     ASSERT_TRUE(open(onLayers({2000, 17, last, 2000, 40000})));
     EXPECT_EQ(layersOf(d.findCell("A")), QList<int>({last - 1, 17, last, last - 1, last - 2}));
     EXPECT_TRUE(reported(QString("(2000 on %1,40000 on %2)").arg(last - 1).arg(last - 2)));
+    EXPECT_EQ(lastNotice(), "Layers of the file lie on others, whose names DXF and CIF have.");
     for (const QString name : {"a.gds", "a.oas"}) EXPECT_EQ(saved(name), QList<int>({2000, 17, last, 2000, 40000}));
     // what joins the design finds its layers, or none that stands for another one
     const QString more = folder.write("more.gds", onLayers({2000, last - 1, 5}).bytes);

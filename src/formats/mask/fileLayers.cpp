@@ -225,8 +225,8 @@ void fileLayers::reportTo(errorreport* report) {
         addNotice(report, gds::tr("On %1 lie shapes of the drawing and of the mask.").arg(shared.join(", ")));
     for (auto [inFile, layer] : moved) {
         if (layer) {
-            report->addItem("Layer(s) of the file lie on free layers. Saving keeps their numbers.",
-                            severity::strongWarning, QString("%1 on %2").arg(inFile).arg(layer));
+            addNotice(report, gds::tr("Layers of the file lie on others, whose names DXF and CIF have."),
+                      QString("%1 on %2").arg(inFile).arg(layer));
         } else {
             report->addItem("No layer is free for layer(s) of the file. Their shapes are on layer 0.", severity::error,
                             QString::number(inFile));
