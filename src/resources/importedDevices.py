@@ -192,7 +192,7 @@ def qucs():
         parameters = dict(value.split("=") for value in values.split())
         ports = {f"port{i + 1}": (x, -y) for i, (x, y) in enumerate(pins)}
         nodes = "".join(f" $node({port})" for port in ports) + tail
-        own = "".join(f' {key}="${key}"' for key in parameters if key != "Symbol")
+        own = "".join(f' {key}="${key}"' for key in parameters if key not in ("Symbol", "Offset", "Delay"))
         flat = []
         for record in drawing:
             tag, *numbers = record.split()
@@ -204,7 +204,7 @@ def qucs():
         for port in ports:
             spice = spice.replace(f"<{port[4:]}>", f"$node({port})")
         return (name, what, name[1:] if name[0] == "." else (kind or name)[0], places(ports), flat, parameters,
-                (spice, model, f"{kind or name}:$devicename{nodes}{own}" if spice else ""))  # else no device
+                (spice, model, f"{kind or name}:$devicename{nodes}{own}" if name != "Port" else ""))  # which is no device
 
     def two(name, what, body, values, spice, model="", kind=None, first=left):
         second = right if first == left else left
@@ -227,6 +227,14 @@ def qucs():
     ] + [
         two("L", "Inductor", INDUCTOR, "L=1&sp;nH I=", "L$devicename <1> <2> $spicevalue(L) $notEmpty($I;IC=$spicevalue(I))"),
         two("IProbe", "Current probe", ROUND + ARROW, "", "V$devicename <1> <2> 0"),
+        row("VProbe", "Voltage probe", [(-10, -20), (10, -20)],
+            ROUND + ["Line -10 -20 -10 -12", "Line 10 -20 10 -12", "Line -6 6 0 -6 6 6"], "", "I$devicename <1> <2> 0"),
+        two("DCFeed", "Inductor that only lets direct current pass", INDUCTOR + ["Line 8 16 8 -16"], "L=1&sp;uH",
+            "L$devicename <1> <2> $spicevalue(L)"),
+        two("DCBlock", "Capacitor that only stops direct current", CAPACITOR + ["Line 16 16 16 -16"], "C=1&sp;uF",
+            "C$devicename <1> <2> $spicevalue(C)"),
+        two("Pac", "Power source", ROUND + SIGNS + ["Rect -16 -16 16 16"],
+            "Num=1 Z=50&sp;Ohm P=0&sp;dBm f=1&sp;GHz Temp=26.85", "", first=right),
     ]
     for name, what, body in [("Diode", "Diode", DIODE), ("Schottky", "Schottky diode", SCHOTTKY),
                              ("Zener", "Zener diode", ZENER), ("Varactor", "Varactor", VARACTOR)]:
@@ -244,8 +252,10 @@ def qucs():
         high = f"{level}=1&sp;{unit}"
         for name, text, waveform in [
                 ("dc", high, f"DC $spicevalue({level})"),
-                ("ac", f"{high} f=1&sp;GHz Phase=0 Theta=0",
-                 f"DC 0 AC $spicevalue({level}) $spicevalue(Phase) SIN(0 $spicevalue({level}) $spicevalue(f) 0 "
+                # The last two are for SPICE only, in Qucs as well.
+                ("ac", f"{high} f=1&sp;GHz Phase=0 Theta=0 Offset=0 Delay=0",
+                 f"DC $spicevalue(Offset) AC $spicevalue({level}) $spicevalue(Phase) SIN($spicevalue(Offset) "
+                 f"$spicevalue({level}) $spicevalue(f) $spicevalue(Delay) "
                  "{$spicevalue(Theta)*$spicevalue(f)} $spicevalue(Phase))"),
                 ("rect", f"{high} TH=1&sp;ms TL=1&sp;ms Tr=1&sp;ns Tf=1&sp;ns Td=0&sp;ns",
                  f"PULSE(0 $spicevalue({level}) $spicevalue(Td) $spicevalue(Tr) $spicevalue(Tf) $spicevalue(TH) "
@@ -269,6 +279,11 @@ def qucs():
             ("CCCS", "Current source, controlled by a current", DIAMOND + ARROW + through,
              "V$devicename <1> <4> 0\nF$devicename <2> <3> V$devicename $spicevalue(G)")]:
         rows.append(row(name, what, corners, leads + body, "G=1 T=0", spice))
+    coil = moved(INDUCTOR, 0, -8, 0) + ["Line -30 30 -8 30 -8 16", "Line -30 -30 -8 -30 -8 -16"]
+    rows.append(row("Tr", "Transformer", corners, coil + moved(coil, 2, 0, 0), "T=1",
+                    "X$devicename <1> <2> <3> <4> tr$devicename",
+                    ".subckt tr$devicename 1 2 3 4\nE1 1 5 2 3 $spicevalue(T)\nV1 5 4 0\n"
+                    "F1 3 2 V1 $spicevalue(T)\n.ends"))
     rows.append(row("Relais", "Switch, closed by a voltage", corners, leads + GAP, "Vt=0.5&sp;V Vh=0.1&sp;V Ron=0 Roff=1e12 Temp=26.85",
                     "S$devicename <2> <3> <1> <4> s$devicename",
                     # SPICE has no switch without a resistance.
@@ -306,7 +321,7 @@ def qucs():
             rows.append(row("_" * (not outside) + name, f"Bipolar transistor, {kind.upper()}", pins + [fourth] * outside,
                             bipolar + arrow + ["Line 30 0 -14 0"] * outside, BIPOLAR_VALUES.replace("npn", kind),
                             "Q$devicename <2> <1> <3>" + " <4>" * outside + f" q$devicename {values('Area Temp')}",
-                            f".model q$devicename {kind.upper()}({model})", "BJT", "" if outside else " gnd"))
+                            f".model q$devicename {kind.upper()}({model})", "BJT", "" if outside else " $node(port2)"))
     mos = ["Line -30 0 -18 0", "Line -18 12 -18 -12", "Line -12 14 -12 -14", "Line -12 10 0 10 0 30",
            "Line -12 -10 0 -10 0 -30"]
     inward, outward = ["Line -8 -6 -2 -10 -8 -14"], ["Line -4 -6 -10 -10 -4 -14"]
@@ -343,17 +358,20 @@ def qucs():
     rows += [
         # Comments; those that can be parameters become some when the netlist is complete.
         row("Eqn", "Equation", [], frame("equation"), "", "$parameters(*equation $parametername={$parametervalue})",
-            kind="Eqn"),
+            tail='$parameters($notEmpty($parametername; $parametername="$parametervalue"))'),
         row("Port", "Outside end of a net", [(0, 0)], ["Line 0 0 -12 0", "Circle -20 -4 -12 4"], "Num=1 Type=analog", ""),
-        row(".DC", "Direct-current simulation", [], frame("dc"), f"Temp=26.85 {solver} saveOPs=no MaxIter=150 saveAll=no",
-            ".op"),
+        row(".DC", "Direct-current simulation", [], frame("dc"), f"Temp=26.85 {solver} saveOPs=no MaxIter=150 saveAll=no "
+            "convHelper=none Solver=CroutLU", ".op"),
         # Fifty points a decade, and in a narrow sweep as many as wanted.
         row(".AC", "Alternating-current simulation", [], frame("ac"), "Type=lin Start=1&sp;GHz Stop=10&sp;GHz Points=19 Noise=no",
             ".ac dec {max(50,$spicevalue(Points)/max(log10($spicevalue(Stop)/$spicevalue(Start)),1u))} "
             "$spicevalue(Start) $spicevalue(Stop)"),
         row(".TR", "Simulation in time", [], frame("transient"), "Type=lin Start=0 Stop=1&sp;ms Points=11 IntegrationMethod=Trapezoidal "
-            f"Order=2 InitialStep=1&sp;ns MinStep=1e-16 MaxIter=150 {solver} Temp=26.85",
+            f"Order=2 InitialStep=1&sp;ns MinStep=1e-16 MaxIter=150 {solver} Temp=26.85 "
+            "LTEreltol=1e-3 LTEabstol=1e-6 LTEfactor=1 Solver=CroutLU relaxTSR=no initialDC=yes MaxStep=0",
             ".tran {($spicevalue(Stop)-$spicevalue(Start))/$spicevalue(Points)} $spicevalue(Stop) $spicevalue(Start)"),
+        row(".SP", "Simulation of scattering parameters", [], frame("scattering"), "Type=lin Start=1&sp;GHz Stop=10&sp;GHz "
+            "Points=19 Noise=no NoiseIP=1 NoiseOP=2 saveCVs=no saveAll=no", ""),
         # SPICE gets the first value only, and the user learns that.
         row(".SW", "Parameter sweep", [], frame("sweep"),
             "Sim= Type=lin Param=R1 Start=5&sp;Ohm Stop=50&sp;Ohm Points=20",

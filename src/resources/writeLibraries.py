@@ -139,7 +139,7 @@ DEVICES = [
 def offChip(prefix, pins, texts):
     """What the layout neither asks for nor misses: sources, which drive a simulation, its commands, which have no pins,
     and what only names a net."""
-    return prefix in {"V", "I"} or not pins or not any(texts)
+    return prefix in {"V", "I", "P"} or not pins or not any(texts)
 
 
 def inSpice(prefix, parameters, texts):

@@ -6,6 +6,7 @@
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
+#include "schematic/symbol.h"
 #include "setup/setup.h"
 #include "simulation.h"
 
@@ -238,6 +239,94 @@ TEST_F(schematicFile, qucsRecords) {
     EXPECT_TRUE(r->trans.getMirror_x());
     EXPECT_FALSE(probe->trans.getMirror_x());
     EXPECT_EQ(probe->trans.getAngle(), 270);
+}
+
+// The record of a device, with its values; a label stands below it.
+static QByteArray qucsRecord(const char* type, const char* state, const char* values = "", const char* turned = "0 0") {
+    return QByteArray("<") + type + ' ' + state + " 100 100 -26 15 " + turned + ' ' + values + ">\n";
+}
+
+// With a net at each pin, called by its number.
+TEST_F(schematicFile, qucsNetlistsAreThoseOfQucs) {
+    const struct {
+        const char *type, *values, *line;
+    } cases[] = {
+        {"Eqn Eqn1", "\"gain=2*x\" 1 \"yes\" 0", "Eqn:Eqn1 gain=\"2*x\" Export=\"yes\""},
+        {"SpicePar Par1", "\"x=1\" 1 \"y=(x+2)\" 1", "Eqn:Par1 x=\"1\" y=\"(x+2)\""},
+        {"_BJT T1", "\"npn\" 1", "BJT:T1 1 2 3 2 Type=\"npn\" * Area=\"1.0\""},
+        {".DC DC1", "\"27\" 0", ".DC:DC1 Temp=\"27\" * saveAll=\"no\" convHelper=\"none\" Solver=\"CroutLU\""},
+        {".TR TR1", "\"lin\" 1",
+         ".TR:TR1 Type=\"lin\" * Temp=\"26.85\" LTEreltol=\"1e-3\" LTEabstol=\"1e-6\" LTEfactor=\"1\" "
+         "Solver=\"CroutLU\" relaxTSR=\"no\" initialDC=\"yes\" MaxStep=\"0\""},
+        {".SP SP1", "\"log\" 1", ".SP:SP1 Type=\"log\" * saveCVs=\"no\" saveAll=\"no\""},
+        {"Pac P1", "\"2\" 1", "Pac:P1 1 2 Num=\"2\" Z=\"50 Ohm\" P=\"0 dBm\" f=\"1 GHz\" Temp=\"26.85\""},
+        {"Vac V1", "\"1 V\" 1 \"1 kHz\" 0 \"90\" 0 \"0\" 0 \"2 V\" 0 \"3 ms\" 0",
+         "Vac:V1 1 2 U=\"1 V\" f=\"1 kHz\" Phase=\"90\" Theta=\"0\""},
+    };
+    for (const auto& c : cases) {
+        schematicDesign sheets;
+        const QString file = write("a.sch", "<Components>\n" + qucsRecord(c.type, "1", c.values) + "</Components>\n");
+        ASSERT_EQ(sheetFormat::find(file)->load(&sheets, file), fileResult::done);
+        sheet* const s = sheets.currentSheet;
+        const auto* const device = static_cast<componentPlacement*>(s->findDevicename(QString(c.type).section(' ', 1)));
+        ASSERT_TRUE(device);
+        for (const sElement* e : device->getSymbol()->elements())
+            if (e->isPort())
+                s->addWireLabel(device->onSheet(e->getPoint()))->addParameter({}, e->getParameter("name").mid(4));
+        s->rebuildNetList();
+        const QString line = s->getNetlist("qucs", netListChars::usual()).simplified();
+        const QStringList ends = QString(c.line).split(" * ");
+        EXPECT_TRUE(line.startsWith(ends.first()) && line.endsWith(ends.last())) << line.toStdString() << '\n'
+                                                                                 << c.line;
+        const QString spice = s->getNetlist("spice", netListChars::usual()).simplified();
+        if (spice.startsWith('V')) EXPECT_EQ(spice, "VV1 1 2 DC 2 AC 1 90 SIN(2 1 1k 3m {0*1k} 90)");
+    }
+}
+
+// The lower input inverts, unless the file has the amplifier upside down.
+TEST_F(schematicFile, qucsAmplifiersKeepTheirInputs) {
+    const std::pair<const char*, QPoint> cases[] = {
+        {"0 0", {70, -120}}, {"1 0", {70, -80}}, {"0 1", {120, -130}}, {"1 1", {80, -130}}, {"0 2", {130, -80}}};
+    for (const auto& [turned, inverting] : cases) {
+        schematicDesign sheets;
+        const QString file =
+            write("a.sch", "<Components>\n" + qucsRecord("OpAmp OP1", "1", "", turned) + "</Components>\n");
+        ASSERT_EQ(sheetFormat::find(file)->load(&sheets, file), fileResult::done);
+        sheets.currentSheet->addWireLabel(inverting)->addParameter({}, "minus");
+        sheets.currentSheet->rebuildNetList();
+        const QString line = sheets.currentSheet->getNetlist("spice", netListChars::usual());
+        EXPECT_EQ(line.section(' ', 2, 2), "minus") << turned << line.toStdString();
+    }
+}
+
+TEST_F(schematicFile, qucsDevicesThatAreSwitchedOff) {
+    const QByteArray ends =
+        "</Components>\n<Wires>\n<0 100 70 100 \"in\" 0 0 0>\n<130 100 200 100 \"out\" 0 0 0>\n</Wires>\n";
+    const struct {
+        const char *device, *state, *text;
+        int devices;
+        bool isJoined;
+    } cases[] = {{"R R1", "1", "", 1, false},           {"R R1", "0", "(R1)", 0, false},
+                 {"R R1", "2", "(R1)", 0, true},        {".TR TR1", "0", "(TR1)", 0, false},
+                 {"Unknown X1", "0", "(X1)", 0, false}, {"Unknown X1", "2", "", 1, false},
+                 {"GND *", "0", "(GND)", 0, false}};
+    for (const auto& c : cases) {
+        schematicDesign sheets;
+        const QString file = write("a.sch", "<Components>\n" + qucsRecord(c.device, c.state) + ends);
+        ASSERT_EQ(sheetFormat::find(file)->load(&sheets, file), fileResult::done);
+        sheet* const s = sheets.currentSheet;
+        s->rebuildNetList();
+        QString text;
+        int devices = 0;
+        for (const sElement* e : s->elements()) {
+            if (e->isText()) text += e->getParameter("text");
+            devices += e->isDevice() || e->isGround();
+        }
+        EXPECT_EQ(text, c.text) << c.device << c.state;
+        EXPECT_EQ(devices, c.devices) << c.device << c.state;
+        EXPECT_EQ(s->getNodeName({0, -100}) == s->getNodeName({200, -100}), c.isJoined) << c.device << c.state;
+        EXPECT_EQ(sheets.gapsOfNetlist(s, "spice").devices.size(), c.devices && c.device[0] == 'U') << c.device;
+    }
 }
 
 static const QString drawing =

@@ -756,7 +756,7 @@ TEST_F(drawnDevices, aCellForAnyWidthTellsNone) {
 
 // Sources are no part of a layout, and some texts write several elements.
 TEST_F(drawnDevices, ofAllLibrariesComeBackFromEachFormat) {
-    const QStringList several{"ccvs", "cccs", "CCVS", "CCCS"}, sources{"IProbe"};
+    const QStringList several{"ccvs", "cccs", "CCVS", "CCCS"}, sources{"IProbe", "Pac"};
     int compared = 0;
     for (const char* library : {"devices", "LTspice", "qucs"})
         for (const QString& name : components::getComponents(library))
@@ -766,7 +766,7 @@ TEST_F(drawnDevices, ofAllLibrariesComeBackFromEachFormat) {
                 const QStringList pins = pinsOf(text);
                 static const QRegularExpression source("^[VIEGB]", QRegularExpression::CaseInsensitiveOption);
                 if (pins.isEmpty() || text.isEmpty() || several.contains(name) || sources.contains(name) ||
-                    c->prefix.contains(source))
+                    (c->prefix.contains(source) && !name.contains("BJT")))
                     continue;
                 clear();
                 place(c->prefix + '1', "TOP#1", pins, c)->setParameter(c->getParameters());

@@ -5,10 +5,13 @@
 #include "fileio/textValues.h"
 #include "formats/schematic/qucsRecords.h"
 #include "formats/schematic/targetSheet.h"
+#include "geometry/pointSum.h"
 #include "netlist/files/spiceReader.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDesign.h"
 #include "schematic/sheet.h"
+#include "schematic/symbol.h"
+#include "setup/setup.h"
 
 #include <QDir>
 #include <QRegularExpression>
@@ -29,9 +32,10 @@ void readWire(sheet* target, recordFields fields) {
         target->addWireLabel({std::min(a.x(), b.x()), std::min(a.y(), b.y())})->addParameter("name", net);
 }
 
-// Symbols are mirrored at the level axis unless the file mirrors them itself, and then turned.
-strans readOrientation(recordFields* fields) {
-    const bool mirrored = fields->number() == 1;
+// Symbols are mirrored at the level axis unless the file mirrors them itself, and then turned. The library has its
+// amplifier the other way up, and so have the sheets that users have drawn with it.
+strans readOrientation(recordFields* fields, bool isAmplifier) {
+    const bool mirrored = (fields->number() == 1) != isAmplifier;
     const int quarters = fields->number();
     strans t;
     t.rotate((mirrored ? -90.0 : 90.0) * quarters);
@@ -93,17 +97,37 @@ void readSpiceFile(sElement* block, const QString& folder, errorreport* report) 
     block->addParameter("Text", text.remove(end).trimmed());
 }
 
+void nameLeftOut(sheet* target, QPoint p, const QString& name) {
+    target->addText(p, setup::wireColor, '(' + name + ')');
+}
+
+// What is switched off is open, or a short circuit between its pins. Those of a missing device are unknown: it stays.
+bool leaveOut(sheet* target, componentPlacement* device, bool isShort) {
+    if (isShort && device->isMissing()) return false;
+    pointArray pins;
+    if (const auto picture = isShort ? device->getSymbol() : nullptr)
+        for (QPoint pin : picture->getPorts()) pins << device->onSheet(pin);
+    if (pins.size() > 1) target->addWire(pins);
+    nameLeftOut(target, sum(device->point, device->labelOffset), device->devicename);
+    target->deleteElement(device);
+    return true;
+}
+
 void readDevice(sheet* target, recordFields fields, const QString& folder, errorreport* report) {
     const QString type = fields.next(), kind = qucs::getSymbol(type, fields.rest().toString());
     const QString name = fields.next();
-    fields.next();
+    const QString state = fields.next();
+    const bool isShort = state == u"2", isOff = isShort || state == u"0";
     const QPoint p = readPoint(&fields);
     if (kind == u"GND") {
-        target->addGround(p);
+        if (isOff)
+            nameLeftOut(target, p, kind);
+        else
+            target->addGround(p);
         return;
     }
     const QPoint label = readPoint(&fields);
-    const strans t = readOrientation(&fields);
+    const strans t = readOrientation(&fields, kind == u"OpAmp");
     QString library = QStringLiteral("qucs"), device = kind;
     if (kind == u"Lib") {
         library = fields.next();
@@ -116,7 +140,9 @@ void readDevice(sheet* target, recordFields fields, const QString& folder, error
     sElement* placement = target->addPlacement(device, library, p, t);
     placement->addParameter("devicename", name);
     placement->setLabelOffset(label);
-    if (placement->isDevice()) readValues(placement, fields, kind == u"Eqn");
+    if (!placement->isDevice()) return;
+    if (isOff && leaveOut(target, static_cast<componentPlacement*>(placement), isShort)) return;
+    readValues(placement, fields, kind == u"Eqn");
     if (isSpice && !placement->getParameter("Ports").isEmpty()) readSpiceFile(placement, folder, report);
 }
 
@@ -142,7 +168,8 @@ QString qucs::getSymbol(const QString& type, const QString& rest) {
                 {"_MOSFET", "\"nfet\"", "n_MOSFET"},
                 {"_MOSFET", "\"pfet\"", "p_MOSFET"},
                 {"JFET", "\"nfet\"", "nJFET"},
-                {"JFET", "\"pfet\"", "pJFET"}};
+                {"JFET", "\"pfet\"", "pJFET"},
+                {"SpicePar", "", "Eqn"}};
     for (const auto& row : rows)
         if (type == QLatin1StringView(row.type) && rest.contains(QLatin1StringView(row.contains))) return row.symbol;
     return type;
