@@ -1,4 +1,7 @@
 #include "components/component.h"
+#include "components/components.h"
+#include "components/designFolder.h"
+#include "formats/components/componentFormat.h"
 #include "formats/schematic/busName.h"
 #include "formats/schematic/edif.h"
 #include "formats/schematic/sheetFormat.h"
@@ -163,6 +166,35 @@ TEST_F(schematicFile, ltspiceNamesAndCodings) {
     }
 }
 
+// Their symbols were imported, into the library for those beside the sheet.
+TEST_F(schematicFile, ltspiceTransistorsWithOwnSymbolsKeepTheirSizes) {
+    const QString library = folder.filePath("LTspice.mwk");
+    ASSERT_TRUE(components::checkLib(library));
+    for (const char* name : {"nch", "pch"}) {
+        QByteArray symbol = "Version 4\nSymbolType CELL\nSYMATTR Prefix MN\nSYMATTR Value " + QByteArray(name) +
+                            "\nSYMATTR SpiceLine l=1u w=2u\n";
+        for (const char* pin :
+             {"0 0\nPINATTR PinName D\nPINATTR SpiceOrder 1", "0 8\nPINATTR PinName G\nPINATTR SpiceOrder 2",
+              "0 16\nPINATTR PinName S\nPINATTR SpiceOrder 3", "0 24\nPINATTR PinName B\nPINATTR SpiceOrder 4"})
+            symbol += "PIN " + QByteArray(pin) + '\n';
+        auto c = componentFormat::find("LT-Spice")->read(symbol, name, {});
+        c->library = library;
+        ASSERT_TRUE(c->saveToLib());
+    }
+    const QString file =
+        write("a.asc",
+              "FLAG 0 0 out\nFLAG 0 8 in\nFLAG 0 16 vssa\nFLAG 0 24 VSSA\nSYMBOL nch 0 0 R0\nSYMATTR InstName M6\n"
+              "SYMATTR SpiceLine l=1\xb5 w=5\xb5\nSYMATTR Value2 m=2\n"
+              "FLAG 99 0 out\nFLAG 99 8 in\nFLAG 99 16 vdd\nFLAG 99 24 vdd\nSYMBOL pch 99 0 R0\nSYMATTR InstName M5\n");
+    components::addLib(library);
+    const designFolder beside(file);
+    ASSERT_EQ(sheetFormat::find(file)->load(&design, file), fileResult::done);
+    design.currentSheet->rebuildNetList();
+    EXPECT_EQ(design.currentSheet->getNetlist("spice", netListChars::usual()).simplified(),
+              QString("M5 out in vdd vdd pch l=1u w=2u M6 out in vssa vssa nch m=2 l=1\u00b5 w=5\u00b5"));
+    components::removeLib(library);
+}
+
 static QByteArray blockSymbol(const QByteArray& attributes = {}) {
     return "Version 4\nSymbolType BLOCK\nPIN 0 0 LEFT 8\nPINATTR PinName In\nPINATTR SpiceOrder 1\nPIN 32 0 RIGHT 8\n"
            "PINATTR PinName out\nPINATTR SpiceOrder 2\n" +
@@ -175,7 +207,7 @@ TEST_F(schematicFile, ltspiceSheetsComeWithThoseThatTheyPlace) {
     write("Divider.asc",
           "Version 4\nFLAG 0 0 IN\nIOPIN 0 0 In\nFLAG 32 0 OUT\nSYMBOL upper 0 0 R0\nSYMATTR InstName X1\n"
           "SYMATTR SpiceLine R={2*K}\nSYMBOL res 16 -16 R0\nSYMATTR InstName R2\nSYMATTR Value {K}\nFLAG 32 80 0\n"
-          "TEXT 0 200 Left 2 !.param K=1k\n");
+          "TEXT 0 200 Left 2 !.param K=1k\\n.tran 1m\\n.end\n");
     write("upper.asy", blockSymbol("SYMATTR SpiceLine R=9\n"));
     write("upper.asc",
           "Version 4\nFLAG 16 16 in\nFLAG 16 96 out\nSYMBOL res 0 0 R0\nSYMATTR InstName R1\nSYMATTR Value {R}\n");
@@ -191,6 +223,7 @@ TEST_F(schematicFile, ltspiceSheetsComeWithThoseThatTheyPlace) {
     for (const sheetList* node = design.firstSheet; node; node = node->nextSheet) node->thisSheet->rebuildNetList();
     const QString netlist = design.generateNetList("spice", {});
     EXPECT_EQ(netlist.count(".subckt Divider"), 2) << netlist.toStdString();
+    EXPECT_EQ(netlist.count("\n.tran"), 0) << netlist.toStdString();
     if (!canSimulate()) GTEST_SKIP() << "no ngspice";
     const QString output = simulated(netlist.section(".end\n", 0, 0), "op\nprint v(a) v(b) i(v1)");
     EXPECT_TRUE(output.contains("v(a) = 1.00") && output.contains("v(b) = 1.00") && output.contains("i(v1) = -1.50"))

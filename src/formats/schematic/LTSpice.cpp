@@ -353,11 +353,16 @@ void reader::attribute() {
 
 // --- Texts and shapes ---
 
-// A text for the netlist begins with "!".
+// A text for the netlist begins with "!". Only the sheet on top says what is simulated.
 void reader::comment() {
+    static const QRegularExpression simulation(
+        R"(^(?=\.(?:ac|dc|end|four|meas|measure|net|noise|op|save|step|tf|tran|wave)\b))",
+        QRegularExpression::CaseInsensitiveOption | QRegularExpression::MultilineOption);
     const QString content = rest(5);
     if (content.startsWith(u'!')) {
-        return addDirective(target, point(1), content.mid(1).replace("\\n", "\n"));
+        QString statements = content.mid(1).replace("\\n", "\n");
+        if (isPlaced) statements.replace(simulation, "*");
+        return addDirective(target, point(1), statements);
     }
     QPoint p = point(1);
     for (const QString& row : content.mid(content.startsWith(u';')).split("\\n")) {
