@@ -70,7 +70,8 @@ void fileLayers::startAutomaticMapping() {
             const layer& l = layers::num[n];
             const bool isPair = l.mapToDatatype >= 0;
             if (2 * (before[n] || l.isMapped) + isPair != rank) continue;
-            const bool isKept = l.isMapped || l.type != layerTypesType::none ||
+            const bool isToldByBundle = l.isNamed && l.namedBy == namer::user;
+            const bool isKept = l.isMapped || isToldByBundle || l.type != layerTypesType::none ||
                                 (isNamedLayer(n) ? isPair || l.namedBy == namer::user : before[n]);
             const int datatype = std::max(l.mapToDatatype, 0);
             if (isKept && layers::contains(l.mapToLayer) && datatype < 256)
