@@ -4,6 +4,7 @@
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
+#include "setup/layerTable.h"
 #include "setup/setup.h"
 
 #include <QApplication>
@@ -110,6 +111,7 @@ void razive::closeEvent(QCloseEvent* e) {
             left = decision == unsaved::drop || saveToLeave();
             drawing->mutexChangeUnlock();
             if (!left) return;
+            if (decision == unsaved::save) saveLayers();  // with what the file just written has no place for
             project::closeRazive(this);
             if (!*inside) isVisible() ? void(close()) : closeHidden();
         });
