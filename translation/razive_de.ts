@@ -11984,6 +11984,14 @@ Möchten Sie den Entwurf dort speichern?</translation>
         <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes those of the current cell.</source>
         <translation>Auch die Fehlermarken der Regelprüfung werden gespeichert: &quot;DRC leeren&quot; in &quot;DRC einrichten&quot; entfernt die der aktuellen Zelle.</translation>
     </message>
+    <message>
+        <source>New designs have your own layers, not those of the bundle.</source>
+        <translation>Neue Entwürfe haben Ihre eigenen Ebenen, nicht die des Bundles.</translation>
+    </message>
+    <message>
+        <source>All masks and new designs have these layers now.</source>
+        <translation>Alle Masken und neuen Entwürfe haben jetzt diese Ebenen.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

@@ -11956,6 +11956,14 @@ Voulez-vous y enregistrer la conception ?</translation>
         <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes those of the current cell.</source>
         <translation>Les marques d&apos;erreur des contrôles de règles sont enregistrées aussi : &quot;Effacer le DRC&quot; dans &quot;Réglages DRC&quot; enlève celles de la cellule courante.</translation>
     </message>
+    <message>
+        <source>New designs have your own layers, not those of the bundle.</source>
+        <translation>Les nouvelles conceptions ont vos propres calques, pas ceux du bundle.</translation>
+    </message>
+    <message>
+        <source>All masks and new designs have these layers now.</source>
+        <translation>Tous les masques et les nouvelles conceptions ont maintenant ces calques.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

@@ -11981,6 +11981,14 @@ Do you want to save the design there?</source>
         <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes those of the current cell.</source>
         <translation>ルールチェックのエラーマーカーも保存されます。&quot;DRC 設定&quot; の &quot;DRC を消去&quot; で現在のセルのものを消せます。</translation>
     </message>
+    <message>
+        <source>New designs have your own layers, not those of the bundle.</source>
+        <translation>新しい設計のレイヤは、バンドルのものではなく、あなた自身のものです。</translation>
+    </message>
+    <message>
+        <source>All masks and new designs have these layers now.</source>
+        <translation>すべてのマスクと新しい設計が、このレイヤになりました。</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

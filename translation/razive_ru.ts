@@ -11953,6 +11953,14 @@ Do you want to save the design there?</source>
         <source>The error markers of rule checks are saved, too: &quot;Clear DRC&quot; in &quot;DRC Setup&quot; removes those of the current cell.</source>
         <translation>Метки ошибок проверки правил тоже сохраняются: &quot;Очистить DRC&quot; в &quot;Настройка DRC&quot; убирает метки текущей ячейки.</translation>
     </message>
+    <message>
+        <source>New designs have your own layers, not those of the bundle.</source>
+        <translation>У новых проектов ваши собственные слои, а не слои bundle.</translation>
+    </message>
+    <message>
+        <source>All masks and new designs have these layers now.</source>
+        <translation>Теперь эти слои есть во всех масках и новых проектах.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

@@ -82,6 +82,14 @@ static QList<netLibrary> librariesIn(const QString& fileName) {
     return all;
 }
 
+QStringList filegeneral::layerStatements(const QString& bundle) {
+    QStringList all = textOf(bundle).split('\n');
+    all.removeIf([](const QString& line) {
+        return !line.startsWith("layers::") || line == "layers::enableAllLayer();" || line.endsWith(".disable();");
+    });
+    return all;
+}
+
 // A layout has the numbers that its macro gives the layers. Without a mapping they aren't found by those.
 static bool needsMapping(const QString& fileName) {
     static const QRegularExpression number("num\\[(\\d+)\\]\\.(mapToLayer= (?!\\1;)|mapToDatatype= \\d)");

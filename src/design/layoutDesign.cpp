@@ -24,7 +24,7 @@ QList<layoutDesign*> layoutDesign::open() {
 layoutDesign::layoutDesign()
     : search(std::make_unique<cellSearch>(*this)),
       steps(std::make_unique<undoSteps>(*this)),
-      layersOfFiles(std::make_unique<layersOfDesign>(files)) {
+      layersOfFiles(std::make_unique<layersOfDesign>()) {
     {
         const std::lock_guard guard(openMutex);
         openDesigns() << this;

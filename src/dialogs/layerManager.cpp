@@ -3,6 +3,7 @@
 #include "app/helpWindow.h"
 #include "app/layerdock/layersetupbutton.h"
 #include "app/project.h"
+#include "app/statusMessages.h"
 #include "dialogs/display3d.h"
 #include "dialogs/layerSetupWidget2.h"
 #include "dialogs/technologySizes.h"
@@ -199,6 +200,7 @@ void layerManager::reject() {
     const auto before = std::exchange(beforeImport, nullptr);
     if (!before || !project::validRazive(raziveWindow)) return;
     layersOfDesign::putBack(*before);
+    raziveWindow->messages->outdate();
     raziveWindow->showLayerTable();
 }
 

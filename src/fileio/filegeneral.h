@@ -39,6 +39,7 @@ class filegeneral : public QObject {
     static QString sheetsOfBundle(const QString& fileName);
     static bool isOfBundle(const QString& file);     // the layout or the sheets of one that lies beside them
     static bool isAsSaved(const QString& fileName);  // nobody has added a line to the bundle, which the next save drops
+    static QStringList layerStatements(const QString& bundle);  // that set them up, whichever are in use
     // But for that of the sheets, about which their window asks.
     static QStringList foreignBundleFiles(const QString& fileName, layoutDesign* design);
     // A macro that loads files closes the open design, whatever it is chosen for. A dump joins it, unless it is opened.

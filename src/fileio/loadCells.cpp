@@ -22,20 +22,24 @@
 #include <utility>
 #include <vector>
 
-// The layers stay as the user has them. But one that was only out of use in the design because nothing lay on it is
-// back, and a window that shows nothing needs a reason.
+// The layers stay as the user has them. But one that the file calls otherwise is another one. One that was only out of
+// use in the design because nothing lay on it is back, and a window that shows nothing needs a reason.
 static void showLayers(const QBitArray& used, cellList* joined, errorreport* report) {
     if (setup::autoDisableUnusedLayers) return;  // which shows them
-    QList<int> hidden;
+    const auto isOff = [](const layer& l) { return !l.enabled || !l.visible; };
+    QList<int> suspect;
     for (int n = 0; n < layers::count; ++n)
-        if (used[n] && !(layers::num[n].enabled && layers::num[n].visible)) hidden << n;
-    if (hidden.isEmpty()) return;
+        if (used[n] && (isOff(layers::num[n]) || layers::num[n].locked)) suspect << n;
+    if (suspect.isEmpty()) return;
     const std::vector<layer> users = layersOfDesign::ofUser();
     const QBitArray known = layersIn(joined);
-    const auto isBack = [&](int n) { return joined && !known[n] && users[n].enabled && users[n].visible; };
-    for (int n : hidden)
-        if (isBack(n)) layers::num[n].enabled = layers::num[n].visible = true;
-    if (!std::ranges::all_of(hidden, isBack))
+    for (int n : suspect) {
+        layer& l = layers::num[n];
+        if (known[n]) continue;
+        if (l.enabled && l.name != users[n].name) l.visible = true, l.locked = false;
+        if (joined && !isOff(users[n])) l.enabled = l.visible = true;
+    }
+    if (std::ranges::any_of(suspect, [&](int n) { return isOff(layers::num[n]); }))
         addNotice(report, filegeneral::tr("Layers of the file are hidden: Enable All Layers shows them."));
 }
 

@@ -5,8 +5,6 @@
 #include "database/element.h"
 #include "design/layoutDesign.h"
 #include "fileio/fileFormat.h"
-#include "fileio/filegeneral.h"
-#include "fileio/knownFiles.h"
 #include "layers/freeLayer.h"
 #include "layers/layerMacro.h"
 #include "layers/namesOfFiles.h"
@@ -14,8 +12,6 @@
 #include "setup/setup.h"
 
 #include <QBitArray>
-#include <QDir>
-#include <QFileInfo>
 #include <QScopedValueRollback>
 
 #include <algorithm>
@@ -61,28 +57,24 @@ struct color {  // however it was chosen
     }
 };
 using numbers = value<&layer::mapToLayer, &layer::mapToDatatype>;
-using sight = all<value<&layer::visible>, value<&layer::locked>>;  // which is in no file
-using states = all<sight, value<&layer::enabled>>;
+using states = all<value<&layer::visible>, value<&layer::locked>, value<&layer::enabled>>;
 using role = value<&layer::type, &layer::typeParameters>;
 using looks = all<value<&layer::style>, value<&layer::shortkey>>;
 using heights = value<&layer::level3d, &layer::thickness3d>;  // without a thickness, a layer isn't seen in 3D
 using technology = all<heights, role>;
-using rest = all<looks, technology>;
-using everything = all<naming, color, numbers, states, rest>;
+using everything = all<naming, color, numbers, states, looks, technology>;
 
 }  // namespace
 
 // `known` has the marks of what its files have said, `records` of what was set since.
 struct layersOfDesign::ownTable : layerTable {
     unsigned design = 0;
-    const knownFiles* files = nullptr;  // of the design, as long as there is one
     struct {
         QString file;  // opened or saved last
         // Of the bundle that the design was opened from or saved to: how many layers it has, and which are in use.
         int displayedInBundle = 0;
         QBitArray inUse;
-        QString layout;              // that it opens
-        bool isOfUser = false;       // whose table had all of its heights and roles
+        bool isApart = false;        // nothing goes from other tables to it
         std::vector<layer> written;  // as the file has them
         std::optional<QList<netLibrary>> libraries, writtenLibraries;
         std::map<int, QString> emptied;  // what layers had `inDrawings` whose copies have gone
@@ -91,10 +83,15 @@ struct layersOfDesign::ownTable : layerTable {
     std::atomic<bool> hasChanged = true;  // since the window has looked
 
     bool hasBundle() const { return own.displayedInBundle > 0; }
-    bool isBundle() const {  // and not a mask with a copy beside it
-        if (!hasBundle() || !files) return hasBundle();
-        const QString file = files->own();
-        return file == own.layout || fileFormat::isBundle(file);
+    // On all layers that are in use in one of them. Heights that only he has don't count.
+    bool hasUsersTechnology() const {
+        for (int n = 0; n < layers::count; ++n) {
+            const layer &l = known[n], &users = layers::ofProgram.known[n];
+            if (!own.inUse[n] && !users.enabled) continue;
+            const bool hasHeight = l.level3d || l.thickness3d;
+            if (!role::isSame(l, users) || (hasHeight && !heights::isSame(l, users))) return false;
+        }
+        return true;
     }
 };
 
@@ -120,16 +117,12 @@ thread_local layersOfDesign::atHand* layersOfDesign::innermost = nullptr;
 
 static std::atomic<unsigned> designs = 0;
 
-layersOfDesign::layersOfDesign(const knownFiles& files) : number(++designs), files(files) {}
+layersOfDesign::layersOfDesign() : number(++designs) {}
 
 // Threads that work for the design keep its table.
 layersOfDesign::~layersOfDesign() {
     const std::lock_guard guard(turn);
     if (designAtHand() == number) workContext::own.layers = &layers::ofProgram;
-    const std::shared_ptr<ownTable> table = tableOf(number);
-    if (!table) return;
-    if (!table->isBundle()) table->own.displayedInBundle = 0;
-    table->files = nullptr;
     tables().erase(number);
 }
 
@@ -164,7 +157,6 @@ std::shared_ptr<layersOfDesign::ownTable> layersOfDesign::made() const {
     if (layers::ofProgram.known.empty()) beginKnowing(&layers::ofProgram);
     auto table = std::make_shared_for_overwrite<ownTable>();
     table->design = number;
-    table->files = &files;
     beginAnew(table.get());
     tables()[number] = table;
     return table;
@@ -196,23 +188,36 @@ void layersOfDesign::takeOver(layerTable& at, by who) {
                 l.isNamed || l.isPainted || l.isMapped || !everything::isSame(l, at.known[n]))
                 changed.push_back(n);
     }
+    if (changed.empty()) return;
+    const share toUser = sharedBy(at);
     for (const int n : changed) {
         layer from = at.known[n];
         forgetMarks(&from);
-        take(at, n, from, at.records[n].copy(), who);
+        take(at, n, from, at.records[n].copy(), who, toUser);
     }
 }
 
+// Once for all that is set together. A technology that is read counts as a whole.
+layersOfDesign::share layersOfDesign::sharedBy(const layerTable& at, bool isTechnology) {
+    const ownTable* const bundle = designOf(at) ? static_cast<const ownTable*>(&at) : nullptr;
+    if (!bundle || !bundle->own.isApart) return share::all;
+    if (!bundle->hasUsersTechnology()) return share::nothing;
+    return isTechnology ? share::all : share::common;
+}
+
 // Setting up a layer brings it into use, also where it is only shown. That its level follows those of others doesn't.
-void layersOfDesign::useInBundle(ownTable* bundle, int n, const layer& from, const layer& to, by who) {
+// Returns whether it was out of use before.
+bool layersOfDesign::useInBundle(ownTable* bundle, int n, const layer& from, const layer& to, by who) {
     const bool isSetUp = to.isNamed > from.isNamed || to.isPainted > from.isPainted || !naming::isSame(from, to) ||
                          !color::isSame(from, to) || !heights::isSame(from, to) || !looks::isSame(from, to) ||
                          from.type != to.type || from.typeParameters.mid(1) != to.typeParameters.mid(1);
     const bool isUse = from.enabled != to.enabled || (who == by::dialog && isSetUp && to.enabled);
-    if (!isSetUp && !isUse) return;
+    if (!isSetUp && !isUse) return false;
     int& displayed = bundle->own.displayedInBundle;
+    const bool wasInUse = bundle->own.inUse[n];
     if (isUse || n >= displayed) bundle->own.inUse.setBit(n, to.enabled);
     displayed = std::max(displayed, n + 1);
+    return !wasInUse && to.enabled;
 }
 
 // What has been set of a layer, as far as it is the user's.
@@ -222,24 +227,11 @@ struct layersOfDesign::news {
     bool isNamed, isPainted;
     bool isMappedByName = false;  // a layer of a mask
     bool isWhole = false;         // also what was so already
+    bool comesIntoUse = false;    // in a bundle
 };
 
-// A layer without a name is the same one only where all others are called the same, too.
-static bool isSameLayer(int n, const layerTable& a, const layerTable& b) {
-    const layer& l = a.known[n];
-    return l.name == b.known[n].name &&
-           (std::ranges::equal(a.known, b.known, {}, &layer::name, &layer::name) || isNamedLayer(n, l));
-}
-
-// What is hidden or locked is so in all tables. A layer that is out of use isn't seen in any case.
-static void seeAlike(int n, layerTable* other, const layer& from, const layer& to, const layerTable& at) {
-    if (sight::isSame(from, to) || from.enabled != to.enabled || !isSameLayer(n, at, *other)) return;
-    for (layer* l : {&other->records[n], &other->known[n]})
-        if (l->enabled) sight::change(l, from, to, false);
-}
-
 // In a dialog, what a drawing has brought changes for that only.
-void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer& to, by who) {
+void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer& to, by who, share toUser) {
     ownTable* const design = designOf(at) ? static_cast<ownTable*>(&at) : nullptr;
     layer said = at.known[n];
     const bool isOfDrawing = who == by::dialog && !from.inDrawings.isEmpty();
@@ -269,33 +261,43 @@ void layersOfDesign::take(layerTable& at, int n, const layer& from, const layer&
     const layer before = design ? layers::ofProgram.known[n] : from;
     if (design) {
         design->hasChanged = true;
-        if (isPainted) namesOfFiles::paint(design->own.file, n, at.known[n]);
-        if (design->hasBundle() && (who == by::macro || who == by::dialog)) useInBundle(design, n, from, to, who);
+        if (design->hasBundle() && (who == by::macro || who == by::dialog))
+            set.comesIntoUse = useInBundle(design, n, from, to, who) && design->own.isApart;
         const bool isUnneeded = who == by::shapes && !to.visible;  // by this design only
-        if (!isUnneeded) tellUser(set, *design);
+        if (!isUnneeded && toUser != share::nothing) tellUser(set, design->own.isApart, toUser);
+        layer &known = at.known[n], &users = layers::ofProgram.known[n];
+        known.isNamed |= isNamed && users.name != known.name;
+        known.isPainted |= isPainted && !color::isSame(users, known);
+        if (isNamed || isPainted) namesOfFiles::change(design->own.file, n, known);
     }
-    if (who != by::shapes) tellOthers(set, before, at);
+    if (who != by::shapes) tellOthers(n, before, at);
 }
 
-// Of his own bundle, the user's table takes what both had in common. What came with another one stays another
-// technology when it is saved as a mask.
-void layersOfDesign::tellUser(const news& set, const ownTable& at) {
-    const auto& [n, from, to, isNamed, isPainted, isMappedByName, isWhole] = set;
-    const bool isMapped = !numbers::isSame(from, to), inAnyCase = !at.isBundle();
+// Where a file calls a layer otherwise, whether it is seen and in use is the file's own. Beside that, a layer that is
+// out of use isn't seen in any case.
+static void useAs(layer* l, const layer& from, const layer& to, bool inAnyCase) {
+    if (l->name == to.name && (l->enabled || from.enabled != to.enabled)) states::change(l, from, to, inAnyCase);
+}
+
+// From a table that is apart, he gets no layer out of sight, but what is used there.
+void layersOfDesign::tellUser(const news& set, bool isApart, share toUser) {
+    const auto& [n, from, to, isNamed, isPainted, isMappedByName, isWhole, comesIntoUse] = set;
+    const bool isMapped = !numbers::isSame(from, to), inAnyCase = toUser == share::all;
     for (layer* l : {&layers::ofProgram.records[n], &layers::ofProgram.known[n]}) {
-        if (at.hasBundle() && !at.own.isOfUser) break;
-        const bool hadNumber = numbers::isSame(*l, from);
+        const bool hadNumber = numbers::isSame(*l, from), isNew = comesIntoUse && !l->enabled;
         if (isNamed && (inAnyCase || l->name == from.name)) l->name = to.name, l->namedBy = to.namedBy;
         if (isPainted && (inAnyCase || color::isSame(*l, from))) l->pen = to.pen;
-        if (from.enabled != to.enabled) states::change(l, from, to, inAnyCase);
-        rest::change(l, isWhole && inAnyCase ? *l : from, to, inAnyCase);
+        if (!isApart) useAs(l, from, to, true);
+        if (isNew) l->enable();
+        const bool isAll = isWhole && inAnyCase;
+        looks::change(l, isAll ? *l : from, to, inAnyCase);
+        technology::change(l, isAll || isNew ? *l : from, to, true);
         if ((isMapped || isMappedByName) && (inAnyCase || hadNumber)) {
             takeNumbers(l, to);
             l->isMappedByName = !isMapped;
         }
         dropNumber(n, l);
     }
-    seeAlike(n, &layers::ofProgram, from, to, at);
 }
 
 // Where a drawing calls a layer otherwise, the user's number isn't meant, and one that has come with a name from a mask
@@ -304,25 +306,22 @@ static void takeFromUser(int n, layer* l, const layer& was, const layer& before,
     const bool isOfDrawing = !was.inDrawings.isEmpty();
     if (l->name == before.name && !(isOfDrawing && was.isNamed)) l->name = now.name, l->namedBy = now.namedBy;
     if (!(isOfDrawing && was.isPainted)) color::change(l, before, now, false);
-    rest::change(l, before, now, false);
+    useAs(l, before, now, false);
+    looks::change(l, before, now, false);
+    technology::change(l, before, now, false);
     if (l->name == now.name && !was.isMapped && !now.isMappedByName) numbers::change(l, before, now, false);
     dropNumber(n, l);
 }
 
 // `before`: as it was in the user's table.
-void layersOfDesign::tellOthers(const news& set, const layer& before, const layerTable& at) {
-    const layer& now = layers::ofProgram.known[set.n];
+void layersOfDesign::tellOthers(int n, const layer& before, const layerTable& at) {
+    const layer& now = layers::ofProgram.known[n];
     for (const auto& [number, table] : tables()) {
         ownTable& other = static_cast<ownTable&>(*table);
-        if (&other == &at) continue;
-        layer& known = other.known[set.n];
+        if (&other == &at || other.own.isApart) continue;
+        layer& known = other.known[n];
         const layer was = known;
-        const bool isBundle = other.isBundle(), isUse = set.from.enabled != set.to.enabled;
-        for (layer* l : {&other.records[set.n], &known}) {
-            if (!isBundle) takeFromUser(set.n, l, was, before, now);
-            if (!isBundle && isUse) states::change(l, before, now, false);
-        }
-        seeAlike(set.n, &other, set.from, set.to, at);
+        for (layer* l : {&other.records[n], &known}) takeFromUser(n, l, was, before, now);
         if (known == was) continue;
         other.hasChanged = true;
         known.isNamed &= known.name == was.name;
@@ -489,12 +488,6 @@ void layersOfDesign::putBack(const state& before) {
 
 // --- Files ---
 
-// As the macro of the bundle names it.
-static QString layoutOf(const QString& bundle) {
-    const QFileInfo layout(filegeneral::layoutOfBundle(bundle));
-    return layout.dir().canonicalPath() + '/' + layout.fileName();
-}
-
 // The readers switch the mapping on where only its automatic companion is: what was saved before that counts, too.
 static void beginMapping() {
     const auto follow = [](bool& mapping, bool automatic) {
@@ -646,16 +639,15 @@ void layersOfDesign::atWork::keep() {
     const std::lock_guard guard(turn);
     takeOver(*workContext::own.layers);
     const std::shared_ptr<ownTable> own = of->made();
-    const bool isFirstBundle = isBundle && (kind == work::open || !own->hasBundle());
     own->hasChanged = true;
     if (kind != work::setUp) own->own.standFor = design.fileLayerOf;  // nobody changes that now
     if (kind == work::open || kind == work::save) own->own.file = file;
     if (isBundle) keepBundle(own.get(), displayed);
+    own->own.isApart |= isBundle && kind == work::open;
+    const share toUser = sharedBy(*own, isTechnology);
     for (int n = 0; n < layers::count && kind != work::save; ++n)
-        if (table->records[n] != table->known[n]) keep(own.get(), n);
-    if (isFirstBundle) own->own.isOfUser = hasUsersTechnology(own.get());
+        if (table->records[n] != table->known[n]) keep(own.get(), n, toUser);
     if (isBundle) {
-        own->own.layout = layoutOf(file);
         own->own.written.assign(table->records, table->records + own->own.displayedInBundle);
         own->own.writtenLibraries = own->own.libraries;
     }
@@ -669,22 +661,12 @@ void layersOfDesign::atWork::keep() {
     if (kind == work::open || kind == work::join) goOn(of->number);
 }
 
-// Each role has its level among the others of the table, so one that differs makes it another technology.
-bool layersOfDesign::hasUsersTechnology(const ownTable* bundle) {
-    for (int n = 0; n < bundle->own.displayedInBundle; ++n) {
-        const layer& l = bundle->known[n];
-        const bool counts = bundle->own.inUse[n] && (l.level3d || l.thickness3d || l.getType());
-        if (counts && !technology::isSame(l, layers::ofProgram.known[n])) return false;
-    }
-    return true;
-}
-
 // A standard name stands for none, unless a drawing has brought it.
-void layersOfDesign::atWork::keep(ownTable* own, int n) {
+void layersOfDesign::atWork::keep(ownTable* own, int n, share toUser) {
     const layer& before = table->known[n];
     layer& now = table->records[n];
-    if (kind == work::setUp) return take(*own, n, before, now, by::dialog);
-    if (isTechnology && setup::loaded) return take(*own, n, before, now, by::macro);
+    if (isTechnology && setup::loaded) return take(*own, n, before, now, by::macro, toUser);
+    if (kind == work::setUp) return take(*own, n, before, now, by::dialog, toUser);
     const bool isStandard = isStandardLayerName(n, now.name) && now.namedBy != namer::file;
     if (now.isNamed && !isStandard) now.namedBy = namer::file;
     if (isStandard && isBundle) now.namedBy = namer::nobody;
@@ -735,6 +717,18 @@ void layersOfDesign::atWork::remember(const QBitArray& inPairs) const {
         if (l.isMapped || l.isNamed || l.isPainted || !l.inDrawings.isEmpty()) known[n] = l;
     }
     namesOfFiles::remember(file, known);
+}
+
+void layersOfDesign::stayApart() {
+    const std::lock_guard guard(turn);
+    made()->own.isApart = true;
+}
+
+bool layersOfDesign::hasOtherTechnology() const {
+    const std::lock_guard guard(turn);
+    takeOver(*workContext::own.layers);
+    const std::shared_ptr<ownTable> table = tableOf(number);
+    return table && sharedBy(*table) == share::nothing;
 }
 
 // Who displays more layers than the bundle leaves them out, unless they are used.

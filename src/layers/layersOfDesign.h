@@ -8,24 +8,23 @@
 #include <vector>
 
 class QBitArray;
-class knownFiles;
 class layoutDesign;
 
 // The layer table of a design: all that its files say of layers, and that the user sets. It is made from the user's own
 // table when it is first asked for.
 //
-// What the user sets at one table goes to his own, and from there to each open design that had the same. A design that
-// is saved to a bundle keeps what stands there: it changes in its own window only. From there, the user's table takes
-// what both had in common, if the bundle was his: when it was opened or first saved, he had all heights and roles that
-// it has in use. What is in no file, hidden and locked, goes from each table to each other one where the layer is
-// called the same: one without a name, only where all others are, too.
+// What the user sets at one table goes to his own, and from there to each open design that had the same. Where a file
+// calls a layer otherwise, whether that is seen is the file's own. A bundle is apart: it changes in its own window
+// only, and the user's table takes what is set there as long as both have the same heights and roles.
+//
 // Example: "metal" is blue in a mask, in the user's table, and in a bundle that he has received. Red in the mask makes
-// it red in new designs, too, and leaves the bundle as it is. Hidden in one of them, it is hidden in all.
+// it red in new designs, too, and leaves the bundle as it is.
 class layersOfDesign {
     struct ownTable;
+    enum class share { nothing, common, all };  // of what is set: what the user's table takes
 
  public:
-    explicit layersOfDesign(const knownFiles& files);  // of the design
+    layersOfDesign();
     ~layersOfDesign();
     layersOfDesign(const layersOfDesign&) = delete;
     layersOfDesign& operator=(const layersOfDesign&) = delete;
@@ -52,7 +51,7 @@ class layersOfDesign {
         void recall();
         void repaint();
         void keep();
-        void keep(ownTable* own, int n);  // of a layer that has changed
+        void keep(ownTable* own, int n, share toUser);  // of a layer that has changed
         void useAsInBundle();
         void keepBundle(ownTable* own, int displayed);
         QBitArray standingForPairs(QBitArray used) const;
@@ -70,6 +69,10 @@ class layersOfDesign {
 
     // What its drawings call a layer whose number they have chosen: elsewhere, that name is on another one. Else null.
     QString nameInDrawings(int n) const;
+
+    // The design belongs to a bundle now. One that is opened does by itself.
+    void stayApart();
+    bool hasOtherTechnology() const;  // in a bundle: than the user, whose table new designs have
 
     // Of a bundle, which a save writes.
     int countInBundle(const layoutDesign& design) const;
@@ -187,11 +190,11 @@ class layersOfDesign {
     enum class by { macro, dialog, eye, shapes };  // the last two: forEye
     struct news;
     static void takeOver(layerTable& at, by who = by::macro);
-    static void take(layerTable& at, int n, const layer& from, const layer& to, by who);
-    static void useInBundle(ownTable* bundle, int n, const layer& from, const layer& to, by who);
-    static void tellUser(const news& set, const ownTable& at);
-    static void tellOthers(const news& set, const layer& before, const layerTable& at);
-    static bool hasUsersTechnology(const ownTable* bundle);
+    static share sharedBy(const layerTable& at, bool isTechnology = false);
+    static void take(layerTable& at, int n, const layer& from, const layer& to, by who, share toUser);
+    static bool useInBundle(ownTable* bundle, int n, const layer& from, const layer& to, by who);
+    static void tellUser(const news& set, bool isApart, share toUser);
+    static void tellOthers(int n, const layer& before, const layerTable& at);
     static std::shared_ptr<ownTable> tableOf(unsigned design);
     static layerTable* tableAgain(unsigned design);
     static unsigned designOf(const layerTable& table);
@@ -204,7 +207,6 @@ class layersOfDesign {
 
     static thread_local atHand* innermost;
 
-    const unsigned number;  // no other design ever has it
-    const knownFiles& files;
+    const unsigned number;              // no other design ever has it
     std::unique_ptr<layerTable> spare;  // for the next picture: making one takes longer than filling it
 };

@@ -19,32 +19,6 @@ static constexpr int most = 100;  // files
 static qint64 timeOf(const QString& file) { return QFileInfo(file).lastModified().toMSecsSinceEpoch(); }
 static qint64 timeIn(const QVariant& entry) { return entry.toList().value(0).toLongLong(); }
 
-void namesOfFiles::remember(const QString& file, const std::map<int, layer>& layers) {
-    QVariantList entry{timeOf(file)};
-    for (const auto& [n, l] : layers)
-        entry << QVariant(QVariantList{n, l.isMapped ? l.mapToLayer : n, l.isMapped ? std::max(l.mapToDatatype, 0) : -1,
-                                       l.inDrawings})
-              << (l.isNamed ? l.name : QString()) << (l.isPainted ? l.pen.color().name() : QString());
-    const QMutexLocker guard(&turn);
-    const QString path = QFileInfo(file).absoluteFilePath();
-    all.remove(path);
-    if (entry.size() == 1) return;
-    if (all.size() >= most)
-        all.erase(std::min_element(all.begin(), all.end(),
-                                   [](const QVariant& a, const QVariant& b) { return timeIn(a) < timeIn(b); }));
-    all[path] = entry;
-}
-
-void namesOfFiles::paint(const QString& file, int n, const layer& l) {
-    const QMutexLocker guard(&turn);
-    const auto known = all.find(QFileInfo(file).absoluteFilePath());
-    if (known == all.end()) return;
-    QVariantList entry = known->toList();
-    for (qsizetype i = 1; i + 2 < entry.size(); i += 3)
-        if (entry[i].toList().value(0) == n) entry[i + 2] = l.isPainted ? l.pen.color().name() : QString();
-    *known = entry;
-}
-
 // Whoever renames a folder moves its files. Where several were written at one time, nobody knows which one this was.
 static QVariantList entryOf(const QString& file) {
     const qint64 time = timeOf(file);
@@ -54,6 +28,46 @@ static QVariantList entryOf(const QString& file) {
     const auto found = std::find_if(all.cbegin(), all.cend(), isOfThatTime);
     const bool isMoved = std::count_if(all.cbegin(), all.cend(), isOfThatTime) == 1 && !QFileInfo::exists(found.key());
     return isMoved ? found->toList() : QVariantList();
+}
+
+static QString nameIn(const layer& l) { return l.isNamed ? l.name : QString(); }
+static QString colorIn(const layer& l) { return l.isPainted ? l.pen.color().name() : QString(); }
+
+static void add(int n, const layer& l, QVariantList* entry) {
+    *entry << QVariant(QVariantList{n, l.isMapped ? l.mapToLayer : n, l.isMapped ? std::max(l.mapToDatatype, 0) : -1,
+                                    l.inDrawings})
+           << nameIn(l) << colorIn(l);
+}
+
+static void keep(const QString& file, const QVariantList& entry) {
+    const QString path = QFileInfo(file).absoluteFilePath();
+    all.remove(path);
+    if (entry.size() == 1) return;
+    if (all.size() >= most)
+        all.erase(std::min_element(all.begin(), all.end(),
+                                   [](const QVariant& a, const QVariant& b) { return timeIn(a) < timeIn(b); }));
+    all[path] = entry;
+}
+
+void namesOfFiles::remember(const QString& file, const std::map<int, layer>& layers) {
+    QVariantList entry{timeOf(file)};
+    for (const auto& [n, l] : layers) add(n, l, &entry);
+    const QMutexLocker guard(&turn);
+    keep(file, entry);
+}
+
+void namesOfFiles::change(const QString& file, int n, const layer& l) {
+    if (file.isEmpty()) return;
+    const QMutexLocker guard(&turn);
+    QVariantList entry = entryOf(file);
+    if (entry.isEmpty()) entry << timeOf(file);
+    qsizetype i = 1;
+    while (i < entry.size() && entry[i].toList().value(0) != n) i += 3;
+    if (i + 2 < entry.size())
+        entry[i + 1] = nameIn(l), entry[i + 2] = colorIn(l);
+    else if (l.isNamed || l.isPainted)
+        add(n, l, &entry);
+    keep(file, entry);
 }
 
 // Without the mapping, shapes lie on the layers that have their numbers in the file.

@@ -13,7 +13,7 @@ class layer;
 namespace namesOfFiles {
 
 void remember(const QString& file, const std::map<int, layer>& layers);  // as far as they are marked
-void paint(const QString& file, int n, const layer& l);                  // the user has done so since
+void change(const QString& file, int n, const layer& l);                 // since then
 std::map<int, layer> of(const QString& file);
 
 // For the settings.

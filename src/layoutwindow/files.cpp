@@ -432,6 +432,7 @@ bool razive::write(const QString& file, saving why) {
         drawing->drawnCell = nullptr;
     savedPart = written && drawing->modified();
     if (written && !isBeside) drawing->files.setOwn(file);
+    if (written && !isBeside && fileFormat::isBundle(file)) drawing->layersOfFiles->stayApart();
     if (written && isBeside && unsaved) drawing->setUnsaved();  // its own file has the design as it was
     if (written) {
         QMutexLocker lock(&filenameMutex);
@@ -603,5 +604,7 @@ void razive::newDoc() {
     if (!window) return showStatus(tr("No more windows possible."));
     window->setTitle("");
     window->doShow();
+    if (drawing->layersOfFiles->hasOtherTechnology())
+        window->showStatus(tr("New designs have your own layers, not those of the bundle."));
     macroAdd("razive->newRaziveWindow();");
 }

@@ -8,10 +8,13 @@
 #include "design/recording.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
+#include "fileio/fileFormat.h"
+#include "fileio/filegeneral.h"
 #include "fileio/loadFile.h"
 #include "fileio/tolvaneTech.h"
 #include "formats/mask/inductEx.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
 #include "macro/macro.h"
@@ -236,6 +239,28 @@ static void readLayerSettings(razive* window, const QString& file) {
         window->showStatus("unsupported file format");
 }
 
+// The user's own table takes them, too, but for those that come to a bundle of another technology.
+static void takeLayersOf(razive* window, const QString& bundle) {
+    layoutDesign& design = *window->drawing;
+    const bool staysThere = design.layersOfFiles->hasOtherTechnology();
+    const QStringList statements = filegeneral::layerStatements(bundle);
+    errorreport report;
+    report.setTitle(razive::tr("Import Layer Settings") + " \"" + bundle + '"');
+    bool isDone = false;
+    {
+        layersOfDesign::atWork table(design, layersOfDesign::work::setUp);
+        table.isTechnology = true;
+        const worksFor sender(macroOrigin::joined);
+        const unrecorded work;
+        macro run(window, nullptr);
+        isDone = run.executeSingle("{ " + statements.join(' ') + " }", &report);
+        if (!isDone) table.refuse();
+    }
+    if (!isDone) return report.showReport();
+    for (const QString& statement : statements) window->macroAdd(statement);
+    if (!staysThere) window->showStatus(razive::tr("All masks and new designs have these layers now."));
+}
+
 bool razive::chooseLayerSettings() {
     QWidget* const dialog = QApplication::activeModalWidget();  // the layer manager stays in front of this window
     const QString file =
@@ -243,7 +268,9 @@ bool razive::chooseLayerSettings() {
                                      "Tenchnology files ( *_layer.map *.razive Tolvane.tech tech.db *.lyp *.ldf )");
     if (file.isEmpty()) return false;
     QString name = file, ignored;
-    if (file.endsWith(".razive") && macro::isMacro(&name, &ignored, &ignored, nullptr))
+    if (fileFormat::isBundle(file))
+        takeLayersOf(this, file);
+    else if (file.endsWith(".razive") && macro::isMacro(&name, &ignored, &ignored, nullptr))
         executeReceivedMacro(file, macroOrigin::joined, true);
     else
         std::ignore = loadFile(tr("Import Layer Settings"), file, [&](errorreport*) { readLayerSettings(this, file); });

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/setup.h"
 
 #include <QString>
@@ -8,14 +9,20 @@
 #include <algorithm>
 #include <vector>
 
-// Puts the layer table back as it was.
+// Puts the layer table back as it was, and the user's own: that doesn't follow each design.
 class keptLayers {
  public:
     ~keptLayers() { restore(); }
-    void restore() const { std::copy(all.begin(), all.end(), layers::num.begin()); }
+    void restore() const {
+        {
+            const layersOfDesign::forUser own;
+            std::copy(users.begin(), users.end(), layers::num.begin());
+        }
+        std::copy(all.begin(), all.end(), layers::num.begin());
+    }
 
  private:
-    const std::vector<layer> all{layers::num.begin(), layers::num.end()};
+    const std::vector<layer> users = layersOfDesign::ofUser(), all{layers::num.begin(), layers::num.end()};
 };
 
 // All layers are named by their numbers while it lives. No report opens then: its window would load the layer table.

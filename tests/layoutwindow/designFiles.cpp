@@ -298,8 +298,8 @@ class filesUser {
         schematicDisplay& d = *sheets()->drawing;
         addToSheet(d, [&] { d.currentSheet->addPort({40 * ports++, 0}, name); });
     }
-    void clickLayer(Qt::MouseButton mouse, Qt::KeyboardModifiers keys = {}) {
-        QTest::mouseClick(layout()->layerTools->buttons[3], mouse, keys);
+    void clickLayer(Qt::MouseButton mouse, Qt::KeyboardModifiers keys = {}, int n = 3) {
+        QTest::mouseClick(layout()->layerTools->buttons[n], mouse, keys);
     }
     void setUpLayer(int n, const QString& name, bool hasRole = false, bool changesUse = false) {
         layout()->openLayerManager();
@@ -321,10 +321,10 @@ class filesUser {
             if (row->layerIndex == n) row->color = QColor(1, 2, 3);
         manager->buttonBox->button(QDialogButtonBox::Ok)->click();
     }
-    void measureLayer(const char* field, const QString& length) {
+    void measureLayer(const char* field, const QString& length, int n = 3) {
         layout()->openLayerManager();
         layerManager* const manager = project::layerManagerWindow;
-        manager->curLayer->setValue(3);
+        manager->curLayer->setValue(n);
         manager->findChild<QLineEdit*>(field)->setText(length);
         manager->buttonBox->button(QDialogButtonBox::Ok)->click();
     }
@@ -357,7 +357,7 @@ class filesUser {
                 set(255, "PAD", 2, 500);
             } else if (name == "mapped") {
                 set(2, "Via 1", 1, 900);
-            } else {
+            } else if (name != "plain") {
                 set(3, name == "a" ? "lower" : "upper", name == "a" ? 2 : 1, name == "a" ? 500 : 900);
             }
             windowLibraries::removeAll(*of->drawing);
@@ -439,17 +439,19 @@ class filesUser {
 // | open sheets F, save sheets (as F)    | those of the schematic; "close sheets", "copy to layout"   |
 // | set up layer, layer properties       | names a layer in the manager or the dock                   |
 // | set up 4, use 4                      | the same for another one; changes whether it is in use     |
-// | name mine, paint 4                   | calls layer 3 so; gives another one a colour               |
+// | name mine, name mine on 4, paint 4   | calls layer 3 so, or another one; gives one a colour       |
 // | thin layer, raise layer              | changes the thickness of layer 3, or its height            |
+// | raise 4 to 1.6                       | changes the height of another one                          |
+// | import a, import a and cancel        | its layers; from the layer manager                         |
 // | take heights, add library            | Setup 3D; of netlists                                      |
-// | hide layer, hide unused, disable unused, enable all |                                             |
+// | hide layer, hide 1, show only this, hide unused, disable unused, enable all |                     |
 // | connect                              | Build Connections                                          |
 // | disable after loading, map layers, store layer names | settings                                   |
 // | add technology layer                 |                                                            |
 // | draw on 3                            | the next boxes come to lie on that layer                   |
 // | make F                               | somebody else saves a bundle with layers of his own        |
-// | other window                         | goes on in the next one                                    |
-// | another user, start again            | has his own layers; has those of the settings              |
+// | other window, new                    | goes on in the next one, or in one that New opens          |
+// | another user, start again            | has his own layers; has those that closing has stored      |
 // | run technology                       | a macro with layer 4                                       |
 // | show C, update F                     | the cell; other commands of the window                     |
 // | copy cell, delete cell, undo         |                                                            |
@@ -508,6 +510,7 @@ void filesUser::take(const QString& step) {
     if (isOnFile("set up")) return setUpLayer(last.toInt(), "top", true);
     if (isOnFile("use")) return setUpLayer(last.toInt(), "", false, true);
     if (isOnFile("name")) return setUpLayer(3, last);
+    if (step.startsWith("name ")) return setUpLayer(last.toInt(), step.section(' ', 1, 1));
     if (step == "thin layer") return measureLayer("thickness3d", "0.3");
     if (step == "raise layer") return measureLayer("level3d", "0.7");
     if (step == "take heights") return layout()->view3dTool->setup3dGui();
@@ -528,13 +531,29 @@ void filesUser::take(const QString& step) {
     }
     if (step == "add technology layer") return layout()->technologyLayerNew();
     if (step == "other window") return changeWindow();
+    if (step == "new") {
+        const QList<razive*> before = project::layoutWindows();
+        behind += layout();
+        window->newDoc();
+        for (razive* each : project::layoutWindows())
+            if (!before.contains(each)) window = each;
+        return;
+    }
+    if (isOnFile("import")) return layout()->importLayerSettings();
+    if (step.startsWith("import ") && last == "cancel") {
+        chosen = path(step.section(' ', 1, 1));
+        layout()->openLayerManager();
+        project::layerManagerWindow->importLayer->click();
+        return project::layerManagerWindow->buttonBox->button(QDialogButtonBox::Cancel)->click();
+    }
+    if (step.startsWith("raise ") && step.contains(" to "))
+        return measureLayer("level3d", last, step.section(' ', 1, 1).toInt());
     if (step == "another user") {
         layoutDesign().layersOfFiles->becomeActive();  // nothing of a file is left on the table
         namesOfFiles::load({});
         return table.restore();
     }
     if (step == "start again") {
-        saveLayers();
         layoutDesign().layersOfFiles->becomeActive();
         layers::technologyLayerRemoveAll();
         loadLayerTable(QSettings());
@@ -546,8 +565,14 @@ void filesUser::take(const QString& step) {
             "layers::num[4].set3dView(900,400);\nlayers::technologyLayerAdd(4,2);\n}\n";
         return take("repeat");
     }
+    if (isOnFile("macro hides")) {
+        recording = "#!/usr/bin/razive\n#name=h\n#help=\n\nint main(){\nlayers::num[" + last + "].visible=false;\n}\n";
+        return take("repeat");
+    }
     if (step == "layer properties") return clickLayer(Qt::LeftButton, Qt::ControlModifier | Qt::ShiftModifier);
     if (step == "hide layer") return clickLayer(Qt::MiddleButton);
+    if (isOnFile("hide")) return clickLayer(Qt::MiddleButton, {}, last.toInt());
+    if (step == "show only this") return clickLayer(Qt::LeftButton, Qt::ControlModifier);
     if (step == "add picture") return addPicture();
     if (step == "move picture") return layout()->backgroundTool->backgroundOffset(0, 4000, 0);
     const QString file = path(step.section(' ', 1, 1));
@@ -934,6 +959,7 @@ TEST(designFiles, changeTheLayersOfTheUserAndOfMasks) {
         {"make cut, open cut, run technology, close design", "top", false},
         {"make cut, open cut, save as m.gds, raise layer, close design", "num[3].set3dView(0,0)", true},
         {"make cut, open cut, hide layer, close design", "3 hidden", false},
+        {"box 1, save as mine, hide layer, other window", "3 hidden", false},
         {"make far, open far, hide layer, close design", "3 hidden", false},
         {"make cut, box 1, save as m.gds, hide layer, other window, open cut", "hidden", false},
         {"make cut, box 1, save as m.gds, hide layer, other window, open cut, other window", "3 hidden", true},
@@ -989,20 +1015,152 @@ TEST(designFiles, keepTheLayersOfABundleThatMasksMerge) {
     }
 }
 
-// Whoever hides or locks a layer means it in all windows, wherever he clicks, and changes no file.
-TEST(designFiles, hideTheSameLayersInAllWindows) {
+// Two wires on layer 3, and a shape on 8 that crosses both.
+void drawWires(const filesUser& user) {
+    layoutDesign mask;
+    cell* const wires = mask.currentCell = mask.addCell()->thisCell;
+    for (const char* name : {"x", "y"}) {
+        const int y = *name == 'x' ? 0 : 3000;
+        wires->addBox(0, y, 9000, 1000, 3);
+        wires->addText(3, {100, y + 100}, name);
+    }
+    wires->addBox(4000, -1000, 1000, 6000, 8);
+    ASSERT_TRUE(mask.saveFile(user.path("wires.gds")));
+}
+
+// The user has a technology of his own, and so have others, whose bundles he opens.
+TEST(designFiles, keepLayersApartThatBelongToOthers) {
+    const QString three = "set up 3, set up 4, set up 5, raise 3 to 1.2, raise 4 to 1.5, raise 5 to 2, ",
+                  told = "New designs have your own layers", gold = "num[1].name=\"GOLD\"", hidden = "1 hidden",
+                  imported = "All masks and new designs have these layers now.";
+    const auto height = [](int n, int z, int thickness = 0) {
+        return QString("num[%1].set3dView(%2,%3)").arg(n).arg(z).arg(thickness);
+    };
+    const auto conductor = [](int n) { return QString("LayerAdd(%1,2)").arg(n); };
+    const struct {
+        QString steps;
+        QStringList seen, unseen;
+    } situations[] = {
+        // a role that is given in a received bundle joins no nets of his own
+        {"make plain, set up layer, open wires.gds, other window, open plain, set up 8, other window, connect",
+         {"2 nets"},
+         {conductor(8)}},
+        // his own heights are all of one bundle
+        {three + "save as a, close design, save as b, open a, raise 4 to 1.6, open b, raise 3 to 2.4, raise 4 to 2.7, "
+                 "raise 5 to 3.2, new",
+         {height(3, 1200), height(4, 1600), height(5, 2000), told},
+         {}},
+        // what he sets up in his bundle is in new designs and in its masks, also on the next day
+        {"box 1, save as mine, " + three + "paint 4, new",
+         {height(3, 1200), height(5, 2000), conductor(3), conductor(5), "num[4].setColor(1,2,3)"},
+         {told}},
+        {"box 1, save as mine, " + three + "save as m.gds, close, start again, open m.gds",
+         {height(3, 1200), height(5, 2000), conductor(3), conductor(5), "num[4].name=\"top\""},
+         {}},
+        {"box 1, save as mine, set up layer, run technology, new",
+         {conductor(3), conductor(4), height(4, 900, 400)},
+         {told}},
+        {"box 1, save as mine, set up 4, other window, box 1, save as m.gds, set up 6, other window, set up 5, new",
+         {conductor(4), conductor(6), told},
+         {conductor(5)}},
+        {"box 1, save as mine, attach gold.dxf, set up 4, raise 4 to 1.6, new",
+         {conductor(4), height(4, 1600)},
+         {gold, told}},
+        {"use 4, box 1, save as mine, use 4, set up 4, new", {conductor(4), "in use: 1 2 3 4"}, {told}},
+        {"use 4, box 1, save as mine, use 4, set up 4, close, start again, box 1",
+         {conductor(4), "in use: 1 2 3 4"},
+         {}},
+        // masks and new designs are alike
+        {"make metals, open metals, other window, box 1, save as m.gds, set up layer, hide layer, raise layer, new",
+         {"gate", conductor(3), height(3, 700), "3 hidden"},
+         {}},
+        {"make metals, open metals, other window, box 1, save as m.gds, set up layer, hide layer, other window",
+         {"lower"},
+         {"gate", "hidden"}},
+        {"box 1, save as mine, hide layer, use 4, new", {"in use: 1 2 3 4"}, {"hidden", told}},
+        // a drawing has its own layers
+        {"box 1, save as m.gds, hide 1, open gold.dxf", {gold, "in use: 1 2"}, {"hidden"}},
+        {"box 1, save as m.gds, hide 1, open gold.dxf, save, open gold.dxf", {gold, "in use: 1 2"}, {"hidden"}},
+        {"box 1, save as m.gds, other window, open gold.dxf, hide 1, other window", {"in use: 1 2"}, {gold, "hidden"}},
+        {"open gold.dxf, hide 1, new", {"in use: 1 2"}, {gold, "hidden"}},
+        {"make metals, open metals, paint 3, new", {told}, {"num[3].setColor(1,2,3)", conductor(3)}},
+        // whole tables
+        {"make metals, set up 8, box 1, save as m.gds, import metals",
+         {"lower", conductor(3), "LayerAdd(4,1)", conductor(5), height(5, 1300, 400), imported},
+         {conductor(8)}},
+        {"make metals, set up 8, box 1, save as m.gds, other window, box 1, save as n.gds, import metals, other window",
+         {"lower", conductor(3), conductor(5)},
+         {conductor(8)}},
+        {"make metals, set up 8, import metals, close, start again, box 1", {"lower", conductor(5)}, {conductor(8)}},
+        {"make metals, make cut, open metals, use 3, save, open cut, import metals",
+         {"lower", conductor(5), "in use: 1 2 3 4"},
+         {imported}},
+        {"make metals, make cut, open cut, import metals, new", {}, {"lower", conductor(5)}},
+        {"make metals, set up 8, box 1, import metals and cancel", {conductor(8)}, {"lower", conductor(5), imported}},
+        // a mask of a bundle
+        {"make metals, open metals, save as x.gds, name mine, paint 7, name upper on 7, close, start again, open x.gds",
+         {"num[3].name=\"mine\"", "num[7].name=\"upper\"", "num[7].setColor(1,2,3)", "num[5].name=\"upper\""},
+         {conductor(5)}},
+        {"box 1, save as m.gds, save as copy, other window, box 1, save as n.gds, raise layer, other window",
+         {height(3, 700)},
+         {}},
+        {"box 1, save as m.gds, macro hides 5, open m.gds", {"5 hidden"}, {}},
+        {"open gold.dxf, save as x.gds, close, start again, open x.gds, box 1, close, start again, open x.gds",
+         {gold},
+         {}},
+    };
+    for (const auto& [steps, seen, unseen] : situations) {
+        SCOPED_TRACE(steps.toStdString());
+        filesUser user;
+        receiveGold(user);
+        drawWires(user);
+        user(steps);
+        const QString all = user.window->statusBar()->toolTip() + '\n' + QString::number(user.nets()) + " nets\n" +
+                            user.layersInManager() + "in use: " + user.layersInUse();
+        for (const QString& text : seen) EXPECT_TRUE(all.contains(text)) << text.toStdString() << all.toStdString();
+        for (const QString& text : unseen) EXPECT_FALSE(all.contains(text)) << text.toStdString() << all.toStdString();
+        EXPECT_EQ(user.asked.filter("error"), QStringList());
+    }
+}
+
+// Also those without a name, whose numbers automatic mapping gives to others in masks.
+TEST(designFiles, keepTheLayersOfABundleForOthers) {
+    for (const int number : {7, 2}) {
+        const QScopedValueRollback automatic{setup::gdsAutoMapDatatypes, true};
+        filesUser user;
+        user("map layers");
+        layers::num[2].mapTo(2, -1);
+        layers::num[7].mapTo(number, -1);
+        user("draw on 2, box 1, draw on 7, box 2, save as chip, close, another user, open chip");
+        for (const auto& [n, box] : {std::pair(2, "1"), {7, "2"}})
+            EXPECT_EQ(boxesOf(*user.window->drawing, n).join(' ').toStdString(), box) << number;
+    }
+}
+
+// Whoever hides or locks a layer means it in all masks and new designs. What a drawing calls otherwise is its own, and
+// so is a bundle.
+TEST(designFiles, hideTheSameLayersInMasksAndNewDesigns) {
     filesUser user;
+    receiveGold(user);
     user.windows = 5;
     user(
-        "make chip, make cut, open chip, save as twin, other window, open chip, other window, open cut, other window, "
-        "box 1, save as m.gds, other window, connect");
+        "make chip, box 1, save as m.gds, other window, box 1, save as n.gds, other window, connect, other window, "
+        "open gold.dxf, other window, open chip");
     const QList<razive*> windows = project::layoutWindows();
     ASSERT_EQ(windows.size(), 5);
     const QString files = user.files();
+    const auto seenIn = [](const razive* window, int first, int last) {
+        const layersOfDesign::atWork own(*window->drawing);
+        QString seen;
+        for (int n = first; n < last; n++)
+            seen += QString("%1%2 ").arg(layers::num[n].visible).arg(layers::num[n].locked);
+        return seen;
+    };
     std::mt19937 random;
     QString done;
     for (int i = 0; i < 60 && !HasFailure(); i++) {
         const unsigned window = random() % 5, n = 1 + random() % 5, click = random() % 5;
+        const QString gold = seenIn(windows[3], 1, 2), chip = seenIn(windows[4], 1, 10);
         if (random() % 2) windows[random() % 5]->activateWindow();
         done += QString(" %1:%2:%3").arg(window).arg(n).arg(click);
         layerbutton* const button = windows[window]->layerTools->buttons[n];
@@ -1014,19 +1172,17 @@ TEST(designFiles, hideTheSameLayersInAllWindows) {
             (random() % 2 ? button->lockAction : button->unlockAction)->trigger();
             QTest::mouseRelease(button, Qt::LeftButton);
         }
-        std::map<std::pair<int, QString>, std::set<std::pair<bool, bool>>> states;
+        const QString first = seenIn(windows[0], 1, 10);
+        for (int other : {1, 2}) EXPECT_EQ(seenIn(windows[other], 1, 10), first) << done.toStdString();
+        EXPECT_EQ(seenIn(windows[3], 2, 10), first.mid(3)) << done.toStdString();
+        if (window != 3) EXPECT_EQ(seenIn(windows[3], 1, 2), gold) << done.toStdString();
+        if (window != 4) EXPECT_EQ(seenIn(windows[4], 1, 10), chip) << done.toStdString();
         for (const razive* each : windows) {
             const layersOfDesign::atWork own(*each->drawing);
-            QStringList names;
-            for (const layer& l : layers::num) names += l.name;
-            for (int k = 1; k < 10; k++) {
-                const layer& l = layers::num[k];
-                const QString name = isNamedLayer(k) ? l.name : names.join('\n');  // of the technology, without its own
-                if (l.enabled) states[{k, name}].emplace(l.visible, l.locked);
-                EXPECT_EQ(each->layerTools->buttons[k]->isChecked(), !l.visible) << k << done.toStdString();
-            }
+            for (int k = 1; k < 10; k++)
+                EXPECT_EQ(each->layerTools->buttons[k]->isChecked(), !layers::num[k].visible)
+                    << k << done.toStdString();
         }
-        for (const auto& [one, all] : states) EXPECT_EQ(all.size(), 1U) << one.first << done.toStdString();
     }
     for (int i = 0; i < 5; i++) user("close, other window");
     EXPECT_EQ(user.files(), files);
@@ -1405,11 +1561,11 @@ class userOfFour : public filesUser {
             all.emplace_back(int(random() % 4),
                              any({"set up " + any({"4", "5", "6", "7"}), "use " + any({"4", "5", "8"}), "hide layer",
                                   "name n" + QString::number(i), "disable unused", "enable all", "connect", "save",
-                                  "draw on " + any({"3", "5"}), "box " + QString::number(i)}));
+                                  "show only this", "draw on " + any({"3", "5"}), "box " + QString::number(i)}));
         return all;
     }
     static QString seenIn(int own, const std::vector<step>& steps, bool isAlone) {
-        static const QRegularExpression ofLayers("^(set up|use|name|hide|disable|enable)");
+        static const QRegularExpression ofLayers("^(set up|use|name|hide|show|disable|enable)");
         userOfFour user;
         for (const auto& [in, step] : steps)
             if (!isAlone || in == own || (own > 1 && step.contains(ofLayers))) user.act(in, step);
