@@ -23,10 +23,13 @@ void action_::shareKeys(const mainWindow& window) {
         if (entry) all << entry;
     for (const macroMenuEntry* m = window.macroList; m; m = m->next)
         if (m->action) all << m->action;
+    // By help topic: Undo, Redo, Save, Open, Print, Select All.
+    static const QHash<int, const char*> keys = {{54, "Ctrl+Z"}, {55, "Ctrl+Shift+Z"}, {27, "Ctrl+S"},
+                                                 {25, "Ctrl+O"}, {29, "Ctrl+P"},       {37, "Ctrl+A"}};
     for (QAction* entry : all) {
         const auto* command = qobject_cast<action_*>(entry);
-        if (!command || (command->topic != 54 && command->topic != 55)) continue;
-        const QKeySequence own = command->shortcut(), second(command->topic == 54 ? "Ctrl+Z" : "Ctrl+Shift+Z");
+        if (!command || !keys.contains(command->topic)) continue;
+        const QKeySequence own = command->shortcut(), second(keys.value(command->topic));
         const bool isFree = std::ranges::none_of(all, [&](const QAction* e) { return e->shortcut() == second; });
         entry->setShortcuts(isFree ? QList{own, second} : QList{own});
     }

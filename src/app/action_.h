@@ -16,7 +16,7 @@ class action_ : public QAction {
 
     helpText topic;
 
-    // Undo and Redo also have the keys of most other programs, while nothing else in the window has these.
+    // Undo, Save and some more also have the keys of most other programs, while nothing else in the window has these.
     static void shareKeys(const mainWindow& window);
 
  protected:

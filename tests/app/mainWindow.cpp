@@ -1,6 +1,7 @@
 #include "app/mainWindow.h"
 
 #include "app/action_.h"
+#include "app/commands.h"
 #include "app/lastOpen.h"
 #include "app/macroMenuEntry.h"
 #include "app/menus.h"
@@ -206,6 +207,19 @@ TEST(mainWindow, undoHasAnotherKeyWhileThatIsFree) {
         EXPECT_EQ(keys(), expected) << command << key;
     }
     shortKeyToolButton::newShortcuts.clear();
+}
+
+TEST(mainWindow, commandsHaveTheKeysOfOtherProgramsWhereTheseAreFree) {
+    window w;
+    w.addMenu("File", {commands::save, commands::openFile, commands::print, commands::selectAll});
+    const auto keys = [&] {
+        QStringList all;
+        for (int i = 0; i < 4; i++) all += QKeySequence::listToString(w.actions[i]->shortcuts());
+        return all.join(", ");
+    };
+    EXPECT_EQ(keys(), "S; Ctrl+S, O; Ctrl+O, Shift+Print; Ctrl+P, Shift+Backspace; Ctrl+A");
+    w.addMenu("Draw", {commands::convertToMesh});
+    EXPECT_TRUE(keys().startsWith("S, O; Ctrl+O"));
 }
 
 TEST(mainWindow, keepsRecentFilesForEachKindOfWindow) {
