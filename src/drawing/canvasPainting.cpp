@@ -54,6 +54,7 @@ void drawingField::paintEvent(QPaintEvent*) {
     overlay over(*this, painter, paintThread->widgetView());
     if (mode == modes::command)
         for (int i = 0; i < step; i++) over.cross(over.point(i));
+    if (framed) over.frame(*framed);
     baseMode* addOn = mode > addOnModes ? addOnMode : nullptr;
     if (addOn) addOn->paintAlways(&painter);
     if (hoverInMenu) over.highlightHovered();

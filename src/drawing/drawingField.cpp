@@ -67,6 +67,7 @@ void drawingField::reset() {
     if (!modeIs(mode, &mouseMode::placesCell)) placeCell = nullptr;
     placementMinimum = placementMaximum = QPoint();
     hoverNode = nullptr;
+    framed.reset();
     pickedElements.clear();
     if (!(mouseButtons & Qt::LeftButton)) pressState = 0;  // a drag goes on
     if (mode > 600 && addOnMode) addOnMode->init();

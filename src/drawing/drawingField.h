@@ -7,6 +7,7 @@
 #include "geometry/pointArray.h"
 #include "geometry/strans.h"
 
+#include <QLine>
 #include <QTimer>
 #include <QWidget>
 
@@ -232,6 +233,7 @@ class drawingField : public QWidget, public layoutDesign {
     void paintSoon();              // once, however often it is asked meanwhile; any thread
     void stopPainting() override;  // before selecting under a read lock, which the painter shares; paint() afterwards
     void showAll();                // scaleFull(), but an empty cell as large as a new one
+    std::optional<QLine> framed;   // corners of the place that is meant, until the next press
     void setMouseHelp();           // shows the help of mode and step and tells the mode
     bool print(QPrinter* printer, bool withCopies = true);  // whether there is a page
     void saveScreenshot(QString fileName);

@@ -35,6 +35,7 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
     pressPixel = lastMovePixel = mousePixel;
     if (refuses(*this, e->button())) return void(pressState = -1);
     pressedHere |= e->button();
+    framed.reset();
     pressKeys = keyModifiers;
     heedChanges(*this);
     const bool mayDrag = e->button() == Qt::LeftButton && !mouseMoveFunction();

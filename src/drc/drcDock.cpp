@@ -13,6 +13,7 @@ drcWidget::drcWidget() {
     violationList->verticalHeader()->hide();
     violationList->verticalHeader()->setDefaultSectionSize(violationList->fontMetrics().height() + 4);
     violationList->verticalHeader()->setSectionResizeMode(QHeaderView::Fixed);
+    violationList->setMinimumHeight(8 * violationList->verticalHeader()->defaultSectionSize());
     violationList->setShowGrid(false);
     violationList->setWordWrap(false);
     violationList->setTextElideMode(Qt::ElideMiddle);  // the value stands at the end

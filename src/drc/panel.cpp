@@ -96,6 +96,7 @@ void drc::updateDock() {
 void drc::violationListClicked(const QModelIndex& row) {
     if (!violations.has(row.row())) return;
     const drcErrorItem v = violations.at(row.row());
+    drawing->framed = QLine(v.point1, v.point2);
     showPlace(*drawing, v.point1, v.point2);
 }
 

@@ -198,6 +198,7 @@ TEST(rulePanel, showsViolationsAndTheirPlaces) {
     EXPECT_EQ(text(1), "Kind");
 
     emit w.panel->violationList->clicked(rows->index(0, 0));
+    EXPECT_EQ(w.drawing->framed, QLine(100, 50, 2000, 150));
     double scale;
     int x, y;
     w.drawing->getView(&scale, &x, &y);
@@ -212,6 +213,10 @@ TEST(rulePanel, showsViolationsAndTheirPlaces) {
     QTest::keyClick(w.panel->violationList, Qt::Key_Down);
     w.drawing->getView(&scale, &x, &y);
     EXPECT_EQ(QPoint(x, y), QPoint(0, 0));
+    EXPECT_EQ(w.drawing->framed, QLine(0, 0, 0, 0));
+    QTest::mousePress(w.drawing, Qt::LeftButton);
+    QTest::mouseRelease(w.drawing, Qt::LeftButton);
+    EXPECT_FALSE(w.drawing->framed);
 
     for (int status : {1, 2, 0}) {
         emit w.panel->violationList->doubleClicked(rows->index(0, 0));

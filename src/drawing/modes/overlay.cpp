@@ -10,6 +10,9 @@
 #include "layoutwindow/razive.h"
 #include "render/canvasNote.h"
 #include "render/lengthText.h"
+#include "setup/setup.h"
+
+#include <algorithm>
 
 overlay::overlay(drawingField& d, QPainter& p, const strans& v)
     : canvasOverlay(p, v, d.currentPoints(), d.step, d.mousePos), drawing(d) {}
@@ -23,6 +26,17 @@ void overlay::cross(QPoint p, int arm) {
         painter.drawLine(at - QPoint(arm, arm), at + QPoint(arm, arm));
         painter.drawLine(at + QPoint(-arm, arm), at + QPoint(arm, -arm));
     });
+}
+
+void overlay::frame(QLine corners) {
+    constexpr int room = 8;
+    useWidget();
+    const auto [left, right] = std::minmax({pixel(corners.p1()).x(), pixel(corners.p2()).x()});
+    const auto [top, bottom] = std::minmax({pixel(corners.p1()).y(), pixel(corners.p2()).y()});
+    const QRect place(QPoint(left, top), QPoint(right, bottom));
+    painter.setPen(QPen(QColor(setup::highlightColor), 2));
+    drawVisibly(&painter, [&] { painter.drawRect(place.adjusted(-room, -room, room, room)); });
+    usePen();
 }
 
 void overlay::text(const QString& text) {

@@ -17,6 +17,7 @@ class overlay : public canvasOverlay {
 
     // --- in widget pixels, whatever was set before
     void cross(QPoint p, int arm = 2);  // a diagonal mark
+    void frame(QLine corners);          // around a place of the design
     void text(const QString& text);     // beside the pointer
     void length(double databaseUnits, bool withUnit = true);
     QString unit() const;  // the name of the user unit
