@@ -16,7 +16,7 @@ void drawingField::newCell() {
     const QString name = freeName("noname_");
     preparePreviousCell();
     setCell(addCell(name));
-    scaleEins();
+    showAll();
 }
 
 void drawingField::compareCell(QString name) {

@@ -170,7 +170,9 @@ void drawingField::scaleFull() {
 
 void drawingField::showAll() {
     scaleFull();
-    if (currentCell && currentCell->paintedExtent().isEmpty()) scaleEins();
+    if (!currentCell || !currentCell->paintedExtent().isEmpty()) return;
+    paintThread->setScale2(userunits, 0, 0);
+    viewChanged(this);
 }
 
 using shownView = std::tuple<double, int, int>;

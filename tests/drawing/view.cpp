@@ -40,6 +40,11 @@ TEST(view, fitsWhatIsAskedFor) {
     EXPECT_EQ(d.zoom(), 1) << "an empty cell";
     d.scaleFullGui();
     EXPECT_EQ(d.zoom(), 0.001) << "for the user";
+    for (void (drawingField::*show)() : {&drawingField::scaleFullGui, &drawingField::newCell}) {
+        d.setView(1, 700, -300);
+        (d.*show)();
+        EXPECT_EQ(d.centre(), QPoint(0, 0));
+    }
     d.at({{0, 0}, {1000, 500}}).box();
     d.scaleFull();
     EXPECT_DOUBLE_EQ(d.zoom(), 0.8);
