@@ -36,6 +36,8 @@
 #include <Qsci/qscilexerxml.h>
 #include <Qsci/qscilexeryaml.h>
 
+#include <QFontDatabase>
+
 // Which lexer colours a document.
 
 template <typename Lexer>
@@ -95,6 +97,17 @@ static void suitDarkPaper(QsciLexer* lexer) {
     }
 }
 
+// Netlists have columns. Bold and italic stay; lexers of our own bring their fonts.
+static void useFixedFont(QsciLexer* lexer, QFont font) {
+    if (qobject_cast<QsciLexerCustom*>(lexer)) return;
+    for (int style = 0; style <= QsciScintillaBase::STYLE_MAX; style++) {
+        if (lexer->description(style).isEmpty()) continue;
+        font.setBold(lexer->font(style).bold());
+        font.setItalic(lexer->font(style).italic());
+        lexer->setFont(font, style);
+    }
+}
+
 void textDisplay::setLexer(QString name) {
     name = name.toUpper();
     std::unique_ptr<QsciLexer> next;
@@ -103,7 +116,10 @@ void textDisplay::setLexer(QString name) {
     const QPalette& colors = palette();
     const bool dark = colors.base().color().lightness() < 128;
     if (next && dark) suitDarkPaper(next.get());
+    const QFont fixed = QFontDatabase::systemFont(QFontDatabase::FixedFont);
+    if (next) useFixedFont(next.get(), fixed);
     QsciScintilla::setLexer(next.get());
+    if (!next) setFont(fixed);
     currentLexer = std::move(next);  // the old one goes when the editor has let go of it
     if (!dark) return;
     setMarginsForegroundColor(colors.windowText().color());

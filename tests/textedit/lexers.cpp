@@ -66,6 +66,19 @@ TEST_F(lexers, areChosenByNameOrFile) {
     EXPECT_STREQ(language(), "C++");
 }
 
+TEST_F(lexers, keepTheColumnsOfNetlists) {
+    for (const char* name : {"SPICE", "CPP", "PYTHON", ""}) {
+        textDisplay document;
+        document.setLexer(name);
+        document.setText("M1 d g s b nmos W=2u\n* llllllllllllllll W\nR1 (a b)");
+        const auto end = [&](int line) {
+            const int at = int(document.SendScintilla(QsciScintilla::SCI_GETLINEENDPOSITION, line));
+            return document.SendScintilla(QsciScintilla::SCI_POINTXFROMPOSITION, 0, at);
+        };
+        EXPECT_EQ(end(0), end(1)) << name;
+    }
+}
+
 TEST_F(lexers, staysReadableOnDarkPaper) {
     const QPalette before = QApplication::palette();
     QPalette dark = before;
