@@ -11985,6 +11985,14 @@ Möchten Sie den Entwurf dort speichern?</translation>
         <translation>Auch die Fehlermarken der Regelprüfung werden gespeichert: &quot;DRC leeren&quot; in &quot;DRC einrichten&quot; entfernt die der aktuellen Zelle.</translation>
     </message>
     <message>
+        <source>The selected shapes are circles now. Undo takes that back.</source>
+        <translation>Die ausgewählten Formen sind jetzt Kreise. „Rückgängig“ nimmt das zurück.</translation>
+    </message>
+    <message>
+        <source>The schematic window opens it.</source>
+        <translation>Das Schaltplanfenster öffnet sie.</translation>
+    </message>
+    <message>
         <source>New designs have your own layers, not those of the bundle.</source>
         <translation>Neue Entwürfe haben Ihre eigenen Ebenen, nicht die des Bundles.</translation>
     </message>
@@ -12181,6 +12189,14 @@ Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
     <message>
         <source>To change %1 alone, choose Close Design and open it again.</source>
         <translation>Um nur %1 zu ändern, wählen Sie „Entwurf schließen“ und öffnen Sie die Datei neu.</translation>
+    </message>
+    <message>
+        <source>%1 has joined the sheets that were open. Save writes all of them.</source>
+        <translation>%1 ist zu den offenen Blättern gekommen. „Speichern“ schreibt alle.</translation>
+    </message>
+    <message>
+        <source>It also has the other open sheets: %1</source>
+        <translation>Sie enthält auch die anderen offenen Blätter: %1</translation>
     </message>
 </context>
 <context>

@@ -11957,6 +11957,14 @@ Voulez-vous y enregistrer la conception ?</translation>
         <translation>Les marques d&apos;erreur des contrôles de règles sont enregistrées aussi : &quot;Effacer le DRC&quot; dans &quot;Réglages DRC&quot; enlève celles de la cellule courante.</translation>
     </message>
     <message>
+        <source>The selected shapes are circles now. Undo takes that back.</source>
+        <translation>Les formes sélectionnées sont maintenant des cercles. « Annuler » revient en arrière.</translation>
+    </message>
+    <message>
+        <source>The schematic window opens it.</source>
+        <translation>La fenêtre de schéma l&apos;ouvre.</translation>
+    </message>
+    <message>
         <source>New designs have your own layers, not those of the bundle.</source>
         <translation>Les nouvelles conceptions ont vos propres calques, pas ceux du bundle.</translation>
     </message>
@@ -12153,6 +12161,14 @@ Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
     <message>
         <source>To change %1 alone, choose Close Design and open it again.</source>
         <translation>Pour ne modifier que %1, choisissez « Fermer le dessin » et rouvrez le fichier.</translation>
+    </message>
+    <message>
+        <source>%1 has joined the sheets that were open. Save writes all of them.</source>
+        <translation>%1 a rejoint les feuilles ouvertes. « Enregistrer » les écrit toutes.</translation>
+    </message>
+    <message>
+        <source>It also has the other open sheets: %1</source>
+        <translation>Il contient aussi les autres feuilles ouvertes : %1</translation>
     </message>
 </context>
 <context>

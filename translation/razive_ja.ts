@@ -11982,6 +11982,14 @@ Do you want to save the design there?</source>
         <translation>ルールチェックのエラーマーカーも保存されます。&quot;DRC 設定&quot; の &quot;DRC を消去&quot; で現在のセルのものを消せます。</translation>
     </message>
     <message>
+        <source>The selected shapes are circles now. Undo takes that back.</source>
+        <translation>選択した図形は円になりました。「元に戻す」で取り消せます。</translation>
+    </message>
+    <message>
+        <source>The schematic window opens it.</source>
+        <translation>回路図ウィンドウで開けます。</translation>
+    </message>
+    <message>
         <source>New designs have your own layers, not those of the bundle.</source>
         <translation>新しい設計のレイヤは、バンドルのものではなく、あなた自身のものです。</translation>
     </message>
@@ -12178,6 +12186,14 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>To change %1 alone, choose Close Design and open it again.</source>
         <translation>%1 だけを変えるには、「デザインを閉じる」を選んでから開き直してください。</translation>
+    </message>
+    <message>
+        <source>%1 has joined the sheets that were open. Save writes all of them.</source>
+        <translation>%1 は開いていたシートに加わりました。「保存」はすべてを書き込みます。</translation>
+    </message>
+    <message>
+        <source>It also has the other open sheets: %1</source>
+        <translation>開いている他のシートも含まれます: %1</translation>
     </message>
 </context>
 <context>

@@ -11954,6 +11954,14 @@ Do you want to save the design there?</source>
         <translation>Метки ошибок проверки правил тоже сохраняются: &quot;Очистить DRC&quot; в &quot;Настройка DRC&quot; убирает метки текущей ячейки.</translation>
     </message>
     <message>
+        <source>The selected shapes are circles now. Undo takes that back.</source>
+        <translation>Выбранные фигуры теперь окружности. «Отменить» вернёт их.</translation>
+    </message>
+    <message>
+        <source>The schematic window opens it.</source>
+        <translation>Его открывает окно схемы.</translation>
+    </message>
+    <message>
         <source>New designs have your own layers, not those of the bundle.</source>
         <translation>У новых проектов ваши собственные слои, а не слои bundle.</translation>
     </message>
@@ -12150,6 +12158,14 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>To change %1 alone, choose Close Design and open it again.</source>
         <translation>Чтобы изменить только %1, выберите «Закрыть проект» и откройте файл снова.</translation>
+    </message>
+    <message>
+        <source>%1 has joined the sheets that were open. Save writes all of them.</source>
+        <translation>%1 добавлен к открытым листам. «Сохранить» записывает их все.</translation>
+    </message>
+    <message>
+        <source>It also has the other open sheets: %1</source>
+        <translation>В нём и другие открытые листы: %1</translation>
     </message>
 </context>
 <context>

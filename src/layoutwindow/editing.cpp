@@ -204,11 +204,21 @@ static void convert(razive* window, operation work, const char* name) {
 }
 
 void razive::toLines() { convert(this, &drawingField::toLines, "toLines"); }
-void razive::toCircle() { convert(this, &drawingField::toCircle, "toCircle"); }
 void razive::toBox() { convert(this, &drawingField::toBox, "toBox"); }
 void razive::toPath() { convert(this, &drawingField::toPath, "toPath"); }
 void razive::toPolygon() { convert(this, &drawingField::toPolygon, "toPolygon"); }
 void razive::closedPathToPolygon() { convert(this, &drawingField::closedPathToPolygon, "closedPathToPolygon"); }
+
+// Its key, Ctrl+N, makes a new file elsewhere, and the shapes may be out of sight.
+void razive::toCircle() {
+    warnNoSelectedShapes();
+    const bool willChange = selectStatus && selectStatus->getSelectedAreaShapes();
+    const auto work = [this, willChange] {
+        drawing->toCircle();
+        if (willChange) showStatus(tr("The selected shapes are circles now. Undo takes that back."));
+    };
+    changeSelection(this, work, "toCircle()");
+}
 
 void razive::mergeSelect() {
     constexpr int many = 250;

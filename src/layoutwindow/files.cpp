@@ -20,6 +20,7 @@
 #include "fileio/filedialog.h"
 #include "fileio/filegeneral.h"
 #include "fileio/updateConsent.h"
+#include "formats/schematic/sheetFormat.h"
 #include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
 #include "netlist/files/deviceLines.h"
@@ -221,6 +222,8 @@ static bool mayBeLayout(const QString& file) {
     QString text = known("File format cannot be opened in the layout window.");
     if (!netlistFormatOf(file).isEmpty())
         text += ' ' + razive::tr("Set Place Mode loads a netlist into the open design.");
+    const sheetFormat* const sheets = sheetFormat::find(file);
+    if (sheets && sheets->load) text += ' ' + razive::tr("The schematic window opens it.");
     report.abort(text);
     report.showReport();
     return false;

@@ -27,6 +27,8 @@ void answersStay(window* w, const char* command, const std::string& answer) {
 
 TEST(messages, stayUntilTheyWereRead) {
     answersStay(project::newRazive(viewModeType::full), "F9", "Nothing selected!");
+    answersStay(project::newRazive(viewModeType::full), "B 0,0 3000,2000 Esc 1000,500 Ctrl+N",
+                "The selected shapes are circles now. Undo takes that back.");
 }
 
 TEST(messages, nameFilesWithoutTheirFolders) {

@@ -492,7 +492,8 @@ TEST(opening, leavesTheDesignAloneForASheetOfQucs) {
         const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, sheet.fileName()); });
         (e.window->*choose)();
         EXPECT_EQ(e.drawing->currentCell->countElements(), 1);
-        EXPECT_TRUE(errorreport::getLastReport().contains("cannot be opened in the layout window"));
+        EXPECT_TRUE(errorreport::getLastReport().contains(
+            "cannot be opened in the layout window. The schematic window opens it."));
     }
 }
 

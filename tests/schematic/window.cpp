@@ -397,6 +397,33 @@ TEST_F(schematicWindow, savedSheetsComeBackAndJoinOthers) {
     EXPECT_TRUE(other.drawing->firstSheet->nextSheet);
 }
 
+TEST_F(schematicWindow, tellsThatASecondFileHasJoined) {
+    const auto says = [this] { return w->statusBar()->toolTip().remove(folder.path() + '/'); };
+    const auto saveAs = [this](const char* name) {
+        const whenAsked forAName([&](QDialog* dialog) { acceptFile(dialog, folder.filePath(name)); });
+        w->saveAsGui();
+    };
+    draw();
+    w->drawing->currentSheet->sheetName = "AC";
+    saveAs("first.mwx");
+    EXPECT_EQ(says(), "File first.mwx saved");
+    const QString second = folder.filePath("second.asc");
+    QFile sheet(second);
+    ASSERT_TRUE(sheet.open(QIODevice::WriteOnly) && sheet.write("Version 4\nSHEET 1 880 680\nWIRE 0 0 64 0\n"));
+    sheet.close();
+    w->openGui(second);
+    EXPECT_EQ(says(), "second.asc has joined the sheets that were open. Save writes all of them.");
+    saveAs("both.mwx");
+    EXPECT_EQ(says(), "File both.mwx saved. It also has the other open sheets: AC");
+    w->saveGui();
+    EXPECT_EQ(says(), "File both.mwx saved");
+
+    std::unique_ptr<schematic> alone(project::newSchematic());
+    alone->setAttribute(Qt::WA_DeleteOnClose, false);
+    alone->openGui(second);
+    EXPECT_EQ(alone->statusBar()->toolTip(), "");
+}
+
 TEST_F(schematicWindow, failedSavesKeepTheMark) {
     draw();
     for (const char* name : {"/nowhere/a.mwx", "a.xyz"}) {

@@ -83,7 +83,9 @@ void schematic::openGui(QString file) {
     const QString shown = drawing->currentSheet->sheetName;
     drawing->mutexReadUnlock();
     if (!isOpen) {
-        open(file);
+        const QStringList others = open(file) && !file.endsWith(".oa") ? drawing->sheetsBesides(file) : QStringList();
+        if (!others.isEmpty())
+            messages->tell(tr("%1 has joined the sheets that were open. Save writes all of them.").arg(file));
     } else if (haveJoined || isOther) {
         const QString text =
             tr("The sheets of %1 are open already, with all later changes.\nDo you want to open them as the file has "
@@ -139,7 +141,8 @@ bool schematic::mayReplace(const QString& file, bool isChosen) {
 
 // Says what a layout window does.
 fileResult schematic::write(const QString& file) {
-    const bool isView = file.endsWith(".oa");
+    const bool isView = file.endsWith(".oa"), isOther = !isView && !filename.isEmpty() && file != filename;
+    const QStringList joined = isOther ? drawing->sheetsBesides(filename) : QStringList();
     unsaved.clear();
     const fileResult saved = drawing->saveFile(file);
     QString told = saved == fileResult::failed ? razive::tr("File %1 could not be saved.")
@@ -148,7 +151,10 @@ fileResult schematic::write(const QString& file) {
     if (saved == fileResult::partly) unsaved = leftOut(file, drawing);
     if (saved != fileResult::failed) goOnBeside(file);
     told = told.arg(isView ? oaAPI::savedView(drawing) : file).trimmed();
-    messages->tell(unsaved.isEmpty() ? told : told + ". " + unsaved);
+    const QString also = joined.isEmpty() || saved != fileResult::done
+                             ? unsaved
+                             : tr("It also has the other open sheets: %1").arg(joined.join(", "));
+    messages->tell(also.isEmpty() ? told : told + ". " + also);
     return saved;
 }
 
