@@ -203,7 +203,7 @@ def qucs():
             flat.append(" ".join([tag] + (numbers if tag != "Arc" else numbers[:2] + numbers[4:] + numbers[2:4])))
         for port in ports:
             spice = spice.replace(f"<{port[4:]}>", f"$node({port})")
-        return (name, what, name[1:] if name[0] == "." else (kind or name)[0], places(ports), flat, parameters,
+        return (name, what, (kind or name)[1:] if name[0] == "." else (kind or name)[0], places(ports), flat, parameters,
                 (spice, model, f"{kind or name}:$devicename{nodes}{own}" if name != "Port" else ""))  # which is no device
 
     def two(name, what, body, values, spice, model="", kind=None, first=left):
@@ -229,12 +229,12 @@ def qucs():
         two("IProbe", "Current probe", ROUND + ARROW, "", "V$devicename <1> <2> 0"),
         row("VProbe", "Voltage probe", [(-10, -20), (10, -20)],
             ROUND + ["Line -10 -20 -10 -12", "Line 10 -20 10 -12", "Line -6 6 0 -6 6 6"], "", "I$devicename <1> <2> 0"),
-        two("DCFeed", "Inductor that only lets direct current pass", INDUCTOR + ["Line 8 16 8 -16"], "L=1&sp;uH",
-            "L$devicename <1> <2> $spicevalue(L)"),
-        two("DCBlock", "Capacitor that only stops direct current", CAPACITOR + ["Line 16 16 16 -16"], "C=1&sp;uF",
-            "C$devicename <1> <2> $spicevalue(C)"),
-        two("Pac", "Power source", ROUND + SIGNS + ["Rect -16 -16 16 16"],
-            "Num=1 Z=50&sp;Ohm P=0&sp;dBm f=1&sp;GHz Temp=26.85", "", first=right),
+        two("DC_Feed", "Inductor that only lets direct current pass", INDUCTOR + ["Line 8 16 8 -16"], "L=1&sp;uH",
+            "L$devicename <1> <2> $spicevalue(L)", kind="DCFeed"),
+        two("DC_Block", "Capacitor that only stops direct current", CAPACITOR + ["Line 16 16 16 -16"], "C=1&sp;uF",
+            "C$devicename <1> <2> $spicevalue(C)", kind="DCBlock"),
+        two("PowerSource", "Power source", ROUND + SIGNS + ["Rect -16 -16 16 16"],
+            "Num=1 Z=50&sp;Ohm P=0&sp;dBm f=1&sp;GHz Temp=26.85", "", kind="Pac", first=right),
     ]
     for name, what, body in [("Diode", "Diode", DIODE), ("Schottky", "Schottky diode", SCHOTTKY),
                              ("Zener", "Zener diode", ZENER), ("Varactor", "Varactor", VARACTOR)]:
@@ -280,10 +280,10 @@ def qucs():
              "V$devicename <1> <4> 0\nF$devicename <2> <3> V$devicename $spicevalue(G)")]:
         rows.append(row(name, what, corners, leads + body, "G=1 T=0", spice))
     coil = moved(INDUCTOR, 0, -8, 0) + ["Line -30 30 -8 30 -8 16", "Line -30 -30 -8 -30 -8 -16"]
-    rows.append(row("Tr", "Transformer", corners, coil + moved(coil, 2, 0, 0), "T=1",
+    rows.append(row("Transformer", "Transformer", corners, coil + moved(coil, 2, 0, 0), "T=1",
                     "X$devicename <1> <2> <3> <4> tr$devicename",
                     ".subckt tr$devicename 1 2 3 4\nE1 1 5 2 3 $spicevalue(T)\nV1 5 4 0\n"
-                    "F1 3 2 V1 $spicevalue(T)\n.ends"))
+                    "F1 3 2 V1 $spicevalue(T)\n.ends", "Tr"))
     rows.append(row("Relais", "Switch, closed by a voltage", corners, leads + GAP, "Vt=0.5&sp;V Vh=0.1&sp;V Ron=0 Roff=1e12 Temp=26.85",
                     "S$devicename <2> <3> <1> <4> s$devicename",
                     # SPICE has no switch without a resistance.
@@ -370,8 +370,9 @@ def qucs():
             f"Order=2 InitialStep=1&sp;ns MinStep=1e-16 MaxIter=150 {solver} Temp=26.85 "
             "LTEreltol=1e-3 LTEabstol=1e-6 LTEfactor=1 Solver=CroutLU relaxTSR=no initialDC=yes MaxStep=0",
             ".tran {($spicevalue(Stop)-$spicevalue(Start))/$spicevalue(Points)} $spicevalue(Stop) $spicevalue(Start)"),
-        row(".SP", "Simulation of scattering parameters", [], frame("scattering"), "Type=lin Start=1&sp;GHz Stop=10&sp;GHz "
-            "Points=19 Noise=no NoiseIP=1 NoiseOP=2 saveCVs=no saveAll=no", ""),
+        row(".SParameter", "Simulation of scattering parameters", [], frame("scattering"), "Type=lin Start=1&sp;GHz Stop=10&sp;GHz "
+            "Points=19 Noise=no NoiseIP=1 NoiseOP=2 saveCVs=no saveAll=no", "",
+            kind=".SP"),
         # SPICE gets the first value only, and the user learns that.
         row(".SW", "Parameter sweep", [], frame("sweep"),
             "Sim= Type=lin Param=R1 Start=5&sp;Ohm Stop=50&sp;Ohm Points=20",

@@ -108,8 +108,9 @@ const circuit foreignCircuits[] = {
     {"qucs/VCCS G=1_mS", "port1=s port2=0 port3=a port4=0", "V0 s 0 2\nR0 a 0 1k", op, "v(a)", 1.99, 2.01},
     {"qucs/CCVS G=2_Ohm", "port1=s port2=a port3=0 port4=0", "I0 0 s 2\nR0 a 0 1k", op, "v(a)", 3.99, 4.01},
     {"qucs/CCCS G=2", "port1=s port2=0 port3=a port4=0", "I0 0 s 2\nR0 a 0 1", op, "v(a)", 3.99, 4.01},
-    {"qucs/Tr T=2", "port1=a port2=s port3=0 port4=0", "V0 s 0 3\nR0 a 0 1k", op, "v(a)", 5.99, 6.01},
-    {"qucs/Tr T=2", "port1=a port2=b port3=0 port4=0", "V0 s 0 5\nR0 s a 4k\nR1 b 0 1k", op, "v(b)", 1.24, 1.26},
+    {"qucs/Transformer T=2", "port1=a port2=s port3=0 port4=0", "V0 s 0 3\nR0 a 0 1k", op, "v(a)", 5.99, 6.01},
+    {"qucs/Transformer T=2", "port1=a port2=b port3=0 port4=0", "V0 s 0 5\nR0 s a 4k\nR1 b 0 1k", op, "v(b)", 1.24,
+     1.26},
     {"qucs/Relais", "port1=s port2=a port3=0 port4=0", load, op, "v(a)", 0, 0.01},
     {"qucs/OpAmp", "port1=a port2=s port3=a", "V0 s 0 2\nR0 a 0 1k", op, "v(a)", 1.99, 2.01},
     {"qucs/OpAmp Umax=5_V", "port1=0 port2=s port3=a", "V0 s 0 2\nR0 a 0 1k", op, "v(a)", 4.99, 5.01},
@@ -124,8 +125,8 @@ const circuit foreignCircuits[] = {
     {"qucs/.SW Param=x Start=2_kOhm", "", "V0 s 0 3\nR0 s a 1k\nR1 a 0 {x}", op, "v(a)", 1.99, 2.01},
     {"qucs/IProbe", "port1=a port2=0", load, op, "v(a)", -1e-6, 1e-6},
     {"qucs/VProbe", "port1=a port2=0", load, op, "v(a)", 1.99, 2.01},
-    {"qucs/DCFeed L=1_uH", "port1=a port2=0", load, op, "v(a)", -1e-6, 1e-6},
-    {"qucs/DCBlock C=1_uF", "port1=a port2=0", load, op, "v(a)", 1.99, 2.01},
+    {"qucs/DC_Feed L=1_uH", "port1=a port2=0", load, op, "v(a)", -1e-6, 1e-6},
+    {"qucs/DC_Block C=1_uF", "port1=a port2=0", load, op, "v(a)", 1.99, 2.01},
     {"qucs/.TR Stop=1_ms Points=101", "", "V0 a 0 SIN(0 1 1k)", "run", "vecmax(v(a))", 0.99, 1.01},
     {"qucs/.AC Start=1_kHz Stop=1_MHz", "", "V0 a 0 AC 1", "run", "vecmax(frequency)", 9.9e5, 1.1e6},
     {"qucs/.AC Start=from Stop=1.1_GHz Points=150", "", ".param from=0.9G\nV0 a 0 AC 1", "run", "length(frequency)",
@@ -177,10 +178,18 @@ TEST(ShippedDevices, AreAllHere) {
 }
 
 TEST(ShippedDevices, OnlyThoseOfAChipAreMissedThere) {
-    const std::pair<const char*, bool> cases[] = {
-        {"devices/resistor", true},     {"devices/supply", false}, {"devices/ground", false}, {"LTspice/res", true},
-        {"LTspice/netlisttext", false}, {"qucs/Varactor", true},   {"qucs/Vdc", false},       {"qucs/Pac", false},
-        {"qucs/n_MOSFET", true},        {"qucs/.TR", false},       {"qucs/Eqn", false},       {"qucs/Port", false}};
+    const std::pair<const char*, bool> cases[] = {{"devices/resistor", true},
+                                                  {"devices/supply", false},
+                                                  {"devices/ground", false},
+                                                  {"LTspice/res", true},
+                                                  {"LTspice/netlisttext", false},
+                                                  {"qucs/Varactor", true},
+                                                  {"qucs/Vdc", false},
+                                                  {"qucs/PowerSource", false},
+                                                  {"qucs/n_MOSFET", true},
+                                                  {"qucs/.TR", false},
+                                                  {"qucs/Eqn", false},
+                                                  {"qucs/Port", false}};
     for (const auto& [name, isOnChip] : cases) {
         const QStringList words = QString(name).split('/');
         const component* device = components::findComponent(words[1], words[0]);

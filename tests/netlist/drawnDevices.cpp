@@ -756,7 +756,7 @@ TEST_F(drawnDevices, aCellForAnyWidthTellsNone) {
 
 // Sources are no part of a layout, and some texts write several elements.
 TEST_F(drawnDevices, ofAllLibrariesComeBackFromEachFormat) {
-    const QStringList several{"ccvs", "cccs", "CCVS", "CCCS"}, sources{"IProbe", "Pac"};
+    const QStringList several{"ccvs", "cccs", "CCVS", "CCCS"}, sources{"IProbe", "PowerSource"};
     int compared = 0;
     for (const char* library : {"devices", "LTspice", "qucs"})
         for (const QString& name : components::getComponents(library))

@@ -169,7 +169,14 @@ QString qucs::getSymbol(const QString& type, const QString& rest) {
                 {"_MOSFET", "\"pfet\"", "p_MOSFET"},
                 {"JFET", "\"nfet\"", "nJFET"},
                 {"JFET", "\"pfet\"", "pJFET"},
-                {"SpicePar", "", "Eqn"}};
+                {"SpicePar", "", "Eqn"},
+                // Sheets from before these were in the library have them without their values, under the names of the
+                // file. There, they stay missing.
+                {"Tr", "", "Transformer"},
+                {"DCFeed", "", "DC_Feed"},
+                {"DCBlock", "", "DC_Block"},
+                {"Pac", "", "PowerSource"},
+                {".SP", "", ".SParameter"}};
     for (const auto& row : rows)
         if (type == QLatin1StringView(row.type) && rest.contains(QLatin1StringView(row.contains))) return row.symbol;
     return type;
