@@ -117,6 +117,17 @@ struct levels : netlistTool {
         labelPorts(c, 27);
         return c;
     }
+    // The same, each on a rail of its own. Both have one label.
+    cell* drawDuo() {
+        e.window->closeDesign();
+        cell *const inv = inverter(), *const duo = e.drawing->addCell("duo");
+        for (const int x : {0, 20}) duo->addCellref(inv, {x * 1000, 0});
+        box(duo, metal, 7, 6, 25, 7);
+        box(duo, metal, 0, -3, 40, -2);
+        labelPorts(duo, 27);
+        label(duo, metal, 21, 20, "vdd");
+        return duo;
+    }
     void labelPorts(cell* c, int output) const {
         for (const auto& [x, y, name] : {std::tuple(3, 6, "a"), {output, 6, "y"}, {1, 20, "vdd"}, {1, -2, "gnd"}})
             if (haveLabels) label(c, metal, x, y, name);
@@ -295,14 +306,7 @@ TEST_F(levels, conductorsWithOneLabelAreApart) {
     for (const char* where : {"inv", "duo", "top"})
         for (const auto& [second, found] :
              {std::pair(wired, "No errors."), {open, "connection missing "}, {onGround, "misconnection "}}) {
-            e.window->closeDesign();
-            cell *const inv = inverter(), *const duo = e.drawing->addCell("duo"),
-                        *const top = e.drawing->addCell("top");
-            for (const int x : {0, 20}) duo->addCellref(inv, {x * 1000, 0});
-            box(duo, metal, 7, 6, 25, 7);
-            box(duo, metal, 0, -3, 40, -2);
-            labelPorts(duo, 27);
-            label(duo, metal, 21, 20, "vdd");
+            cell *const duo = drawDuo(), *const top = e.drawing->addCell("top");
             top->addCellref(duo, {0, 0})->setDeviceName("U1");
             box(top, metal, 0, 20, second == wired ? 23 : 2, 21);
             if (second == onGround)
@@ -315,6 +319,27 @@ TEST_F(levels, conductorsWithOneLabelAreApart) {
                 EXPECT_TRUE(all.size() == 1 && all[0].startsWith(found))
                     << where << ' ' << wanted << ": " << all.join("; ").toStdString();
             }
+        }
+}
+
+// LVS of the cell between knows nothing of it, unless that has both labels as well.
+TEST_F(levels, aCellFurtherOutMayJoinConductors) {
+    for (const bool areLabelled : {false, true})
+        for (const char* where : {"inv", "duo", "mid", "top"}) {
+            cell *const duo = drawDuo(), *const mid = e.drawing->addCell("mid"), *const top = e.drawing->addCell("top");
+            mid->addCellref(duo, {0, 0})->setDeviceName("U1");
+            labelPorts(mid, 27);
+            if (areLabelled) label(mid, metal, 21, 20, "vdd");
+            top->addCellref(mid, {0, 0})->setDeviceName("U1");
+            box(top, metal, 0, 20, 23, 21);
+            labelPorts(top, 27);
+            extractIn(where);
+            const QByteArray chip =
+                deck("p").replace("gnd duo", "gnd mid") + ".subckt mid a y vdd gnd\nXU1 a y vdd gnd duo\n.ends\n";
+            for (const QByteArray& wanted : {chip, deck("p"), deck("ff")})
+                EXPECT_EQ(findings(wanted).join("; "), right) << where << wanted.toStdString();
+            e.drawing->setCell("mid");
+            EXPECT_EQ(findings(chip).contains(right), areLabelled) << where;
         }
 }
 
