@@ -875,6 +875,21 @@ TEST_F(levels, rightBlocksPass) {
     }
 }
 
+// A sheet has no more than its component.
+TEST_F(levels, aGateMayLieInACellOfAnotherName) {
+    gate = placedKind("gate", "U");
+    drawTop("iii");
+    extractIn("inv");
+    e.drawing->findCell("inv")->cellName = "inv_v2";
+    tool.buildConnect();
+    netList sheet = *tool.getExtractedNetList("top");
+    sheet.origin = netList::schematic;
+    for (netListDevice& device : sheet.devices) device.cellname = "inv";
+    tool.netlists.set(sheet);
+    tool.raziveVersusSchematic();
+    EXPECT_TRUE(tool.getLVSResults().contains(right)) << tool.getLVSResults().join("; ").toStdString();
+}
+
 // Ports without a label are called by their numbers there.
 TEST_F(levels, aSavedNetlistIsThatOfItsLayout) {
     haveLabels = false;

@@ -342,7 +342,13 @@ sameLevels::sameLevels(netList* drawn, netList* wanted, comparisonRun& run, open
     const side::counts drawnBlocks = blocks(layout.count()), wantedBlocks = blocks(reference.count());
     const bool hasPartner = std::ranges::any_of(
         wantedBlocks.keys(), [&](const QString& kind) { return wantedBlocks.value(kind) > drawnBlocks.value(kind); });
-    areUnlike = hasAny(drawnBlocks, own) && (hasAny(wantedBlocks, others) || !hasPartner);
+    const auto isUnknown = [&](const QString& kind) {  // no component tells what it stands for
+        return drawnBlocks.contains(kind) && std::ranges::none_of(drawn->devices, [&kind](const netListDevice& device) {
+                   return device.libcomponent && device.cellname == kind;
+               });
+    };
+    areUnlike =
+        hasPartner ? hasAny(drawnBlocks, own) && hasAny(wantedBlocks, others) : std::ranges::any_of(own, isUnknown);
     areSame = drawnBlocks == wantedBlocks;
     if (which == none && models.isEmpty()) return;
 
