@@ -225,9 +225,24 @@ TEST_F(schematicFile, ltspiceSheetsComeWithThoseThatTheyPlace) {
     EXPECT_EQ(netlist.count(".subckt Divider"), 2) << netlist.toStdString();
     EXPECT_EQ(netlist.count("\n.tran"), 0) << netlist.toStdString();
     if (!canSimulate()) GTEST_SKIP() << "no ngspice";
-    const QString output = simulated(netlist.section(".end\n", 0, 0), "op\nprint v(a) v(b) i(v1)");
+    const QString output = simulated(netlist, "op\nprint v(a) v(b) i(v1)");
     EXPECT_TRUE(output.contains("v(a) = 1.00") && output.contains("v(b) = 1.00") && output.contains("i(v1) = -1.50"))
         << (netlist + output).toStdString();
+}
+
+TEST_F(schematicFile, ltspiceSheetsShareGlobalNets) {
+    write("cell.asy", blockSymbol());
+    write("cell.asc", "Version 4\nFLAG 16 16 $G_VDD\nFLAG 16 96 in\nSYMBOL res 0 0 R0\nSYMATTR InstName R1\n");
+    read("top.asc",
+         "Version 4\nSYMBOL cell 0 0 R0\nSYMATTR InstName X1\nFLAG 0 0 a\nSYMBOL res -16 -16 R0\nSYMATTR InstName R1\n"
+         "FLAG 0 80 0\nSYMBOL voltage 200 0 R0\nSYMATTR InstName V1\nSYMATTR Value 4\nFLAG 200 16 $G_VDD\nFLAG 200 96 "
+         "0\n");
+    for (const sheetList* node = design.firstSheet; node; node = node->nextSheet) node->thisSheet->rebuildNetList();
+    const QString netlist = design.generateNetList("spice", {});
+    EXPECT_TRUE(design.gapsOfNetlist(design.currentSheet, "spice").blocks.isEmpty()) << "an open pin is no mistake";
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    const QString output = simulated(netlist, "op\nprint v(a)");
+    EXPECT_TRUE(output.contains("v(a) = 2.0")) << (netlist + output).toStdString();
 }
 
 TEST_F(schematicFile, ltspiceSheetsThatPlaceEachOtherAreTold) {

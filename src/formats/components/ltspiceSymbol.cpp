@@ -26,7 +26,7 @@ class symbolReader {
     void finish();
 
  private:
-    void attribute(const QString& name, const QString& value);
+    void attribute(const QString& name, QString value);
     void pinAttribute(const QString& name, const QString& value);
     void draw(const QString& tag);
     QPoint point(int field) const { return {fields.value(field).toInt(), -fields.value(field + 1).toInt()}; }
@@ -40,10 +40,11 @@ class symbolReader {
     QString pinName;
 };
 
-void symbolReader::attribute(const QString& name, const QString& value) {
+void symbolReader::attribute(const QString& name, QString value) {
+    if (value == u"\"\"") value.clear();
     if (name == u"Description") c.description = value;
     if (name == u"Prefix") c.prefix = value.left(1).toUpper();
-    values[name.toLower()] = value == u"\"\"" ? QString() : value;
+    values[name.toLower()] = value;
 }
 
 void symbolReader::pinAttribute(const QString& name, const QString& value) {

@@ -31,6 +31,14 @@
 
 namespace {
 
+// Below all that is drawn, at its left.
+QPoint freePlace(const sheet& s) {
+    if (!s.firstElement) return {};
+    QPoint corner, opposite;
+    s.infoMinMax(&corner, &opposite);
+    return sum(corner, {0, -32});
+}
+
 // A text for the netlist.
 void addDirective(sheet* target, QPoint p, const QString& text) {
     sElement* const directive = target->addPlacement(QStringLiteral("netlisttext"), QStringLiteral("LTspice"), p, {});
@@ -145,9 +153,7 @@ void sheetsBeside::finish() {
             }
             parameters += "<string " + name + ' ' + sElement::putString(value) + ">\n";
         }
-        QPoint corner, opposite;
-        b.target->infoMinMax(&corner, &opposite);
-        if (!added.isEmpty()) addDirective(b.target, corner - QPoint(0, 32), ".param" + added);
+        if (!added.isEmpty()) addDirective(b.target, freePlace(*b.target), ".param" + added);
         b.symbol->readParameter(parameters, true);
     }
     design.forDevices([this](componentPlacement& device) {
@@ -165,10 +171,13 @@ class reader {
         for (const QString& name : names) spellings[name.toLower()] = name;
     }
 
-    void read(const QString& line);
-    void findBuses();
+    void read(const QString& text);
 
  private:
+    void readLine(const QString& line);
+    void findBuses();
+    void addOpenPins();
+
     using command = void (reader::*)();
     struct keyword {
         const char* name;
@@ -192,7 +201,7 @@ class reader {
     void arc();
     void flag();
     void pin();
-    void makePort();
+    sElement* makePort();
     QString spelled(const QString& names);
 
     bool knows(const QString& name) const;  // the component of the device
@@ -220,7 +229,13 @@ const reader::keyword reader::keywords[] = {
     {"IOPIN", 4, &reader::pin},
 };
 
-void reader::read(const QString& raw) {
+void reader::read(const QString& text) {
+    for (const QString& line : text.split(u'\n')) readLine(line);
+    findBuses();
+    addOpenPins();
+}
+
+void reader::readLine(const QString& raw) {
     text = raw.simplified();
     for (const keyword& k : keywords) {
         if (!text.startsWith(QLatin1StringView(k.name))) continue;
@@ -388,6 +403,7 @@ QString reader::spelled(const QString& names) {
     return list.join(u',');
 }
 
+// Nets whose names begin with "$G_" are the same on all sheets.
 void reader::flag() {
     const QString& name = fields[3];
     if (name == u"0" || name == u"GND") {
@@ -400,7 +416,8 @@ void reader::flag() {
         } else {
             label = target->addText(point(1), setup::busColor, net);
         }
-        if (pins.contains(net.section(u',', 0, 0))) makePort();
+        const bool isGlobal = isPlaced && net.startsWith(u"$G_");
+        if (isGlobal || pins.contains(net.section(u',', 0, 0))) makePort()->setGlobal(isGlobal);
     }
 }
 
@@ -413,18 +430,15 @@ void reader::pin() {
         target->addPort(point(1), fields[3]);
 }
 
-// It takes over the last name.
-void reader::makePort() {
+// Takes the place of the last name.
+sElement* reader::makePort() {
     const QPoint p = label->getPoint();
     const QString name = label->getParameter({});
     for (const QString& net : name.split(u',')) pins.remove(net);
-    if (label->isText()) {
-        target->addBusPort(p, name);
-        busPoints += p;
-    } else {
-        target->addPort(p, name);
-    }
+    const bool isBus = label->isText();
+    if (isBus) busPoints += p;
     target->deleteElement(std::exchange(label, nullptr));
+    return isBus ? target->addBusPort(p, name) : target->addPort(p, name);
 }
 
 // Wires that touch a bus at an end are buses too, up to the wires that leave it.
@@ -451,16 +465,19 @@ void reader::findBuses() {
     }
 }
 
+// Those of the symbol that lead to nothing inside. The circuit has them all the same.
+void reader::addOpenPins() {
+    QStringList open = pins.values();
+    open.sort();
+    for (const QString& name : std::as_const(open)) target->addPort(freePlace(*target), name);
+}
+
 }  // namespace
 
 fileResult LTSpice::open(schematicDesign* design, const QString& fileName) {
     return loadFile(tr("Open of LT-Spice-File"), fileName, [&](errorreport*) {
         sheetsBeside blocks(design, fileName);
-        const auto read = [&](const QString& text, sheet* target) {
-            reader content(*design, target, &blocks);
-            for (const QString& line : text.split(u'\n')) content.read(line);
-            content.findBuses();
-        };
+        const auto read = [&](const QString& text, sheet* target) { reader(*design, target, &blocks).read(text); };
         const QString text = netListReader::decode(contentOf(fileName, tr("Can not open File.")), u'V');
         read(text, sheetForFile(design, fileName));
         for (std::size_t i = 0; i < blocks.found.size(); i++)  // which place others
