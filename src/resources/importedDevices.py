@@ -50,9 +50,10 @@ SUPPLIES = ["Line -28 16 -20 16", "Line -28 -16 -20 -16", "Line -24 -20 -24 -12"
 
 # --- LTspice: what stands behind the nodes are the attributes as the user typed them.
 
-# A device whose prefix is X calls a sub-circuit.
-MORE, BEFORE = {"value2": "", "spiceline": "", "prefix": "", "spicemodel": ""}, "$prefix$devicename"
-VALUE, BEHIND = "$notEmpty($spicemodel; $spicemodel) $value", "$value2 $spiceline"
+# A device whose prefix is X calls a sub-circuit. Its model has another name than in LTspice: stored sheets may have a value
+# of that name, which isn't in their netlists.
+MORE, BEFORE = {"value2": "", "spiceline": "", "prefix": "", "model": ""}, "$prefix$devicename"
+VALUE, BEHIND = "$notEmpty($model; $model) $value", "$value2 $spiceline"
 
 
 def ltspice():

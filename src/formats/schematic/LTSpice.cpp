@@ -344,7 +344,7 @@ void reader::setAssignments(const QString& attribute, const QString& list) {
 
 void reader::attribute() {
     if (!device) return;
-    const QString name = fields[1];
+    const QString name = fields[1] == u"SpiceModel" && knows("model") ? "model" : fields[1];
     QString value = rest(2);
     if (value == u"\"\"") value.clear();
     const bool isForNetlist = name.left(5).toLower() == u"value" || name.startsWith(u"SpiceLine");
