@@ -5247,8 +5247,8 @@ Sonst werden Polygone geteilt.</translation>
 <context>
     <name>filegeneral</name>
     <message>
-        <source>Shapes left out that cover next to nothing: %1.</source>
-        <translation>Ausgelassene Formen, die so gut wie nichts bedecken: %1.</translation>
+        <source>%1 shapes left out that cover next to nothing.</source>
+        <translation>%1 Formen ausgelassen, die so gut wie nichts bedecken.</translation>
     </message>
     <message>
         <source>Save of Maskwerk-Bundle</source>

@@ -5247,8 +5247,8 @@ Sinon, les polygones sont divisés.</translation>
 <context>
     <name>filegeneral</name>
     <message>
-        <source>Shapes left out that cover next to nothing: %1.</source>
-        <translation>Formes omises, qui ne couvrent presque rien : %1.</translation>
+        <source>%1 shapes left out that cover next to nothing.</source>
+        <translation>%1 formes omises, qui ne couvrent presque rien.</translation>
     </message>
     <message>
         <source>Save of Maskwerk-Bundle</source>

@@ -5247,7 +5247,7 @@ If false, polygons are split.</source>
 <context>
     <name>filegeneral</name>
     <message>
-        <source>Shapes left out that cover next to nothing: %1.</source>
+        <source>%1 shapes left out that cover next to nothing.</source>
         <translation>ほとんど何も覆わない図形を%1個省きました。</translation>
     </message>
     <message>

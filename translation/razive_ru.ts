@@ -5247,7 +5247,7 @@ If false, polygons are split.</source>
 <context>
     <name>filegeneral</name>
     <message>
-        <source>Shapes left out that cover next to nothing: %1.</source>
+        <source>%1 shapes left out that cover next to nothing.</source>
         <translation>Пропущено фигур, которые почти ничего не покрывают: %1.</translation>
     </message>
     <message>

@@ -46,7 +46,7 @@ static void showLayers(const QBitArray& used, cellList* joined, errorreport* rep
 static void tellVanished(const cleanupCounts& cleaned, errorreport* report) {
     if (cleaned.vanished > 0)
         addNotice(report,
-                  filegeneral::tr("Shapes left out that cover next to nothing: %1.").arg(cleaned.vanished.load()));
+                  filegeneral::tr("%1 shapes left out that cover next to nothing.").arg(cleaned.vanished.load()));
 }
 
 fileResult loadCells(errorreport* report, layoutDesign* design, fileOpenType type,

@@ -299,7 +299,7 @@ TEST_F(gdsReading, unitsThatAreNoneAreIgnored) {
 // As some programs draw ports.
 TEST_F(gdsReading, shapesWithoutAnAreaAreMissedInTheStatusLine) {
     EXPECT_EQ(read(gdsStream().begin().cell("A").shape(gdsii::boundary, 1, {0, 0, 10, 0, 0, 0, 0, 0}).end()), "");
-    EXPECT_EQ(lastNotice(), "Shapes left out that cover next to nothing: 1.");
+    EXPECT_EQ(lastNotice(), "1 shapes left out that cover next to nothing.");
 }
 
 // --- layers
