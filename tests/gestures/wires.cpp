@@ -62,6 +62,7 @@ struct drawing {
     const char* status = "";
     const char* hangs = "";  // a component that is at the pointer behind those steps
     const char* further = "";
+    double zoom = 1;
 };
 
 void PrintTo(const drawing& d, std::ostream* out) { *out << d.name; }
@@ -119,6 +120,14 @@ const drawing table[] = {
      "W 0,100 0,-100 m0,-100 Esc r4,2 Down Down Down Down Down Down Return", inSeries},
     {"drawsAnInverter", "P1@-16,50 N1@-16,-50", "W 0,150 m0,-150",
      "N1 abc P1 cde | 0,150 0,82 | 0,-82 0,-150 | 0,18 0,-18"},
+    {"placesAGroundBesideACrossing", "R1@0,100 R2@0,-100 R3@-150,32", "W 0,68 0,-68 -150,0 150,0 m150,0 G 12,0 Esc",
+     "R1 ab R2 ca R3 0d | 0,68 0,-68 | -150,0 16,0 150,0"},
+    {"leavesACrossingAloneFromFarAway", "R1@0,100 R2@0,-100 R3@-150,32",
+     "W 0,68 0,-68 -150,0 150,0 m150,0 Esc r-150,32 #Copy 15,32 Esc",
+     "R1 ab R2 ca R3 de R4 df | 0,68 0,-68 | -150,0 18,0 150,0", "", "", "", 0.4},
+    {"movesAResistorTowardsACrossingWire", "R1@-100,-96 R2@100,-96 R3@0,0",
+     "W -100,-64 100,-64 0,32 0,132 m0,132 0,-32 0,-132 m0,-132 Esc r0,0 #Move 0,-24",
+     "R1 ab R2 cb R3 de | -100,-64 100,-64 | 0,8 0,132 | 0,-56 0,-132"},
     {"leadsToTheFartherPin", "R1@0,0", "W 0,100 0,-32", "R1 ab | 0,100 -24,100 -24,-32 0,-32"},
     {"leadsToTheFartherPinFromALittleAside", "R1@0,0", "W 1,100 0,-32", "R1 ab | 1,100 -24,100 -24,-32 0,-32"},
     {"tiesPinsOnOneSide", "E1@0,0", "W -32,100 -32,-100 m-32,-100", "E1 aabc | -32,100 -32,16 -32,-16 -32,-100"},
@@ -218,7 +227,7 @@ TEST_P(wires, are) {
     hand user(window);
     sheet* const s = window->drawing->currentSheet;
     place(s, d.devices);
-    window->drawing->setView(1, 0, 0);
+    window->drawing->setView(d.zoom, 0, 0);
     user(d.steps);
     if (*d.hangs) {
         window->drawing->setPlaceComponentMode(components::findComponent(d.hangs, "devices"));

@@ -157,9 +157,13 @@ QPoint schematicDisplay::raster(QPoint p) {
 QPoint schematicDisplay::snap(QPoint p, const pointArray& offsets, QPoint otherwise,
                               const std::vector<sElement*>& moved) {
     if (!mutexReadTryLock()) return otherwise;
-    constexpr double reach = 300;  // pixels
-    const int distance = saturate(std::round(reach / paintThread->viewTrans.getScale()));
-    const QPoint snapped = currentSheet->snap(p, offsets, distance, otherwise, moved);
+    constexpr double reach = 300, farthest = 8;  // pixels
+    const double scale = paintThread->viewTrans.getScale();
+    const QPoint snapped = currentSheet->snap(p, offsets, saturate(std::round(reach / scale)), otherwise, moved);
     mutexReadUnlock();
-    return snapped;
+    const auto isClose = [scale](int place, int pointer) {
+        return std::abs(double(place) - pointer) * scale < farthest;
+    };
+    return {isClose(snapped.x(), p.x()) ? snapped.x() : otherwise.x(),
+            isClose(snapped.y(), p.y()) ? snapped.y() : otherwise.y()};
 }

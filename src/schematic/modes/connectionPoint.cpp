@@ -77,11 +77,14 @@ struct neighbour {
     QRect reach;
 };
 
-// Many elements times many pins would take longer than the pointer needs to its next place.
-std::vector<neighbour> neighboursOf(const sheet& s, QPoint p, const pointArray& pins,
+// Of something at one of the places. Many elements times many pins would take longer than the pointer needs to its next
+// place.
+std::vector<neighbour> neighboursOf(const sheet& s, const pointArray& places, const pointArray& pins,
                                     const std::vector<sElement*>& moved) {
-    const QRect box = pins.dimension();
-    const QRect area = rectangle::grown({sum(p, box.topLeft()), sum(p, box.bottomRight())}, connectionReach);
+    if (pins.isEmpty()) return {};
+    const QRect box = pins.dimension(), at = places.dimension();
+    const QRect area =
+        rectangle::grown({sum(at.topLeft(), box.topLeft()), sum(at.bottomRight(), box.bottomRight())}, connectionReach);
     const QSet<const sElement*> leaving(moved.begin(), moved.end());
     std::vector<neighbour> found;
     for (const sElement* e : s.elements()) {
@@ -94,13 +97,14 @@ std::vector<neighbour> neighboursOf(const sheet& s, QPoint p, const pointArray& 
 
 }  // namespace
 
+// Beside those of wires, which begin at 0.
+static int busNet(const sheet& s, QPoint p) { return -2 - s.busNodeAtPoint.value(p, -1); }
+
 // Where something near p connects with one of its pins: on the shortest way, but not back home.
-static std::optional<QRect> placesToConnect(const sheet& s, QPoint p, const pointArray& pins, bool wires,
-                                            std::optional<QPoint> home, const std::vector<sElement*>& moved) {
-    if (pins.isEmpty()) return {};
+static std::optional<QRect> placesToConnect(const std::vector<neighbour>& around, QPoint p, const pointArray& pins,
+                                            bool wires, std::optional<QPoint> home) {
     std::optional<QRect> places;
     int shortest = 0;
-    const std::vector<neighbour> around = neighboursOf(s, p, pins, moved);
     std::vector<const sElement*> close;
     for (QPoint pin : pins) {
         const QPoint from = sum(p, pin);
@@ -116,18 +120,53 @@ static std::optional<QRect> placesToConnect(const sheet& s, QPoint p, const poin
     return places;
 }
 
+// The nets that a pin would join at a place. That of another device's pin isn't among them: pins should meet.
+static QSet<int> netsAt(const sheet& s, const std::vector<neighbour>& around, QPoint p) {
+    QSet<int> nets;
+    bool isAtPin = false;
+    for (const auto& [e, reach] : around) {
+        if (!rectangle::contains(reach, p) || !isAt(*e, p)) continue;
+        if (e->isDevice())
+            isAtPin = true;
+        else
+            nets += e->isBus() ? busNet(s, e->getPoint()) : s.nodeAtPoint.value(e->getPoint(), -1);
+    }
+    if (isAtPin) nets.remove(s.nodeAtPoint.value(p, -1));
+    return nets;
+}
+
 // Where something near p goes. Along a leg, it does as where nothing connects, as far as the leg reaches. It lines up
-// with its old place, too, but has to leave that.
+// with its old place, too, but has to leave that. Lining up joins no other nets than the place on the grid does: only
+// what is new and connects nowhere comes onto a net by that.
 static QPoint settled(schematicDisplay& d, QPoint p, const pointArray& pins, bool wires, std::optional<QPoint> home,
                       const std::vector<sElement*>& moved, QPoint otherwise) {
+    QPoint linedUp = d.snap(p, pins, otherwise, moved);
     if (!d.mutexReadTryLock()) return otherwise;
-    const auto places = placesToConnect(*d.currentSheet, p, pins, wires, home, moved);
-    d.mutexReadUnlock();
-    for (QPoint next : {d.snap(p, pins, otherwise, moved), otherwise}) {
-        if (places) places->left() == places->right() ? next.setX(places->left()) : next.setY(places->top());
-        if (next != home && (!places || rectangle::contains(*places, next))) return next;
+    const sheet& s = *d.currentSheet;
+    const std::vector<neighbour> around = neighboursOf(s, {p, linedUp, otherwise}, pins, moved);
+    const auto places = placesToConnect(around, p, pins, wires, home);
+    const auto fits = [&](QPoint next) { return next != home && (!places || rectangle::contains(*places, next)); };
+    for (QPoint* next : {&linedUp, &otherwise})
+        if (places) places->left() == places->right() ? next->setX(places->left()) : next->setY(places->top());
+    if (places && !fits(otherwise)) otherwise = nearestIn(*places, p);
+
+    const auto joinsOthers = [&](QPoint next) {
+        return std::ranges::any_of(pins, [&](QPoint pin) {
+            QSet<int> nets = netsAt(s, around, sum(next, pin));
+            if (nets.isEmpty()) return false;
+            nets -= netsAt(s, around, sum(otherwise, pin));
+            if (home) nets -= {s.nodeAtPoint.value(pin, -1), busNet(s, pin)};
+            return nets.size() > (moved.empty() && !places);
+        });
+    };
+    QPoint found = otherwise;
+    for (QPoint next : {linedUp, QPoint(linedUp.x(), otherwise.y()), QPoint(otherwise.x(), linedUp.y())}) {
+        if (next != otherwise && (!fits(next) || joinsOthers(next))) continue;
+        found = next;
+        break;
     }
-    return places ? nearestIn(*places, p) : otherwise;
+    d.mutexReadUnlock();
+    return found;
 }
 
 QPoint placeNear(schematicDisplay& d, const pointArray& pins) {

@@ -16,12 +16,14 @@ pointArray pinsOf(const sElement& e) {
 
 pointArray connectionPoints(const sElement& e) { return e.isConnection() ? e.getPoints() : pinsOf(e); }
 
+bool isAt(const sElement& e, QPoint p) {
+    return connectionPoints(e).contains(p) || (e.isConnection() && static_cast<const connection&>(e).passes(p) >= 0);
+}
+
 std::vector<const sElement*> elementsAt(const sheet& s, QPoint p) {
     std::vector<const sElement*> found;
     for (const sElement* e : s.elements())
-        if (connectionPoints(*e).contains(p) ||
-            (e->isConnection() && static_cast<const connection*>(e)->passes(p) >= 0))
-            found.push_back(e);
+        if (isAt(*e, p)) found.push_back(e);
     return found;
 }
 

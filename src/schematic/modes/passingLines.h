@@ -22,6 +22,7 @@ void joinPassingLines(sheet& s, const std::vector<sElement*>& placed, const QSet
 
 pointArray connectionPoints(const sElement& e);                     // where it can meet others
 pointArray pinsOf(const sElement& e);                               // without the vertices inside lines
-std::vector<const sElement*> elementsAt(const sheet& s, QPoint p);  // that can connect there, and lines that pass
+bool isAt(const sElement& e, QPoint p);                             // it can connect there, or passes as a line
+std::vector<const sElement*> elementsAt(const sheet& s, QPoint p);  // all of them
 
 void addVertex(sElement* line, QPoint p);  // where it passes
