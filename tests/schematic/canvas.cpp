@@ -11,6 +11,7 @@
 #include "schematic/modes/sheetModes.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
+#include "schematic/symbol.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -680,6 +681,48 @@ TEST_F(canvas, noBlockHoldsItself) {
     d.pastClipboard();
     EXPECT_EQ(devices(), QStringList("R1"));
     EXPECT_EQ(inner->findDevicename("R1")->getParameter("R"), "1k");
+}
+
+// They lie in any order: nets go by their names. Where these are others, they follow in their order.
+TEST_F(canvas, aBlockKeepsTheNetsOfItsPins) {
+    sheet* const top = d.currentSheet;
+    const auto block = [&](const QStringList& ports) {
+        sheet* const s = d.addSheet()->thisSheet.get();
+        s->sheetName = ports.join(u'_');
+        s->addPlacement("resistor", "devices", {0, 0}, {});
+        for (qsizetype i = 0; i < ports.size(); i++) s->addPort({int(100 * i), 100}, ports[i]);
+        s->useAsComponent();
+        return s->subComponent;
+    };
+    const auto nets = [&] {
+        std::string found;
+        for (const auto& pin : d.currentSheet->netlist.devices[0].connections)
+            found += (pin.name + '=' + d.currentSheet->netlist.getNodeName(pin.node) + ' ').toStdString();
+        return found;
+    };
+    component* const nand = block({"a", "b", "y", "vdd", "gnd"});
+    const std::pair<component*, const char*> others[] = {
+        {block({"GND", "A", "VDD", "B", "Y"}), "Y=y B=b VDD=vdd A=a GND=gnd "},
+        {block({"in1", "in2", "q", "gnd", "vdd"}), "vdd=vdd gnd=gnd q=y in2=b in1=a "}};
+    d.setSheet(top);
+    top->addPlacement(nand, {0, 0}, {});
+    for (const sElement* pin : nand->getSymbol()->elements()) {
+        if (!pin->isPort()) continue;
+        const QPoint p = pin->getPoint(), end(3 * p.x(), p.y());
+        top->addWire({p, end});
+        top->addWireLabel(end)->addParameter("", pin->getParameter("name"));
+    }
+    top->rebuildNetList();
+    for (const auto& [c, wanted] : others) {
+        for (const bool isMirrored : {false, true}) {
+            d.selectedElement = d.currentSheet->netlist.devices[0].placement;
+            d.placeComponent = c;
+            isMirrored ? d.mirrorElementUsed() : d.replaceComponentElementUsed();
+            EXPECT_EQ(nets(), wanted);
+        }
+        d.undo();
+        d.undo();
+    }
 }
 
 TEST_F(canvas, aCopiedBlockMayGetAnotherName) {

@@ -1,5 +1,6 @@
 #include "schematic/modes/carry.h"
 
+#include "components/component.h"
 #include "database/element.h"
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
@@ -36,8 +37,29 @@ std::vector<pin> pinsWithNames(const sElement& e) {
     if (const auto picture = device.getSymbol())
         for (const sElement* p : picture->elements())
             if (p->isPortOrBusport() && !p->isGlobal())
-                pins.push_back({p->getParameter("name"), device.onSheet(p->getPoint()), p->isBusport()});
+                pins.push_back({p->getParameter("name").toLower(), device.onSheet(p->getPoint()), p->isBusport()});
     return pins;
+}
+
+bool isOfSheet(const sElement& e) {
+    const component* const c = e.isDevice() ? static_cast<const componentPlacement&>(e).comp : nullptr;
+    return c && c->isOfSheet();
+}
+
+constexpr std::size_t mostByPlace = 4;  // pins of larger components go by their names, as those of blocks do
+
+// Where as many pins have new names as old names have gone, they follow in their order.
+void takeNames(const std::vector<pin>& before, std::vector<pin>* now) {
+    const auto isIn = [](const std::vector<pin>& pins, const pin& p) {
+        return std::ranges::count(pins, p.name, &pin::name) > 0;
+    };
+    std::vector<QString> gone;
+    std::vector<pin*> unknown;
+    for (const pin& p : before)
+        if (!isIn(*now, p)) gone.push_back(p.name);
+    for (pin& p : *now)
+        if (!isIn(before, p)) unknown.push_back(&p);
+    for (std::size_t i = 0; gone.size() == unknown.size() && i < gone.size(); i++) unknown[i]->name = gone[i];
 }
 
 struct parted {
@@ -64,6 +86,10 @@ class carrier {
         leaveWhatPasses();
         findLedPieces();
         change();
+        for (std::size_t i = 0; i < whole.size(); i++) {
+            std::vector<pin>& now = after.emplace_back(pinsWithNames(*whole[i]));
+            if (now.size() > mostByPlace || isOfSheet(*whole[i])) takeNames(before[i], &now);
+        }
         if (!region && isExchanged()) return;
         findPins();
         const bool onlyCorners = region && whole.empty() && goes.isEmpty() && t == strans();
@@ -124,14 +150,14 @@ class carrier {
     const std::optional<QRect> region;
     const strans t;
     std::vector<sElement*> whole;
-    std::vector<std::vector<pin>> before;  // of them
-    QHash<QPoint, QPoint> goes;            // connections, with all that ends there
-    std::vector<parted> left;              // what stays where a pin has gone
-    const QHash<QPoint, int> nets;         // as they were
-    QSet<QPoint> held;                     // by pins of other devices
-    QHash<QPoint, QPoint> passed;          // by lines that stay, and in which direction
-    QHash<QPoint, int> netOfPin;           // by its new place
-    QHash<int, QPoint> pinOfNet;           // one of them
+    std::vector<std::vector<pin>> before, after;  // of them
+    QHash<QPoint, QPoint> goes;                   // connections, with all that ends there
+    std::vector<parted> left;                     // what stays where a pin has gone
+    const QHash<QPoint, int> nets;                // as they were
+    QSet<QPoint> held;                            // by pins of other devices
+    QHash<QPoint, QPoint> passed;                 // by lines that stay, and in which direction
+    QHash<QPoint, int> netOfPin;                  // by its new place
+    QHash<int, QPoint> pinOfNet;                  // one of them
     QHash<QPoint, int> legs;
     QSet<QPoint> pinPlaces, marks;  // of devices, and with those of names
     QList<pointArray> led;
@@ -140,16 +166,21 @@ class carrier {
     openPieces open;
 };
 
-// Whether the pins of one device are where some were before: they take what lies there.
+// Whether the pins of one device are where some were before: they take what lies there. Of many pins, only two may have
+// changed their places, as source and drain of a transistor with five.
 bool carrier::isExchanged() const {
     const auto place = [](const pin& p) { return std::pair(p.place, p.isBus); };
-    return whole.size() == 1 && std::ranges::is_permutation(before[0], pinsWithNames(*whole[0]), {}, place, place);
+    if (whole.size() != 1 || !std::ranges::is_permutation(before[0], after[0], {}, place, place)) return false;
+    const auto hasMoved = [&](const pin& p) {
+        return std::ranges::none_of(after[0], [&](const pin& q) { return q.name == p.name && q.place == p.place; });
+    };
+    return !isOfSheet(*whole[0]) && (after[0].size() <= mostByPlace || std::ranges::count_if(before[0], hasMoved) <= 2);
 }
 
 // Several pins may have one name. A changed component may lack some.
 void carrier::findPins() {
     for (std::size_t i = 0; i < whole.size(); i++) {
-        std::vector<pin> now = pinsWithNames(*whole[i]);
+        std::vector<pin> now = after[i];
         const auto isUnder = [symbol = ::placeOf(*whole[i])](QPoint p) { return rectangle::overlaps(symbol, {p, p}); };
         for (const pin& p : before[i]) {
             const auto same =

@@ -17,7 +17,7 @@ class strans;
 // Changes the places of elements, and takes along what hangs on them: each pin stays connected as it was. Ends of wires
 // and what names them go with a pin. Another device's pin and a wire that passes stay, and a new wire leads to them.
 // Of lines, what lies in the region goes, too. But where the pins of a single device only exchange places, they take
-// what lies there, as when a diode was the wrong way round.
+// what lies there, as when a diode was the wrong way round. Those of blocks, and of gates, have their names for that.
 // Example: a resistor goes by (48, 0), and a wire leads from its pin at (0, 32) to (0, 96). The wire has the corners
 // (48, 32), (48, 64), (0, 64), (0, 96) then.
 void carry(sheet& s, const std::vector<sElement*>& chosen, const strans& t, std::optional<QRect> region = {});
