@@ -654,6 +654,21 @@ TEST_F(canvas, aChangedComponentKeepsExactValues) {
     EXPECT_EQ(d.currentSheet->firstElement->thisElement->getDoubleParameter("f"), 1234567);
 }
 
+// Others are those of the new component, but for numbers that stand beside the device.
+TEST_F(canvas, aChangedComponentHasTheValuesThatTheUserHasSet) {
+    place("nmos", 0, 0);
+    const auto change = [&](const char* to) {
+        d.selectedElement = d.currentSheet->findDevicename("M1");
+        d.placeComponent = components::findComponent(to, "devices");
+        d.replaceComponentElementUsed();
+        return d.currentSheet->findDevicename("M1")->write().section('\n', 1, -3).replace('\n', ' ').toStdString();
+    };
+    d.currentSheet->findDevicename("M1")->setParameter("LAMBDA", "0.05");
+    EXPECT_EQ(change("pmos"), "devicename=M1 W=10u L=1u VTO=-0.7 KP=50u LAMBDA=0.05");
+    d.currentSheet->findDevicename("M1")->setParameter("W", "20u");
+    EXPECT_EQ(change("nmos"), "devicename=M1 W=20u L=1u VTO=0.7 KP=100u LAMBDA=0.05");
+}
+
 TEST_F(canvas, noBlockHoldsItself) {
     place("resistor", 0, 0);
     sheet* inner = d.currentSheet;

@@ -1,6 +1,7 @@
 #include "components/component.h"
 #include "components/componentInfo.h"
 #include "components/editParameter_.h"
+#include "netlist/files/spiceValue.h"
 #include "schematic/canvas/blocks.h"
 #include "schematic/canvas/netNames.h"
 #include "schematic/canvas/turning.h"
@@ -188,7 +189,16 @@ void schematicDisplay::showSchematicElementUsed() {
     if (done) emit sheetsChange();
 }
 
-// The new component keeps the place, the name and the values that it knows, too. A ground has its place only.
+// Values that the user has changed, and numbers that are written beside the device. Others belong to its component: as
+// the threshold of an nmos, which keeps a pmos from closing.
+static QString ownValue(const componentPlacement& device, const componentPlacement& fresh, const QString& name) {
+    const QString value = device.getComponentParameter(name).getExactValue();
+    if (value.isEmpty() || value != fresh.getComponentParameter(name).getExactValue()) return value;
+    const QReadLocker lock(&component::lock);
+    return fresh.comp->label.contains('$' + name) && numberIn(value, false) ? value : QString();
+}
+
+// The new component keeps the place, the name and the user's values that it knows, too. A ground has its place only.
 static void replace(schematicDisplay& d, componentPlacement* device, schematicDisplay* owner) {
     const QString name = device->devicename;
     if (sheet::isGround(d.placeComponent)) {
@@ -198,11 +208,12 @@ static void replace(schematicDisplay& d, componentPlacement* device, schematicDi
         d.selectedElement = nullptr;
         return;
     }
+    const componentPlacement fresh(device->comp, {}, {});
     componentPlacement next(d.placeComponent, device->point, device->trans);
     next.devicename = name;
     next.identity = device->identity;
     for (const componentParameter& parameter : d.placeComponent->getParameters())
-        if (const QString value = device->getComponentParameter(parameter.name).getExactValue(); !value.isEmpty())
+        if (const QString value = ownValue(*device, fresh, parameter.name); !value.isEmpty())
             next.setParameter(parameter.name, value);
     carry(*d.currentSheet, device, [&] {
         *device = next;
