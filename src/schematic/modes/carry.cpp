@@ -143,6 +143,7 @@ class carrier {
     void leavePoint(connection* line, qsizetype i, QPoint now);
     void slideWhole(connection* line, QPoint offset);
     void slideLeg(connection* line, QPoint from, QPoint to);
+    QPoint wayOfLeg(const connection& line, qsizetype first, qsizetype last, QPoint from, QPoint to) const;
     void moveCorners(connection* line, QPoint offset);
     std::vector<pointArray> shapesOf(const pointArray& piece, QPoint from, QPoint to) const;
 
@@ -486,13 +487,27 @@ static std::pair<qsizetype, qsizetype> legNear(const connection& line, QPoint pl
     return {first, last};
 }
 
+// Aside, to the pointer. Close to a pin at its end, or to the next leg but one, it comes into line with that.
+QPoint carrier::wayOfLeg(const connection& line, qsizetype first, qsizetype last, QPoint from, QPoint to) const {
+    const pointArray& points = line.points;
+    const QPoint a = points[first], b = points[last];
+    if (a.x() != b.x() && a.y() != b.y()) return difference(to, from);
+    const auto aside = [&](QPoint p) { return a.y() == b.y() ? QPoint(0, p.y() - a.y()) : QPoint(p.x() - a.x(), 0); };
+    const QPoint pointer = aside(to);
+    std::vector<QPoint> ways{aside(points[std::max<qsizetype>(first - 1, 0)]),
+                             aside(points[std::min(last + 1, points.size() - 1)])};
+    const auto distance = [&](QPoint way) { return difference(way, pointer).manhattanLength(); };
+    std::ranges::stable_sort(ways, {}, distance);
+    for (QPoint way : ways)
+        if (distance(way) < connectionReach && isFree(s, a, b, {sum(a, way), sum(b, way)}, line.isBus())) return way;
+    return pointer;
+}
+
 // The legs beside it become longer or shorter. Where they get a new piece, that may have to lead round something.
 void carrier::slideLeg(connection* line, QPoint from, QPoint to) {
     const pointArray before = line->points;
     const auto [first, last] = legNear(*line, from);
-    QPoint way = difference(to, from);
-    if (before[first].y() == before[last].y()) way = {0, to.y() - before[first].y()};
-    if (before[first].x() == before[last].x()) way = {to.x() - before[first].x(), 0};
+    const QPoint way = wayOfLeg(*line, first, last, from, to);
     if (way.isNull()) return;
 
     // From the corner's old place on, or from the next one, behind which it lies now.
