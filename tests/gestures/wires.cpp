@@ -141,6 +141,8 @@ const drawing table[] = {
      "R1 ab | 0,100 0,66 96,66 96,32 | 96,-32 96,-66 0,-66 0,-100"},
     {"comesToTheGridAlongItsWire", "R1@0,0", "W 0,100 0,-100 m0,-100 Esc r0,0 #Move 2,30",
      "R1 ab | 0,100 0,64 | 0,0 0,-100"},
+    {"staysOnTheGridWhenItGoesLevelOnly", "R1@0,0", "W 0,32 0,100 m0,100 Esc r0,0 #Move s101,20",
+     "R1 ab | 104,32 104,66 0,66 0,100"},
     {"staysOnARail", "R1@-100,0 R2@0,0 R3@100,0", "W -100,32 100,32 Esc r0,0 #Move 40,0",
      "R1 ab R2 cb R3 db | -100,32 0,32 40,32 100,32"},
     {"hangsOnARailFromBelow", "R1@-100,0 R2@0,0 R3@100,0", "W -100,32 100,32 Esc r0,0 #Move 40,-40",

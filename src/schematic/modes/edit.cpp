@@ -17,6 +17,8 @@
 
 #include <QPainter>
 
+#include <functional>
+
 // The canvas at rest: the element nearest to the pointer is the one that commands act on. A click shows it in the
 // layout, a second one opens its properties, a drag spans a region. The commands that move or copy start a step, which
 // the next click ends.
@@ -129,7 +131,14 @@ bool catches(const schematicDisplay& d, const sElement& e) {
     return d.step == movingElement && (leavesWires || isLoose(*d.currentSheet, e.getPoints()));
 }
 
-void hangElement(schematicDisplay& d) {
+// With Shift, it stays level or upright, whatever is near aside.
+QPoint settled(QPoint offset, bool straight, const std::function<QPoint(QPoint)>& hang) {
+    if (!straight) return hang(offset);
+    const QPoint way = drawingField::perpendicular(offset, QPoint()), next = hang(way);
+    return way.y() == 0 ? QPoint(next.x(), 0) : QPoint(0, next.y());
+}
+
+void hangElement(schematicDisplay& d, bool straight) {
     if (!d.mutexReadTryLock()) return;
     sElement* const e = d.selected();
     std::vector<sElement*> moved;
@@ -137,8 +146,9 @@ void hangElement(schematicDisplay& d) {
     const bool isBus = e && (e->isBus() || e->isBusport());
     const pointArray pins = e && catches(d, *e) ? pinsOf(*e) : pointArray();
     d.mutexReadUnlock();
-    const QPoint offset = d.cursorPos - d.points[0];
-    d.points[2] = d.points[0] + hangNear(d, pins, moved, offset, offset, !isBus);
+    d.points[2] = d.points[0] + settled(d.cursorPos - d.points[0], straight, [&](QPoint offset) {
+                      return hangNear(d, pins, moved, offset, offset, !isBus);
+                  });
 }
 
 QPoint regionCentre(const pointArray& points) { return middle(points.value(0), points.value(1)); }
@@ -209,9 +219,8 @@ QRect chosenRegion(const schematicDisplay& d) { return drawingField::makeRect(d.
 
 // With the region's centre at the pointer.
 void hangRegion(schematicDisplay& d, bool straight) {
+    if (!d.mutexReadTryLock()) return;
     const QPoint centre = regionCentre(d.points);
-    if (straight) d.cursorPos = drawingField::perpendicular(d.cursorPos, centre);
-    if (straight || !d.mutexReadTryLock()) return;
     const QRect region = chosenRegion(d);
     std::vector<sElement*> hanging = (d.pasted ? d.pasted->picture : *d.currentSheet).elementsIn(region);
     pointArray pins;
@@ -220,8 +229,9 @@ void hangRegion(schematicDisplay& d, bool straight) {
             if (e->isDevice() || element::pointInRect(p, region)) pins += p;
     d.mutexReadUnlock();
     if (d.step != movingRegion) hanging.clear();  // the originals stay
-    const QPoint offset = d.cursorPos - centre;
-    d.cursorPos = centre + hangNear(d, pins, hanging, offset, schematicDisplay::raster(offset));
+    d.cursorPos = centre + settled(d.cursorPos - centre, straight, [&](QPoint offset) {
+                      return hangNear(d, pins, hanging, offset, schematicDisplay::raster(offset));
+                  });
 }
 
 void finishRegion(schematicDisplay& d, int g) {
@@ -297,9 +307,7 @@ void output(schematicDisplay& d) {
             d.points.resize(3);
             d.points[2] = d.cursorPos;
             if (d.step == movingLabel) return;
-            if (straight) d.points[2] = drawingField::perpendicular(d.cursorPos, d.points[0]);
-            if (!straight) hangElement(d);
-            return;
+            return hangElement(d, straight);
         case movingRegion:
         case copyingRegion:
             hangRegion(d, straight);
