@@ -89,6 +89,13 @@ QPoint inLineWith(const sheet& s, const lineKind& kind, const pointArray& fixed,
     return (leg.x() == 0) != isUpright && length(before, last) > connectionReach ? moved : last;
 }
 
+// An end on a line moves along that into line with the last vertex, where only that line is as well.
+QPoint endInLine(const sheet& s, QPoint last, QPoint end) {
+    for (QPoint p : {QPoint(last.x(), end.y()), QPoint(end.x(), last.y())})
+        if (length(p, end) < connectionReach && elementsAt(s, p) == elementsAt(s, end)) return p;
+    return end;
+}
+
 // True when the pointer is at a connection. The last point is the pointer's, those before it are what a click fixes.
 bool follow(schematicDisplay& d, const lineKind& kind) {
     sheet& s = *d.currentSheet;
@@ -96,6 +103,7 @@ bool follow(schematicDisplay& d, const lineKind& kind) {
     if (d.step <= 0) return false;
     const bool isEnd = connects(s, d.cursorPos), isTurned = d.keyModifiers & Qt::ControlModifier;
     d.points.resize(d.step);
+    if (isEnd) d.cursorPos = endInLine(s, d.points.last(), d.cursorPos);
     const QPoint from = isEnd ? inLineWith(s, kind, d.points, d.cursorPos) : d.points.last();
     if (from != d.points.last()) d.points += from;
     pointArray way = cornersBetween(s, from, d.cursorPos, isTurned, isEnd, kind.isBus);
