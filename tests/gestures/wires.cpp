@@ -192,6 +192,8 @@ const drawing table[] = {
     {"changesATransistorBetweenRails", "N1@0,0 R1@100,0 R2@-100,0", "W -100,32 100,32 -100,-32 100,-32 Esc",
      "N1 abc R1 ac R2 ac | -100,32 16,32 100,32 | -100,-32 16,-32 100,-32", "", "pmos",
      "Esc r0,0 #Change_Component_to_pmos"},
+    {"connectsWhatLiesOnAWire", "N1@0,0", "W -32,0 16,32 Esc", "N1 ab | -32,0 -32,32 0,32 16,32", "", "resistor",
+     "Esc r0,0 #Change_Component_to_resistor"},
     {"rotatesADiodeOnce", "D1@0,0 R1@100,0", "W 0,32 100,32 0,-32 100,-32 Esc r0,0 #Rotate",
      "D1 ab R1 ab | -32,0 -32,32 100,32 | 32,0 32,-32 100,-32"},
     {"tellsOfADeviceThatATurnShorts", "C1@0,0 R1@-32,32", "W -32,0 0,-32 Esc r0,0 #Rotate",

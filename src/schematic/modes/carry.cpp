@@ -333,8 +333,8 @@ void carrier::moveLine(connection* line) {
     const pointArray before = line->points;
     const std::vector<qsizetype> joints = jointsOf(before);
     const auto isInTheWay = [&](const pointArray& piece) { return !line->isBus() && meetsOtherPin(piece); };
-    if (std::ranges::none_of(joints, [&](qsizetype i) { return goes.contains(before[i]); }) && !isInTheWay(before))
-        return;
+    const auto hasGone = [&](qsizetype i) { return placeOf(before[i]) != before[i]; };
+    if (std::ranges::none_of(joints, hasGone) && !isInTheWay(before)) return;
     pointArray now{placeOf(before[0])};
     for (std::size_t k = 1; k < joints.size(); k++) {
         const pointArray piece = before.mid(joints[k - 1], joints[k] - joints[k - 1] + 1);
