@@ -85,7 +85,7 @@ sheetsBeside::block& sheetsBeside::blockBeside(const QString& name) {
 
 sheetsBeside::block* sheetsBeside::blockOf(const componentPlacement* device) {
     const auto b = std::ranges::find(found, device->comp, &block::symbol);
-    return b == found.end() ? nullptr : &*b;
+    return b == found.end() || !b->symbol ? nullptr : &*b;
 }
 
 sheetsBeside::block sheetsBeside::read(const QString& name) const {
@@ -132,7 +132,7 @@ QString replaceValue(sheet* target, const QString& name) {
                 before = p.getValue();
                 const QString assignment =
                     QRegularExpression::escape(p.name) + "\\s*=\\s*" + QRegularExpression::escape(before);
-                line.replace(QRegularExpression("\\b" + assignment), name + "=$" + name);
+                line.replace(QRegularExpression("(?<!\\S)" + assignment), name + "=$" + name);
             }
         }
         static_cast<componentPlacement*>(e)->setParameter("value", lines.join(u'\n'));
@@ -144,17 +144,19 @@ QString replaceValue(sheet* target, const QString& name) {
 void sheetsBeside::finish() {
     for (const block& b : found) {
         if (b.names.isEmpty()) continue;
-        QString parameters, added;
+        QString added;
+        QList<componentParameter> parameters;
         for (const QString& name : b.names) {
-            QString value = replaceValue(b.target, name);
-            if (value.isEmpty()) {
-                value = '{' + name + '}';
-                added += ' ' + name + "=$" + name;
-            }
-            parameters += "<string " + name + ' ' + sElement::putString(value) + ">\n";
+            componentParameter& p = parameters.emplace_back();
+            p.name = name;
+            p.stringValue = replaceValue(b.target, name);
+            if (!p.stringValue.isEmpty()) continue;
+            p.stringValue = '{' + name + '}';
+            added += ' ' + name + "=$" + name;
         }
         if (!added.isEmpty()) addDirective(b.target, freePlace(*b.target), ".param" + added);
-        b.symbol->readParameter(parameters, true);
+        const QWriteLocker change(&component::lock);
+        b.symbol->parameters = parameters;
     }
     design.forDevices([this](componentPlacement& device) {
         if (blockOf(&device)) device.takeParameters();
