@@ -327,7 +327,9 @@ TEST_F(schematicFile, qucsNetlistsAreThoseOfQucs) {
         EXPECT_TRUE(line.startsWith(ends.first()) && line.endsWith(ends.last())) << line.toStdString() << '\n'
                                                                                  << c.line;
         const QString spice = s->getNetlist("spice", netListChars::usual()).simplified();
-        if (spice.startsWith('V')) EXPECT_EQ(spice, "VV1 1 2 DC 2 AC 1 90 SIN(2 1 1k 3m {0*1k} 90)");
+        if (spice.startsWith('V')) {
+            EXPECT_EQ(spice, "VV1 1 2 DC 2 AC 1 90 SIN(2 1 1k 3m {0*1k} 90)");
+        }
     }
 }
 
