@@ -131,6 +131,13 @@ deviceTable::row deviceTable::row::in(const affine& around) const {
     return moved;
 }
 
+std::vector<int> deviceTable::row::layers() const {
+    std::vector<int> found;
+    for (const port& p : ports) found.push_back(p.layer);
+    std::ranges::sort(found);
+    return found;
+}
+
 // --- Gates that lie deeper
 
 deviceTable::upper::upper(deviceTable& table, std::vector<row> all) : table(table), devices(std::move(all)) {
@@ -165,7 +172,11 @@ bool deviceTable::upper::replace(const row& device) const {
         place = widened(widened({device.spot, device.spot}));
     else
         for (const port& p : device.ports) place.add(p.at);
+    const std::vector<int> layers = device.layers();
     bool found = false;
-    spots->search(rectOf(place), [&](int i) { found = found || areAlike(devices[std::size_t(i)].kind, device.kind); });
+    spots->search(rectOf(place), [&](int i) {
+        const row& other = devices[std::size_t(i)];
+        found = found || (device.from == row::search ? other.layers() == layers : areAlike(other.kind, device.kind));
+    });
     return found;
 }

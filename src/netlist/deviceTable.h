@@ -17,7 +17,8 @@ class reference;
 //
 //   1. A device that was placed with its shapes stands for all that lies in them, on whatever level it is and whatever
 //      kind a search finds there. A gate of a library is a block: it stands for its own kind only.
-//   2. Elsewhere the uppermost one that a search has placed counts, since that search has seen all shapes.
+//   2. Elsewhere the uppermost one that a search has placed counts, since that search has seen all shapes. One that was
+//      placed by hand gives way to its own kind.
 class deviceTable {
  public:
     void add(cell* c);  // behind those that it places
@@ -48,6 +49,7 @@ class deviceTable {
         gate ports = {};  // of one without shapes, in the coordinates of that cell
         QPoint spot = {};
         bool mayStandForOthers() const { return from == search && !ports.empty(); }
+        std::vector<int> layers() const;     // of its gate
         row in(const affine& around) const;  // as it lies in the cell around
     };
 
@@ -56,7 +58,7 @@ class deviceTable {
      public:
         upper(deviceTable& table, std::vector<row> devices);
         std::vector<int> within(const row& placed) const;  // those whose gates lie in a placed cell
-        bool replace(const row& device) const;             // by one of its kind
+        bool replace(const row& device) const;
 
      private:
         deviceTable& table;

@@ -326,11 +326,11 @@ bool netListExtraction::consistsOf(const std::vector<const netListDevice*>& foun
 void netListExtraction::cover(level* around) {
     std::vector<entry>& all = around->all;
     // Components of two libraries may have found the same gates in the same cell. Two films are two devices of one.
-    std::map<std::tuple<int, int, QString>, const component*> kinds;
+    std::map<std::tuple<int, int, std::vector<int>>, const component*> kinds;
     std::erase_if(all, [&kinds](const entry& e) {
         const deviceTable::row& device = *e.where;
         if (!device.kind || !device.mayStandForOthers()) return false;
-        const std::tuple gate(device.spot.x(), device.spot.y(), device.kind->prefix);
+        const std::tuple gate(device.spot.x(), device.spot.y(), device.layers());
         return kinds.try_emplace(gate, device.kind).first->second != device.kind;
     });
     std::vector<deviceTable::row> found;

@@ -823,6 +823,27 @@ TEST_F(levels, eachGateHasOneDevice) {
     EXPECT_EQ(linesOfSaved(), "7M 0X");
 }
 
+// Whatever it calls them.
+TEST_F(levels, aSecondLibraryFindsTheSameDevices) {
+    for (const QString prefix : {"MN", "T"})
+        for (const auto& [first, second] : {std::pair("inv", "inv"), {"inv", "top"}, {"top", "inv"}, {"top", "top"}}) {
+            drawTop("iii");
+            for (const QString name : {"nch2", "pch2"}) {
+                define(name);
+                component* const c = components::findComponent(name, components::internalLibrary);
+                c->prefix = prefix;
+                c->netlists["spice"].replace("$devicename", "$spicename(M)");
+            }
+            extractIn(first);
+            extractIn(second, {"nch2", "pch2"});
+            const std::string about = (prefix + ", " + first + ' ' + second).toStdString();
+            const bool areInBlock = first == second && *first == 'i';
+            EXPECT_EQ(saved().count(QRegularExpression("\nM.* [np]ch w=")), areInBlock ? 2 : 6) << about;
+            for (const char* wanted : {"iii", "fff"})
+                EXPECT_EQ(findings(deck(wanted)).join("; "), right) << about << " for " << wanted;
+        }
+}
+
 // Whatever their cells are like, and where each kind was extracted.
 TEST_F(levels, rightBlocksPass) {
     const QStringList both{"nch", "pch"}, nmos{"nch"}, pmos{"pch"};
