@@ -217,11 +217,20 @@ std::vector<layerShapes::placedNode> extractionMOSdefault::nodesIn(const piece& 
     return nodes;
 }
 
+// A strap that has a contact on both ends leads from the others of one end to those of the other.
 std::vector<std::vector<layerShapes::placedNode>> extractionMOSdefault::joinedNodes(int found) {
     std::vector<std::vector<layerShapes::placedNode>> joined;
     for (const int end : ends[found])
         if (pieces[end].nodes.size() > 1) joined.push_back(nodesIn(pieces[end]));
+    if (joined.size() < 2 || std::ranges::find_first_of(joined[0], joined[1]) == joined[0].end()) return joined;
+    for (const layerShapes::placedNode& n : joined[1])
+        if (std::ranges::find(joined[0], n) == joined[0].end()) joined[0].push_back(n);
+    joined.pop_back();
     return joined;
+}
+
+int extractionMOSdefault::endsWithoutContact(int found) {
+    return int(std::ranges::count_if(ends[found], [this](int end) { return pieces[end].nodes.isEmpty(); }));
 }
 
 extractionMethodCore::company extractionMOSdefault::around(int found, QPoint port) {

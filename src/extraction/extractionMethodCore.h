@@ -74,6 +74,7 @@ class extractionMethodCore : public cellTools {
         std::vector<layerShapes::placedNode> nodes = {};
     };
     virtual company around(int /*found*/, QPoint /*port*/) { return {}; }
+    virtual int endsWithoutContact(int /*found*/) { return 0; }
     // A point on each side of it, and whether it has two such points.
     virtual pointArray sidesOf(int /*found*/) { return {}; }
     virtual bool isBetween(int /*found*/, const pointArray& /*sides*/) { return true; }

@@ -70,6 +70,7 @@ class extractionMOSdefault : public extractionMethodCore {
     void doExtraction() override;
     bool isOfShapes() const override { return true; }
     company around(int found, QPoint port) override;
+    int endsWithoutContact(int found) override;
     pointArray sidesOf(int found) override;
     bool isBetween(int found, const pointArray& sides) override;
     bool mayConduct(int unclear) override { return conducts(int(ends.size()) + unclear); }

@@ -28,6 +28,7 @@ class layerShapes {
     struct placedNode {
         cell* in;  // where it ends,
         int number;
+        bool operator==(const placedNode&) const = default;
     };
     placedNode endOfNode(int i) const { return {ends[i], nodes[i].section('-', -1).toInt()}; }
 

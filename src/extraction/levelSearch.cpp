@@ -3,6 +3,7 @@
 #include "components/component.h"
 #include "database/abortCheck.h"
 #include "database/bottomUp.h"
+#include "database/reference.h"
 #include "design/extractedDevices.h"
 #include "drawing/drawingField.h"
 #include "geometry/pointSum.h"
@@ -10,6 +11,7 @@
 #include "netlist/netListModule.h"
 
 #include <algorithm>
+#include <unordered_map>
 #include <unordered_set>
 
 struct levelSearch::gate {
@@ -151,8 +153,10 @@ void levelSearch::judge(const gate& g) {
     }
     if (!g.device) return judgeOpen(g);
     const place here{nameOf(*g.device), g.seen.extent};
-    const bool isAsBefore =
-        g.number >= 0 && g.device->own == g.own && g.search->hasValuesOf(g.number, g.device->device);
+    // Poly over a contact cuts that off.
+    const bool isAsBefore = g.number >= 0 && g.device->own == g.own &&
+                            g.search->hasValuesOf(g.number, g.device->device) &&
+                            g.search->endsWithoutContact(g.number) <= g.device->ports.size();
     if (isAcross && (!isAsBefore || joinsOthers(g, here))) changed.push_back(here);
 }
 
@@ -197,10 +201,12 @@ bool levelSearch::leadsOn(layerShapes::placedNode node) const {
     return list && (list->containsNode(node.number) || std::ranges::any_of(list->parts, isOnIt));
 }
 
-// Nobody asks for what a placed cell without devices has inside. Others, such as vias and wells, have nothing there,
-// and devices are known.
+// Nobody asks for what a placed cell without devices has inside, unless those around it stand for that. Others, such as
+// vias and wells, have nothing there, and devices are known.
 void levelSearch::leaveOutUnfilled(std::vector<place>* open) const {
-    std::unordered_set<cell*> filled{top}, known, unfilled;
+    std::unordered_set<cell*> filled{top};
+    std::unordered_map<cell*, bool> known;  // whether it has gates
+    std::unordered_set<element*> unfilled;
     bottomUp(top, [&](cell* c) {
         for (element* e : c->elements())
             if (e->depend() && (e->getComponent() || !e->getDeviceName().isEmpty() || filled.contains(e->depend())))
@@ -217,15 +223,23 @@ void levelSearch::leaveOutUnfilled(std::vector<place>* open) const {
             return run->count() > 0 || !run->unclearPlaces().empty();
         });
     };
-    for (cell* c : filled)
+    for (cell* c : filled) {
+        const netList* const list = window->netlistTool->netlists.find(netList::extracted, c->cellName);
+        QSet<std::pair<QString, QPoint>> covered;
+        if (list)
+            for (const netListDevice& part : list->parts)
+                if (part.kind == netListDevice::kinds::covered && part.action.isEmpty())
+                    covered.insert({part.cellname, part.place});
         for (element* e : c->elements()) {
             cell* const placed = e->depend();
-            if (!placed || isDevice(e) || filled.contains(placed) || !known.insert(placed).second ||
-                hasOnlyTexts(placed))
-                continue;
-            if (hasGates(placed)) unfilled.insert(placed);
+            if (!placed || isDevice(e) || filled.contains(placed) || hasOnlyTexts(placed)) continue;
+            if (covered.contains({placed->cellName, static_cast<reference*>(e)->origin(0, 0)})) continue;
+            const auto [entry, isNew] = known.try_emplace(placed);
+            if (isNew) entry->second = hasGates(placed);
+            if (entry->second) unfilled.insert(e);
         }
-    const placedDevices whole(top, [&](element* e) { return unfilled.contains(e->depend()); });
+    }
+    const placedDevices whole(top, [&](element* e) { return unfilled.contains(e); });
     std::erase_if(*open, [&](const place& p) {
         return whole.areAt(p.extent, [](const placedDevices::spot& s) { return !s.device; });
     });

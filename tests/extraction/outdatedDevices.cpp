@@ -464,6 +464,25 @@ TEST_F(outdated, shapesOfDifferentCellsMakeOtherDevices) {
     }
 }
 
+// Its transistors were found in the cell around it. Where nobody has looked for any, the same cell has none to change.
+TEST_F(outdated, aPlacedCellMayHaveItsDevicesAroundIt) {
+    draw("gate");
+    cell *const gate = e.drawing->currentCell, *const block = e.drawing->addCell("block"),
+                *const top = e.drawing->addCell("top");
+    e.drawing->setCell(block);
+    block->addCellref(gate, {0, 0});
+    extract();
+    e.drawing->setCell(top);
+    top->addCellref(block, {0, 0});
+    top->addCellref(gate, {100000, 0});
+    load("gate", ".subckt top\nXU1 a b y vdd gnd block\nXU2 c d z vdd gnd gate\n.ends\n");
+    const auto told = [this] { return findings().filter("shapes of different cells").join("; ").toStdString(); };
+    box(poly, 106, -1, 107, 5);
+    EXPECT_EQ(told(), "");
+    box(poly, 6, -1, 7, 5);
+    EXPECT_EQ(told(), "shapes of different cells make other devices: nch (6.5, 2) (extract in top)");
+}
+
 // Two libraries may have the same transistors.
 TEST_F(outdated, eachCellMayHaveTransistorsOfOtherComponents) {
     define("nch2", "layerOutsideWell=14");

@@ -1142,3 +1142,62 @@ TEST_F(levels, aCellAroundMayHaveTheWell) {
     e.drawing->deleteCells({e.drawing->findCell("top"), e.drawing->findCell("pair")});
     EXPECT_EQ(findings(deck("i")), QStringList(lacks));
 }
+
+// A wire of the top that runs over a transistor in a block makes another one, or cuts a contact off. A strap joins both
+// ends.
+TEST_F(levels, wiresAboveABlockMayChangeItsTransistors) {
+    enum { drawn, received, others, named };
+    const auto wire = [](cell* c, int layer, int x1, int y1, int x2, int y2) {
+        c->addBox(x1, y1, x2 - x1, y2 - y1, layer);
+    };
+    const struct {
+        const char* about;
+        std::function<void(cell*)> draw;
+    } cases[] = {
+        {"poly between gate and drain", [&](cell* c) { wire(c, poly, 5500, -1000, 6500, 5000); }},
+        {"the same on ground",
+         [&](cell* c) {
+             wire(c, poly, 5500, -3000, 6500, 5000);
+             wire(c, contact, 5500, -3000, 6500, -2000);
+         }},
+        {"poly over the contact of the source", [&](cell* c) { wire(c, poly, 900, -1000, 2100, 5000); }},
+        {"poly over the contact of the drain", [&](cell* c) { wire(c, poly, 6900, -1000, 8100, 5000); }},
+        {"a strap from source to drain",
+         [&](cell* c) {
+             for (const int x : {2500, 8500}) {
+                 wire(c, contact, x, 2500, x + 1000, 3500);
+                 wire(c, metal, x, -1500, x + 1000, 3500);
+             }
+             wire(c, metal, 2500, -1500, 9500, -500);
+         }},
+    };
+    for (const int variant : {drawn, received, others, named})
+        for (const QString where : {"inv", "pair"})
+            for (const auto& [about, draw] : cases) {
+                isFromSheet = isReceived = variant != drawn;
+                cell* const top = drawTop("pp");
+                for (element* r : e.drawing->findCell("inv")->elements())
+                    if (variant == named && r->depend()) r->setDeviceName(r->depend()->cellName + '1');
+                for (const auto& [name, other] : {std::pair("nch", "n4"), {"pch", "p4"}})
+                    if (variant == others) e.drawing->findCell(name)->cellName = other;
+                const std::string all =
+                    about + (", " + std::to_string(variant)) + ", extracted in " + where.toStdString();
+                extractIn(where);
+                EXPECT_EQ(findings(deck("pp")).join("; "), right) << all;
+                draw(top);
+                for (const char* wanted : {"pp", "ffff"})
+                    EXPECT_FALSE(findings(deck(wanted)).contains(right)) << all << " for " << wanted;
+                extractIn(where + " top");
+                EXPECT_FALSE(findings(deck("pp")).contains(right)) << all << ", and in the top";
+            }
+}
+
+// It leads nowhere.
+TEST_F(levels, aLooseContactChangesNothing) {
+    for (const bool isInBlock : {true, false}) {
+        cell* const top = drawTop("iii");
+        box(isInBlock ? e.drawing->findCell("inv") : top, contact, 2, 2, 3, 3);
+        extractIn("inv");
+        EXPECT_EQ(findings(deck("iii")).join("; "), right) << isInBlock;
+    }
+}
