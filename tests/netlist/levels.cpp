@@ -1201,3 +1201,16 @@ TEST_F(levels, aLooseContactChangesNothing) {
         EXPECT_EQ(findings(deck("iii")).join("; "), right) << isInBlock;
     }
 }
+
+TEST_F(levels, connectionsOutliveTheNameThatANetlistGives) {
+    drawTop("f");
+    extractIn("top");
+    QByteArray flat = deck("f");
+    flat.remove(flat.indexOf(".subckt inv"), flat.indexOf(".subckt top") - flat.indexOf(".subckt inv"));
+    e.drawing->currentCell->cellName = "chip";
+    tool.buildConnect();
+    tool.loadNetlist(write("deck.cir", flat));
+    ASSERT_EQ(e.drawing->currentCell->cellName, "top");
+    tool.lvs();
+    EXPECT_TRUE(tool.getLVSResults().contains(right)) << tool.getLVSResults().join("; ").toStdString();
+}

@@ -247,6 +247,7 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
     const cell* const current = drawing->currentCell;
     const QString before = current->cellName;
     incoming.nameCurrent();
+    if (netList* const found = netlists.find(netList::extracted, before)) found->cellname = current->cellName;
     if (current->firstElement && current->cellName != before) {
         const QString renamed = tr("The cell %1 is now called %2, as in the netlist.").arg(before, current->cellName);
         QMetaObject::invokeMethod(  // behind what the command says of the devices
