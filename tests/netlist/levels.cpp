@@ -546,6 +546,49 @@ TEST_F(levels, aCellForAnyWidthIsComparedWithItsSheet) {
     }
 }
 
+// Searches find no bulk, but each other pin.
+TEST_F(levels, aSheetMayHaveBulksThatNoSearchFinds) {
+    drawTop("f");
+    for (const QString name : {"nch", "pch"}) {
+        component* const c = components::findComponent(name, components::internalLibrary);
+        c->readComponent("<Symbol>\n<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n<Port 0 24 b>\n</Symbol>\n");
+        c->netlists["spice"].replace(") 0 ", ") $node(b) ");
+    }
+    extractIn("top");
+    tool.buildConnect();
+    netList sheet = *tool.getExtractedNetList("top");
+    sheet.origin = netList::schematic;
+    for (netListDevice& device : sheet.devices)
+        device.addConnection("b", sheet.getNode(device.libcomponent->getName() == "nch" ? "gnd" : "vdd"));
+    tool.netlists.set(sheet);
+    tool.raziveVersusSchematic();
+    EXPECT_EQ(tool.getLVSResults().join("; "), right);
+    for (element* shape : e.drawing->currentCell->elements())
+        if (!shape->isText() && shape->layerNum == contact && shape->minimum() == QPoint(1000, 1000)) {
+            e.drawing->currentCell->deleteElement(shape);
+            break;
+        }
+    extractIn("top");
+    tool.buildConnect();
+    tool.raziveVersusSchematic();
+    EXPECT_EQ(tool.getLVSResults().join("; "), "missing connection M1/d");
+}
+
+// Such a search finds one end of each capacitor.
+TEST_F(levels, aCapacitorToGroundIsNoneBetweenTwoNets) {
+    drawTop("f");
+    placedKind("load", "C", "C-nodeToGround", "areaCap[13]=1m")->extractionParameter.replace("ports=1,2", "ports=1");
+    extractIn("top", {"load"});
+    tool.buildConnect();
+    netList sheet = *tool.getExtractedNetList("top");
+    sheet.origin = netList::schematic;
+    ASSERT_FALSE(sheet.devices.isEmpty());
+    for (netListDevice& device : sheet.devices) device.addConnection("2", sheet.getNode("a"));
+    tool.netlists.set(sheet);
+    tool.raziveVersusSchematic();
+    EXPECT_FALSE(tool.getLVSResults().contains(right));
+}
+
 // What was found in them counts, on whatever level.
 TEST_F(levels, cellsMayBeCalledLikeTheModelsOfWhatTheyHold) {
     isFromSheet = isReceived = true;

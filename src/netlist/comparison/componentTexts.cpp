@@ -55,6 +55,7 @@ class componentTexts {
     QString cellFor(const netListDevice& device) const;
     bool hasValuesOfSheet(netListDevice device) const;
     void takeDrawnValues();
+    void findOpenPins();
     void dropBulks();
 
     netList &layout, &reference;
@@ -223,20 +224,25 @@ void componentTexts::takeSize(netListDevice* device, const component* c) {
     device->compared.size = size;
 }
 
+static void repeat(netListDevice* device, double times) {
+    joinedValue& size = device->compared.size;
+    size.repeat(times);
+    for (componentParameter& p : device->parameters)
+        if (p.name == size.name) p.setString(QString::number(size.value, 'g', 15));
+}
+
 // "m=2" stands for two of them side by side, unless the component has an m of its own. So does "mult=2" where there is
 // no m: foundries have both for the same.
 void componentTexts::takeMultiple(netListDevice* device, const writtenDevice& text, const deviceLine& line) {
     const QString name = line.values.contains("m") ? "m" : "mult", times = line.values.value(name);
     const double count = times.toDouble();
     if (times.isEmpty() || count == 1 || text.line.values.contains(name)) return;
-    joinedValue& size = device->compared.size;
+    const joinedValue& size = device->compared.size;
     const auto isDrawn = [&text](const QString& value) { return text.line.values.contains(value); };
     if (!(count > 0) || size.kind == joinedValue::none ||
         (size.name.isEmpty() && std::ranges::any_of(knownPins(text.writer).sizes, isDrawn)))
         return void(rest.values.push_back({device->devicename, name + '=' + times}));
-    size.repeat(count);
-    for (componentParameter& p : device->parameters)
-        if (p.name == size.name) p.setString(QString::number(size.value, 'g', 15));
+    repeat(device, count);
 }
 
 void addValue(QList<componentParameter>* list, const QString& name, const QString& value) {
@@ -396,6 +402,16 @@ void componentTexts::takeDrawnValues() {
     }
 }
 
+// Pins that neither a search finds nor the layout has elsewhere. One that finds a single port leaves the other to the
+// component's text.
+void componentTexts::findOpenPins() {
+    for (const auto& [c, pins] : drawn.shown) {
+        const QStringList& found = knownPins(c).found;
+        for (const QString& pin : found.size() > 1 ? c->getPortnames() : QStringList())
+            if (!found.contains(pin) && !pins.contains(pin)) drawn.openBulks.insert({c, pin});
+    }
+}
+
 // Either side may lack them. So they have no part in the pairing.
 void componentTexts::dropBulks() {
     for (netList* list : {&layout, &reference})
@@ -434,6 +450,7 @@ uncompared componentTexts::nameDevices() {
         for (netListDevice& device : list->devices)
             if (device.libcomponent && device.compared.size.kind == joinedValue::none)
                 takeSize(&device, device.libcomponent);
+    findOpenPins();
     if (!drawn.openBulks.isEmpty()) dropBulks();
     return rest;
 }
