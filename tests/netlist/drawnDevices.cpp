@@ -435,6 +435,55 @@ TEST_F(drawnDevices, areSeveralWhereOneLineSaysSo) {
     }
 }
 
+// Each finger is a device of the layout. Of a diode, m may be another value.
+TEST_F(drawnDevices, mayWriteHowManyTheyAre) {
+    const struct {
+        QString text, prefix, values, line, wrong;
+    } cases[] = {
+        {"$devicename $node(d) $node(g) $node(s) 0 high w=$w m=$m", "M", "w=20u m=1", "w=20u m=3", "w=20u m=2"},
+        {"$devicename $node(d) $node(g) $node(s) 0 high w=$w m=$m", "M", "w=20u m=1", "w=60u", "w=20u"},
+        {"$devicename $node(d) $node(g) $node(s) 0 high w=$w m=$n", "M", "w=20u n=1", "w=20u m=3", "w=60u m=3"},
+        {"$devicename $node(1) $node(2) high area=$area", "D", "area=1 m=0.5", "area=3 m=0.5", "area=3 m=0.3"},
+    };
+    for (const auto& [text, prefix, values, line, wrong] : cases) {
+        clear();
+        component* const unit = define("unit", text, values);
+        unit->prefix = prefix;
+        const QStringList pins = pinsOf(text);
+        for (int i = 0; i < 3; i++)
+            place(prefix + QString::number(i + 1), "unit", pins, unit, values)
+                ->move(QPoint(-100 * int(pins.size()) * i, 100 * i));
+        for (int x = 0; x < 100 * pins.size(); x += 100) top->addBox(x, 0, 50, 250, metal);
+        std::vector<element*> others;
+        for (element* label : top->elements())
+            if (label->isText() && nodes.indexOf(label->getName()) >= pins.size()) others.push_back(label);
+        for (element* label : others) top->deleteElement(label);
+        nodes = nodes.mid(0, pins.size());
+        const QString fixed = text.contains(" 0 ") ? " 0 high " : " high ";
+        for (const auto& [own, isRight] : {std::pair(line, true), {wrong, false}}) {
+            const QString about = prefix + " with " + values + " for " + own;
+            if (prefix == u"M") {
+                const QString found = findings("M1 " + nodes.join(' ') + fixed + own, ".model high nmos");
+                EXPECT_EQ(found.contains(right), isRight) << about.toStdString() << ": " << found.toStdString();
+            }
+            tool.buildConnect();
+            netList sheet = *tool.getExtractedNetList("TOP");
+            sheet.origin = netList::schematic;
+            netListDevice one = sheet.devices[0];
+            for (componentParameter& p : one.parameters)
+                for (const QString& value : own.split(' '))
+                    if (value.section('=', 0, 0) == (p.name == u"n" ? QString("m") : p.name))
+                        p.setString(value.section('=', 1));
+            sheet.devices = {};
+            sheet.devices.append(one);
+            tool.netlists.set(sheet);
+            tool.raziveVersusSchematic();
+            const QStringList found = tool.getLVSResults();
+            EXPECT_EQ(found.contains(right), isRight) << about.toStdString() << ": " << found.join("; ").toStdString();
+        }
+    }
+}
+
 // A definition of one element tells the kind of what is called; without one, all but the kind is compared.
 TEST_F(drawnDevices, mayBeCalledByNamesOfAFoundry) {
     const QString mos = "$spicename(M) $node(d) $node(g) $node(s) 0 m$devicename W=$W L=1u|.model m$devicename ",

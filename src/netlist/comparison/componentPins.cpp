@@ -12,6 +12,8 @@ static QString lineOf(const component& c, const QList<componentParameter>& value
     return c.getNetlist("spice", netListChars::usual(), values, c.prefix + '1');
 }
 
+static constexpr int firstMark = 700'001;  // numbers that no line has by itself stand for values
+
 // An extraction can't tell the ends of some devices apart, and for SPICE it is no matter how a resistor, a capacitor or
 // an inductor lies, nor which end of a transistor with a gate is the drain, but for those that are bought in a package.
 // What is called may be anything: its extraction tells, or the letter of its devices.
@@ -37,6 +39,7 @@ componentPins::componentPins(const component& c) {
     guard.unlock();
     const QString text = lineOf(c, c.getParameters()), letter = (c.spiceLetters() + text).left(1).toUpper();
     const bool isCalled = letter.isEmpty() || letter == u"X";
+    findOthers(c);
     kind = letters.value(isCalled ? prefix : letter);
     if (isCalled || method == u"MOS-default") kind = methods.value(method, kind);
     if (isCalled && method.isEmpty() && text.contains(transistor)) kind = joinedValue::width;
@@ -58,16 +61,26 @@ componentPins::componentPins(const component& c) {
 
 // Without an extraction, it is the number that stands alone in the line, as in "R1 a b 1k".
 void componentPins::findSize(const component& c) {
-    constexpr int first = 700'001;  // numbers that no line has by itself
     static const QRegularExpression number(R"((?:(\w+)\s*=[^\s=]*)?\b(7\d{5})\b)");
     QList<componentParameter> values = c.getParameters();
     for (qsizetype i = 0; i < values.size(); i++)
         if (sizes.contains(values[i].name) || numberIn(values[i].getValue(), false))
-            values[i].setString(QString::number(first + i));
+            values[i].setString(QString::number(firstMark + i));
     for (const QRegularExpressionMatch& m : number.globalMatch(lineOf(c, values))) {
-        const QString parameter = values.value(m.captured(2).toInt() - first).name, word = m.captured(1);
+        const QString parameter = values.value(m.captured(2).toInt() - firstMark).name, word = m.captured(1);
         if (sizes.isEmpty() ? !word.isEmpty() : sizes[0] != parameter) continue;
         sizes = {parameter, word.isEmpty() ? QString(kind == joinedValue::resistance ? "r" : "c") : word.toLower()};
         return;
+    }
+}
+
+void componentPins::findOthers(const component& c) {
+    static const QRegularExpression mark(R"((?:(\w+)\s*=[^\s=]*)?(?<!\d)(7\d{5})(?!\d))");
+    QList<componentParameter> values = c.getParameters();
+    for (qsizetype i = 0; i < values.size(); i++) values[i].setString(QString::number(firstMark + i));
+    for (const QRegularExpressionMatch& m : mark.globalMatch(lineOf(c, values))) {
+        const QString parameter = values.value(m.captured(2).toInt() - firstMark).name, word = m.captured(1);
+        if (word.isEmpty()) words += parameter;
+        if (word.compare(u"m", Qt::CaseInsensitive) == 0) times = parameter;
     }
 }

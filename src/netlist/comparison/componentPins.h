@@ -17,6 +17,11 @@ struct componentPins {
     QStringList sizes;        // how that value is called: by the component, and in its lines
     bool isMeasured = false;  // the extraction gives it to a resistor
 
+    // Other parameters, by what its line has for them: m=$m, and what is no value but stands by itself, as nch_$kind.
+    QString times;
+    QStringList words;
+
  private:
     void findSize(const component& c);
+    void findOthers(const component& c);
 };

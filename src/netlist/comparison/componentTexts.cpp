@@ -52,6 +52,7 @@ class componentTexts {
     const componentPins& knownPins(const component* c) { return kinds.try_emplace(c, *c).first->second; }
     void takeSize(netListDevice* device, const component* c);
     void takeMultiple(netListDevice* device, const writtenDevice& text, const deviceLine& line);
+    void takeOwnMultiple(netListDevice* device);
     QString cellFor(const netListDevice& device) const;
     bool hasValuesOfSheet(netListDevice device) const;
     void takeDrawnValues();
@@ -243,6 +244,19 @@ void componentTexts::takeMultiple(netListDevice* device, const writtenDevice& te
         (size.name.isEmpty() && std::ranges::any_of(knownPins(text.writer).sizes, isDrawn)))
         return void(rest.values.push_back({device->devicename, name + '=' + times}));
     repeat(device, count);
+}
+
+// The same where the component has one: the layout may have each of them.
+void componentTexts::takeOwnMultiple(netListDevice* device) {
+    const component* const c = device->libcomponent ? device->libcomponent : device->compared.like;
+    QString name = c && device->compared.size.kind != joinedValue::none ? knownPins(c).times : QString();
+    if (name.isEmpty()) return;
+    if (reference.included || reference.isQucs) name = 'm';  // as lines call it
+    const auto times = std::ranges::find(device->parameters, name, &componentParameter::name);
+    const double count = times == device->parameters.end() ? 0 : comparedValue(times->getValue()).number;
+    if (!(count > 0)) return;
+    device->parameters.erase(times);
+    if (count != 1) repeat(device, count);
 }
 
 void addValue(QList<componentParameter>* list, const QString& name, const QString& value) {
@@ -447,9 +461,11 @@ uncompared componentTexts::nameDevices() {
             reference.devices.rename(i, drawn);  // else all it has is its letter
     }
     for (netList* list : {&layout, &reference})
-        for (netListDevice& device : list->devices)
+        for (netListDevice& device : list->devices) {
             if (device.libcomponent && device.compared.size.kind == joinedValue::none)
                 takeSize(&device, device.libcomponent);
+            takeOwnMultiple(&device);
+        }
     findOpenPins();
     if (!drawn.openBulks.isEmpty()) dropBulks();
     return rest;
