@@ -546,6 +546,41 @@ TEST_F(levels, aCellForAnyWidthIsComparedWithItsSheet) {
     }
 }
 
+// Its cell tells no more than W and L. The model is no value: another one needs another cell.
+TEST_F(levels, aCellForAnyWidthHasTheNotesOfTheSheet) {
+    isFromSheet = true;
+    drawTop("i");
+    component* const nmos = components::findComponent("nch", components::internalLibrary);
+    nmos->razive = "[cell]\n* . nch_1u";
+    nmos->netlists["spice"] = "$devicename $node(d) $node(g) $node(s) 0 nch_$kind w=$w l=$l ad=$ad";
+    const auto withValue = [](QList<componentParameter> values, const QString& name, const char* value) {
+        values.removeIf([&name](const componentParameter& p) { return p.name == name; });
+        values.emplaceBack().name = name;
+        values.last().setString(value);
+        return values;
+    };
+    nmos->parameters = withValue(withValue(withValue(nmos->parameters, "ad", "1p"), "note", "x"), "kind", "lvt");
+    e.drawing->setCell("inv");
+    for (element* r : e.drawing->currentCell->elements())
+        if (r->getDeviceName() == "M1")
+            for (const auto& [name, value] : {std::pair("ad", "1p"), {"note", "x"}, {"kind", "lvt"}})
+                r->setParameter(withValue(r->getParameter(), name, value));
+    tool.buildConnect();
+    const netList drawn = *tool.getExtractedNetList("inv");
+    for (const auto& [name, value, found] : {std::tuple("note", "y", right),
+                                             {"ad", "2p", right},
+                                             {"kind", "hvt", "different parameter M1"},
+                                             {"w", "5u", "different parameter M1"}}) {
+        netList sheet = drawn;
+        sheet.origin = netList::schematic;
+        netListDevice& device = sheet.devices[sheet.devices.named("M1")];
+        device.parameters = withValue(device.parameters, name, value);
+        tool.netlists.set(sheet);
+        tool.raziveVersusSchematic();
+        EXPECT_EQ(tool.getLVSResults().join("; "), found) << name;
+    }
+}
+
 // Searches find no bulk, but each other pin.
 TEST_F(levels, aSheetMayHaveBulksThatNoSearchFinds) {
     drawTop("f");

@@ -5,6 +5,7 @@
 #include "extraction/outdatedDevices.h"
 #include "netlist/calledCircuits.h"
 #include "netlist/comparison/calledElement.h"
+#include "netlist/comparison/componentPins.h"
 #include "netlist/comparison/oneCircuit.h"
 #include "netlist/comparison/sameLevels.h"
 #include "netlist/files/deviceLines.h"
@@ -195,6 +196,7 @@ bool comparedCircuit::isTransistor(const netListDevice& device) const {
 // models that its sizes are micrometres: those that agree so stay.
 void comparedCircuit::measureDrawn() {
     cellRules rules;
+    std::map<const component*, componentPins> pins;
     const bool hasScale = lineReader(wanted, {}).scale != 1;
     for (netListDevice& device : drawn.devices) {
         component* const c = device.libcomponent;
@@ -204,6 +206,12 @@ void comparedCircuit::measureDrawn() {
         const cellRules::choice rule = rules.find(c, device);
         if (!rule.isForAny || rule.cell != device.cellname) continue;
         device.compared.isMeasured = device.compared.byValues = true;
+        if (wanted.origin == netList::schematic) {  // which may have changed since: all but the model is the sheet's
+            const QStringList& words = pins.try_emplace(c, *c).first->second.words;
+            device.parameters.removeIf([&](const componentParameter& p) {
+                return !words.contains(p.name) && std::ranges::count(measured, p.name, &componentParameter::name) == 0;
+            });
+        }
         const auto isInMicrometres = [&device](const componentParameter& value) {
             const double metres = numberIn(value.getValue(), false).value_or(0);
             return std::ranges::any_of(device.parameters, [&](const componentParameter& p) {
