@@ -83,6 +83,7 @@ void undoSteps::prepare() {
 void undoSteps::add(step next) {
     if (!past.empty()) settle(past.front());
     if (!next.shown) next.shown = design.currentCell;
+    next.number = ++added;
     const bool isOther = remembered != next.shown && (past.empty() || past.front().shown != next.shown);
     if (!outer) {
         ended = {remembered, {}, std::exchange(future, {})};
@@ -144,6 +145,11 @@ bool undoSteps::changesMany(bool back) const {
     return isAbout(steps) && std::ranges::any_of(steps.front().cells, [](const auto& kept) {
                return kept.state->differsByMore(longWork::design);
            });
+}
+
+unsigned undoSteps::newest() {
+    if (isRunOver) endRun();
+    return isAbout(past) ? past.front().number : 0;
 }
 
 // A script also takes back what its run has done so far.

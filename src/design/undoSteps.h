@@ -47,6 +47,7 @@ class undoSteps {
     std::atomic<int> macros = 0;            // of them
     void saved();                           // the design was, perhaps in the middle of one
 
+    unsigned newest();  // the number of the step that goes back next; 0: none
     bool areAbout(const cell* c) const { return !remembered || remembered == c; }
     std::atomic<bool> isPrepared = false;  // for the change that has the lock
     std::atomic<unsigned> endings = 0;     // of the history, by changes of other cells
@@ -82,6 +83,7 @@ class undoSteps {
         std::vector<keptCell> cells;
         std::unique_ptr<designBefore> before;  // as long as scripts may change anything
         cell* shown = nullptr;                 // on the other side
+        unsigned number = 0;
         unsigned run = 0;                      // of a script or a macro
         bool wasModified = false;              // the design
         bool isBuilt = false;                  // the connections of the cell were, in that state
@@ -129,6 +131,7 @@ class undoSteps {
 
     layoutDesign& design;
     history past, future;
+    unsigned added = 0;                  // steps so far
     cell* remembered = nullptr;          // where the last step has ended; another one may be shown
     std::shared_ptr<cellState> present;  // of that, as far as it is known
     endedHistory ended;

@@ -22,6 +22,7 @@ class baseMode {
     virtual void prepareOutput() {}         // the pointer has moved, or the view under it
     virtual void mousePressed() {}
     virtual void mouseReleased() {}  // a click where it was pressed, though the hand has slipped a little
+    virtual bool takeBack() { return false; }  // the last click; false: it was no more than a point
 
     drawingField* const drawing;
 

@@ -264,6 +264,7 @@ class drawingField : public QWidget, public layoutDesign {
     QPoint mousePixel;                 // widget pixels, of the last mouse event
     QPoint lastMovePixel, pressPixel;
     int pressMode = 0;  // as the last press has left it
+    int pressStep = 0;  // as it has found it
     Qt::KeyboardModifiers pressKeys;
     Qt::MouseButtons mouseButtons;
     Qt::MouseButtons pressedHere;  // and held since

@@ -37,6 +37,7 @@ void drawingField::mousePressEvent(QMouseEvent* e) {
     pressedHere |= e->button();
     framed.reset();
     pressKeys = keyModifiers;
+    pressStep = step;
     heedChanges(*this);
     const bool mayDrag = e->button() == Qt::LeftButton && !mouseMoveFunction();
     const mouseMode* row = findMode(mode);
@@ -96,7 +97,8 @@ void drawingField::mouseDoubleClickEvent(QMouseEvent* e) {
     mousePos = getDUnits(e->position().toPoint());
     const bool hasEnded = pressState == -1;  // the first press: a move, for example
     pressState = -1;                         // its release is no click
-    if (!((keyModifiers | pressKeys) & ~Qt::ShiftModifier) && endShape(*this)) pressedHere = {};
+    const bool hasBegun = pressStep == 0;    // the first press: a shape
+    if (!hasBegun && !((keyModifiers | pressKeys) & ~Qt::ShiftModifier) && endShape(*this)) pressedHere = {};
     if (!opensOwnMenu(*this) || (mode == modes::normal && step != 1)) return;
     mouseButtons = Qt::NoButton;  // a dialog takes the release
     findHovered(*this, everything);

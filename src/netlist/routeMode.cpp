@@ -6,6 +6,7 @@
 #include "database/txt.h"
 #include "design/command.h"
 #include "design/recording.h"
+#include "design/undoSteps.h"
 #include "drawing/modes/tracking.h"
 #include "fileio/macroDump.h"
 #include "geometry/pointSum.h"
@@ -75,10 +76,12 @@ void routeMode::prepareOutput() {
     emit drawing->mousePosDifChange(end, difference(end, last));
 }
 
+pointArray routeMode::fixedPoints() const { return drawing->currentPoints().mid(0, drawing->step); }
+
 // Where the node is known to be on a conductor: what hangs together with the route there is no neighbour.
 pointArray routeMode::ownPoints(int layer) const {
     pointArray points;
-    if (layer == drawing->activeLayer) points = drawing->currentPoints().mid(0, drawing->step);
+    if (layer == drawing->activeLayer) points = fixedPoints();
     for (const routePin& p : pins)  // texts may have a layer of their own beside the metal
         if (conducts(p.layer) && parameter(p.layer, level) == parameter(layer, level)) points << p.place;
     return points;
@@ -116,8 +119,7 @@ bool routeMode::addPoint(QPoint p) {
         });
     }
     const std::int64_t a = std::int64_t(left) - half - space, b = std::int64_t(right) - half - space;
-    pointArray way = drawing->currentPoints();
-    way.resize(drawing->step);
+    pointArray way = fixedPoints();
     if (styles.modeAdjust && (a != space || b != space)) {
         if (a + b < 0 && a != space && b != space) return refuse();
         const double shift = double(a <= b ? a : -b), length = element::distance(last, p);
@@ -128,9 +130,9 @@ bool routeMode::addPoint(QPoint p) {
         QPoint corner;
         const bool meets = way.size() > 1 && element::cutPoint3(from, p, way[way.size() - 2], last, &corner) &&
                            int(element::distance(corner, last)) <= space;
-        if (way.size() == 1 || meets)
-            way.last() = meets ? corner : from;
-        else
+        if (meets)
+            way.last() = corner;
+        else if (from != last)
             way << from;
     }
     way << p;
@@ -152,11 +154,35 @@ std::optional<QPoint> routeMode::addPoints(QPoint p) {
     return end;
 }
 
-void routeMode::takeBack(QPoint p) {
-    drawing->step--;
-    drawing->resizeEnteredPoints(drawing->step + 1);
-    drawing->setEnteredPoint(drawing->step, p);
-    emit drawing->mousePosChange(p);
+// A click on a shape of the wire's metal means that: the wire doesn't give way to it, and ends there.
+void routeMode::goTo(QPoint p) {
+    const int layer = drawing->activeLayer;
+    bool isOnShape = false;
+    withDesign(*drawing, [&] { isOnShape = drawing->currentCell->pointOnLayer(p, layer); });
+    if (!isOnShape) return void(addPoints(p));
+    pins.push_back({p, layer});
+    if (addPoints(p) && 2 * element::distance(fixedPoints().last(), p) > parameter(layer, width)) reach(p);
+    pins.pop_back();
+}
+
+// A via goes with the wire below it, unless something else was done since.
+bool routeMode::takeBack() {
+    if (clicks.empty()) return false;
+    const pastClick& last = clicks.back();
+    bool isNewest = true;
+    const auto undo = [&] {
+        isNewest = drawing->steps->newest() == last.undoStep;
+        if (!isNewest) return;
+        drawing->undo();
+        drawing->endRedo();
+    };
+    if (last.undoStep && !changeWithoutUndo(*drawing, undo, {})) return true;  // the user has been told
+    if (!isNewest) return false;
+    if (last.left >= 0) setLayer(last.left);
+    drawing->step = int(last.before.size());
+    drawing->setEnteredPoints(last.before + pointArray{drawing->mousePos});
+    clicks.pop_back();
+    return true;
 }
 
 // --- New shapes ---
@@ -164,17 +190,17 @@ void routeMode::takeBack(QPoint p) {
 // The fixed points as a path, if there are two.
 routeMode::shapes routeMode::endPath() {
     shapes made;
-    pointArray way = drawing->currentPoints();
-    way.resize(std::min<qsizetype>(drawing->step, way.size()));
+    const pointArray way = fixedPoints();
     drawing->step = 0;
     if (way.size() < 2) return made;
     made.push_back(std::make_unique<path>(wire(way)));
     return made;
 }
 
-// All at once: one step for undo.
-bool routeMode::add(shapes added) {
-    if (added.empty()) return true;
+// All at once: one step for undo, whose number it returns; 0 where there is nothing to add, none in a busy design.
+std::optional<unsigned> routeMode::add(shapes added) {
+    unsigned undoStep = 0;
+    if (added.empty()) return undoStep;
     QStringList statements;
     const auto make = [&] {
         cell* c = drawing->currentCell;
@@ -185,9 +211,11 @@ bool routeMode::add(shapes added) {
             last = c->addElement(e.release());
         }
         statements += addingStatement(*drawing, "razive->drawing->currentCell", c->firstElement, before);
+        undoStep = drawing->steps->newest();
         return last;
     };
-    return addToDesign(*drawing, make, statements);
+    if (!addToDesign(*drawing, make, statements)) return {};
+    return undoStep;
 }
 
 void routeMode::changeLevel(int step) {
@@ -222,11 +250,10 @@ bool routeMode::isFree(QPoint from, QPoint corner, QPoint to) const {
     return isFreeBeside(from, next, near, near) && isFreeAhead(from, next) && isFreeAhead(next, to);
 }
 
-// Leads the way to a via that has given way to its neighbours: the last segment ends beside it, then comes a corner.
-// Returns whether there was room.
+// Leads the way to a pin, or to a via that has given way to its neighbours: the last segment ends beside it, then comes
+// a corner. Returns whether there was room.
 bool routeMode::reach(QPoint centre) {
-    pointArray way = drawing->currentPoints();
-    way.resize(drawing->step);
+    pointArray way = fixedPoints();
     if (way.isEmpty() || way.last() == centre) return true;
     const QPoint last = way.last(), before = way.value(way.size() - 2, last);
     const bool upright = before.x() == last.x() && before != last, level = before.y() == last.y() && before != last;
@@ -239,20 +266,28 @@ bool routeMode::reach(QPoint centre) {
     for (const QPoint p : {corner, centre})
         if (way.last() != p) way << p;
     drawing->step = int(way.size());
+    way << centre;
     drawing->setEnteredPoints(way);
     return true;
 }
 
-// Leads through a via between two corners to the next conductor, and goes on there.
-void routeMode::leadOn(QPoint a, QPoint b, bool up, bool goesOn) {
+// Leads through a via between two corners to the next conductor. After a click the wire goes on there; where no via is
+// possible, it stays as it is.
+void routeMode::leadOn(QPoint a, QPoint b, bool up, pastClick* click) {
     std::optional<via> made = makeVia(a, b, up);  // before the path is there: it is no neighbour
     if (made && !reach(made->centre)) made.reset();
+    if (!made && click) return;
     shapes added = endPath();
     if (made)
         for (std::unique_ptr<element>& e : made->parts) added.push_back(std::move(e));
-    if (!add(std::move(added)) || !made) return;
+    const std::optional<unsigned> undoStep = add(std::move(added));
+    if (!undoStep || !made) return;
+    if (click) {
+        click->left = drawing->activeLayer;
+        click->undoStep = *undoStep;
+    }
     setLayer(made->target);
-    if (goesOn) startPath(made->centre);
+    if (click) startPath(made->centre);
 }
 
 // --- The mouse ---
@@ -275,22 +310,32 @@ void routeMode::mouseReleased() {
 }
 
 void routeMode::clicked(QPoint p, Qt::KeyboardModifiers keys) {
-    const bool drawsPath = drawing->step > 0;
-    if (keys == Qt::NoModifier) {
-        drawsPath ? void(addPoints(p)) : startPath(p);
-    } else if (keys == Qt::ShiftModifier || keys == Qt::ControlModifier) {
-        const bool up = keys == Qt::ShiftModifier;
-        if (!drawsPath) return changeLevel(up ? 1 : -1);
-        if (const std::optional<QPoint> end = addPoints(p)) leadOn(*end, *end, up, true);
-    } else if (keys == (Qt::ShiftModifier | Qt::ControlModifier)) {
-        if (drawsPath) return takeBack(p);
-        auto label = std::make_unique<txt>(drawing->activeLayer, p, nodename);
-        label->setWidth(setup::defaultTextWidth);
-        label->setPresentation(setup::defaultTextPresentation);
-        shapes added;
-        added.push_back(std::move(label));
-        add(std::move(added));
+    const bool up = keys == Qt::ShiftModifier, isVia = up || keys == Qt::ControlModifier;
+    const bool hasBoth = keys == (Qt::ShiftModifier | Qt::ControlModifier);
+    if (drawing->step == 0) {
+        if (isVia) return changeLevel(up ? 1 : -1);
+        if (hasBoth) return addLabel(p);
+        if (keys != Qt::NoModifier) return;
+        clicks.clear();
+        return startPath(p);
     }
+    if (hasBoth) return void(::takeBack(*drawing));
+    pastClick click{fixedPoints()};
+    if (isVia) {
+        if (const std::optional<QPoint> end = addPoints(p)) leadOn(*end, *end, up, &click);
+    } else if (keys == Qt::NoModifier) {
+        goTo(p);
+    }
+    if (click.left >= 0 || fixedPoints() != click.before) clicks.push_back(std::move(click));
+}
+
+void routeMode::addLabel(QPoint p) {
+    auto label = std::make_unique<txt>(drawing->activeLayer, p, nodename);
+    label->setWidth(setup::defaultTextWidth);
+    label->setPresentation(setup::defaultTextPresentation);
+    shapes added;
+    added.push_back(std::move(label));
+    add(std::move(added));
 }
 
 // A path that is under way ends in the middle of the area.
@@ -299,7 +344,7 @@ void routeMode::dragged(QPoint p, Qt::KeyboardModifiers keys) {
     if (!isVia && keys != Qt::NoModifier) return;
     if (drawing->step > 0 && !addPoint(directed(middle(pressPos, p), drawing->enteredPoint(drawing->step - 1)))) return;
     if (isVia) {
-        leadOn(p, pressPos, keys == Qt::ShiftModifier, false);
+        leadOn(p, pressPos, keys == Qt::ShiftModifier, nullptr);
     } else {
         QRect area = rectangle::between(p, pressPos);
         const bool fits = !styles.modeAdjust || fitArea(&area);

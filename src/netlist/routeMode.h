@@ -34,9 +34,15 @@ class routeMode : public QObject, public baseMode {
     void prepareOutput() override;
     void mousePressed() override;
     void mouseReleased() override;
+    bool takeBack() override;
 
  private:
     using shapes = std::vector<std::unique_ptr<element>>;
+    struct pastClick {
+        pointArray before;      // the fixed points
+        int left = -1;          // the conductor that a via leads away from
+        unsigned undoStep = 0;  // with that via and the wire below it; 0: they were there
+    };
     struct via {
         QPoint centre;
         int target;  // the conductor that it leads to
@@ -44,6 +50,7 @@ class routeMode : public QObject, public baseMode {
     };
 
     void clicked(QPoint p, Qt::KeyboardModifiers keys);
+    void addLabel(QPoint p);
     void dragged(QPoint p, Qt::KeyboardModifiers keys);
     QPoint directed(QPoint p, QPoint from) const;
     bool turnsCorner(QPoint p, QPoint end) const;
@@ -52,14 +59,15 @@ class routeMode : public QObject, public baseMode {
     bool refuse() const;  // for want of room
     bool addPoint(QPoint p);
     std::optional<QPoint> addPoints(QPoint p);
-    void takeBack(QPoint p);
+    void goTo(QPoint p);
+    pointArray fixedPoints() const;
     shapes endPath();
     void changeLevel(int step);
     void setLayer(int layer);
-    bool add(shapes added);
+    std::optional<unsigned> add(shapes added);
 
     std::optional<via> makeVia(QPoint a, QPoint b, bool up) const;
-    void leadOn(QPoint a, QPoint b, bool up, bool goesOn);
+    void leadOn(QPoint a, QPoint b, bool up, pastClick* click);
     path wire(const pointArray& way) const;
     bool isFree(QPoint from, QPoint corner, QPoint to) const;
     bool reach(QPoint centre);
@@ -68,6 +76,7 @@ class routeMode : public QObject, public baseMode {
     const routeStyles& styles;
     QString nodename;
     QPoint pressPos;
+    std::vector<pastClick> clicks;  // of the wire that is under way, but for the first one
     QList<pointArray> connections;
     std::vector<routePin> pins;  // of the node
 };

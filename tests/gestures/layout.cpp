@@ -71,6 +71,17 @@ void placeTwoAtPointer(drawingField& d) {
 }
 
 void conductOnLayer1(drawingField&) { layers::technologyLayerAdd(1, int(layerTypesType::conductor)); }
+void conductOnTwoLayers(drawingField& d) {
+    d.activeLayer = 1;
+    const std::vector<int> parameters[] = {{0, 500, 500}, {1, 200, 100, 100, 200, 0}, {2, 500, 500}};
+    for (int n : {1, 2, 3}) {
+        layers::technologyLayerAdd(n, int(n == 2 ? layerTypesType::via : layerTypesType::conductor));
+        for (int i = 0; i < int(parameters[n - 1].size()); i++)
+            layers::technologyLayerSetParameter(n, i, parameters[n - 1][i]);
+        layers::num[n].setShortkey(QString::number(n));
+        layers::num[n].setName(n == 2 ? "via1" : "metal");
+    }
+}
 
 void placeDevice(drawingField& d) {
     cell* const part = d.addCell("M1");
@@ -243,6 +254,18 @@ const gesture daily[] = {
      "path 1 0,-2000 3000,-2000 w1000; path 1 0,0 3000,0 w1000", "node_unnamed", false, conductOnLayer1},
     {"takesBackCornersOfTheLastWire", "F12 0,0 3000,0 m3000,0 0,-2000 3000,-2000 Ctrl+Z Ctrl+Z",
      "path 1 0,0 3000,0 w1000", "", false, conductOnLayer1},
+    {"takesBackAVia", "F12 0,0 3000,0 s3000,2000 Ctrl+Z 3000,-2000x2", "path 1 0,0 3000,0 3000,-2000 w500", "", false,
+     conductOnTwoLayers},
+    {"endsAWireOnAViaByReturn", "F12 0,0 s3000,0 Return 3000,-2000 0,-2000 Return",
+     "path 3 3000,-2000 0,-2000 w500; box 3 2750,250 3250,-250; box 2 2900,100 3100,-100; "
+     "box 1 2750,250 3250,-250; path 1 0,0 3000,0 w500",
+     "node_unnamed", false, conductOnTwoLayers},
+    {"endsAWireOnAViaByADoubleClick", "F12 0,0 s3000,0 3000,0x2 3000,-2000 0,-2000 Return",
+     "path 3 3000,-2000 0,-2000 w500; box 3 2750,250 3250,-250; box 2 2900,100 3100,-100; "
+     "box 1 2750,250 3250,-250; path 1 0,0 3000,0 w500",
+     "node_unnamed", false, conductOnTwoLayers},
+    {"beginsAWireByADoubleClick", "F12 0,0x2 3000,0 Return", "path 1 0,0 3000,0 w500", "node_unnamed", false,
+     conductOnTwoLayers},
     {"fitsNoCircleToALine", "Shift+E 0,0 1000,0 3000,0 m3000,0", "", flat},
     {"stepsThroughPlacedCellsByQuickClicks", "PgUp s500,500x2 500,500", "c 1 0,0; b 1 0,0; a 1 0,0 *", "", false,
      placeStack},

@@ -4,6 +4,8 @@
 #include "components/components.h"
 #include "database/box.h"
 #include "database/cellref.h"
+#include "drawing/design.h"
+#include "drc/designRules.h"
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
 #include "netlist/netDock.h"
@@ -167,7 +169,7 @@ TEST_F(netlistDriven, adjustedRoutesKeepTheirDistance) {
     const struct {
         int above, below;  // how far neighbours lie
         int shift;
-        int points = 2;
+        int points = 3;
     } cases[] = {{40, 45, 10}, {25, 100, -5}, {100, 25, 5}, {25, 35, -5}, {25, 25, 0, 1}};
     int y = -400;
     for (const auto& c : cases) {
@@ -177,7 +179,8 @@ TEST_F(netlistDriven, adjustedRoutesKeepTheirDistance) {
         click({0, y});
         click({300, y});
         EXPECT_EQ(e.drawing->step, c.points);
-        EXPECT_EQ(e.drawing->enteredPoint(0), QPoint(0, y + c.shift));
+        EXPECT_EQ(e.drawing->enteredPoint(0), QPoint(0, y));
+        EXPECT_EQ(e.drawing->enteredPoint(c.points - 1), QPoint(c.shift ? 300 : 0, y + c.shift));
         y += 200;
     }
 }
@@ -241,6 +244,155 @@ TEST_F(netlistDriven, adjustedViasKeepTheirDistance) {
         }
     }
     EXPECT_GT(placed, 150);
+}
+
+// From the middle of one to that of the other, as far as a hand can tell.
+TEST_F(netlistDriven, adjustedWiresLeadFromPinToPin) {
+    std::mt19937 random(1);
+    const auto any = [&](int from, int to) { return from + int(random() % unsigned(to - from + 1)); };
+    QStringList told;
+    QObject::connect(e.drawing, &drawingField::message, e.window, [&](const QString& text) { told += text; });
+    int reached = 0;
+    for (int run = 0; run < 300; run++) {
+        cell* const c = e.drawing->addCell("run" + QString::number(run));
+        e.drawing->setCell(c);
+        const QPoint from(any(-300, -100), any(-200, 200)), to(any(100, 300), any(-200, 200));
+        for (const QPoint pin : {from, to}) c->addBox(pin.x() - 15, pin.y() - 15, 30, 30, metal1);
+        for (int i = any(1, 5); i > 0; i--) c->addBox(any(-350, 300), any(-250, 200), any(10, 60), any(10, 60), metal1);
+        tool.setRouteMode();
+        told.clear();
+        click(from);
+        click(to);
+        click(to, {}, Qt::MiddleButton);
+        element* const wire = c->firstElement->thisElement;
+        EXPECT_TRUE(!wire->isPath() || wire->getPoints().first() == from) << "run " << run;
+        if (!told.filter("No room").isEmpty()) continue;
+        ASSERT_TRUE(wire->isPath()) << "run " << run;
+        EXPECT_LE(element::distance(wire->getPoints().last(), to), 10) << "run " << run;
+        reached++;
+    }
+    EXPECT_GT(reached, 200);
+}
+
+// Click by click to the beginning of the wire, and no further.
+TEST_F(netlistDriven, undoTakesBackTheClicksOfAWire) {
+    std::mt19937 random(1);
+    const auto any = [&](int from, int to) { return from + int(random() % unsigned(to - from + 1)); };
+    const auto state = [&] {
+        const pointArray fixed = e.drawing->currentPoints().mid(0, e.drawing->step);
+        QString text = QString("%1 | %2 |").arg(e.drawing->activeLayer).arg(design::dump(e.drawing->currentCell));
+        for (const QPoint p : fixed) text += ' ' + drawingField::str(p);
+        return text;
+    };
+    int vias = 0;
+    for (int run = 0; run < 300; run++) {
+        layers::technologyLayerSetParameter(via, 0, run % 3 ? 1 : -2);  // a global one
+        cell* const c = e.drawing->addCell("run" + QString::number(run));
+        e.drawing->setCell(c);
+        for (int i = any(1, 5); i > 0; i--)
+            c->addBox(any(-350, 300), any(-250, 200), any(10, 60), any(10, 60), any(metal1, metal2));
+        e.drawing->activeLayer = metal1;
+        tool.setRouteMode();
+        QStringList states{state()};
+        for (int i = 0; i < 8; i++) {
+            const Qt::KeyboardModifier keys[] = {Qt::NoModifier, Qt::ShiftModifier, Qt::ControlModifier};
+            click({any(-3, 3) * 100, any(-2, 2) * 100}, keys[i ? any(0, 2) : 0]);
+            if (const QString now = state(); now != states.last()) states << now;
+        }
+        vias += count(via);
+        while (states.size() > 1) {
+            states.removeLast();
+            e.window->undo();
+            ASSERT_EQ(state(), states.last()) << "run " << run;
+        }
+        EXPECT_FALSE(e.drawing->canRedo());
+    }
+    EXPECT_GT(vias, 300);
+}
+
+// However it ends, the next click begins another one, and Undo takes back what was drawn.
+TEST_F(netlistDriven, aWireEnds) {
+    std::mt19937 random(1);
+    const auto any = [&](int from, int to) { return from + int(random() % unsigned(to - from + 1)); };
+    const auto place = [&] { return QPoint(any(-3, 3) * 100, any(-2, 2) * 100); };
+    cell* const c = e.drawing->addCell("wires");
+    e.drawing->setCell(c);
+    c->addBox(-50, -50, 100, 100, metal1);
+    const QString before = design::dump(c);
+    for (int run = 0; run < 1000; run++) {
+        tool.setRouteMode();
+        std::string done = "run " + std::to_string(run);
+        click(place());
+        for (int i = any(0, 6); i > 0; i--) {
+            const int what = any(0, 6);
+            done += ' ' + std::to_string(what);
+            if (what == 5) {
+                e.window->undo();
+            } else if (what == 6) {
+                e.drawing->activeLayer = any(0, 1) ? metal1 : metal2;
+            } else {
+                click(place(), what > 3 ? Qt::ControlModifier : what > 2 ? Qt::ShiftModifier : Qt::KeyboardModifiers());
+            }
+        }
+        if (e.drawing->step == 0) continue;
+        const int way = any(0, 3);
+        done += " ended by " + std::to_string(way);
+        const QPoint last = place(), pixel = pixelOf(last);
+        if (way == 0) {
+            QKeyEvent key(QEvent::KeyPress, Qt::Key_Return, {});
+            QApplication::sendEvent(e.drawing, &key);
+        } else if (way == 1) {
+            click(last);
+            send(QEvent::MouseButtonDblClick, pixel, Qt::LeftButton, Qt::LeftButton, {});
+            send(QEvent::MouseButtonRelease, pixel, Qt::LeftButton, Qt::NoButton, {});
+        } else {
+            click(last, way == 2 ? Qt::AltModifier : Qt::KeyboardModifiers(),
+                  way == 2 ? Qt::LeftButton : Qt::MiddleButton);
+        }
+        EXPECT_EQ(e.drawing->step, 0) << done;
+        while (e.drawing->canUndo()) e.window->undo();
+        ASSERT_EQ(design::dump(c), before) << done;
+    }
+}
+
+TEST_F(netlistDriven, aRecordingLacksTheViaThatWasTakenBack) {
+    cell* const c = e.drawing->currentCell;
+    tool.setRouteMode();
+    click({0, 200});
+    click({200, 200}, Qt::ShiftModifier);
+    e.window->undo();
+    click({200, 300});
+    click({300, 300}, Qt::ShiftModifier);
+    click({300, 400});
+    click({300, 400}, {}, Qt::MiddleButton);
+    const QString drawn = design::dump(c), recorded = e.recorded().join('\n');
+    EXPECT_TRUE(drawn.endsWith("path 1 0,200 200,200 200,300 300,300 w20")) << drawn.toStdString();
+    while (c->firstElement) c->deleteElement(c->firstElement->thisElement);
+    run(recorded + "\nreturn 0;");
+    EXPECT_EQ(design::dump(c), drawn);
+}
+
+// They are drawn and taken away beside the wire: a via below them stays.
+TEST_F(netlistDriven, undoTellsViasFromMarkers) {
+    designRules checks(e.drawing);
+    for (const bool hadMarker : {false, true}) {
+        cell* const c = e.drawing->addCell("checked");
+        e.drawing->setCell(c);
+        c->addBox(0, 0, 50, 50, metal1);
+        if (hadMarker) checks.minimumSize(1000, metal1);
+        tool.setRouteMode();
+        e.drawing->activeLayer = metal1;
+        click({0, 200});
+        click({200, 200}, Qt::ShiftModifier);
+        const QString drawn = design::dump(c);
+        checks.minimumSize(hadMarker ? 1 : 1000, metal1);
+        EXPECT_NE(design::dump(c), drawn);
+        e.window->undo();  // the wire that has begun there
+        EXPECT_EQ(e.drawing->step, 0);
+        EXPECT_NE(design::dump(c), drawn);
+        e.window->undo();
+        EXPECT_EQ(design::dump(c), drawn);
+    }
 }
 
 // In the list or on the sheet, while the layout shows something else.

@@ -59,7 +59,7 @@ bool takeBack(drawingField& d) {
     if (enteredCount(d) < 1 || d.refusesInput()) return false;
     if (modeIs(d.mode, &mouseMode::endsAtOnce) || modeIs(d.mode, &mouseMode::placesCell)) {  // not only points
         startOver(d);
-    } else {
+    } else if (d.mode <= 600 || !d.addOnMode || !d.addOnMode->takeBack()) {
         pointArray points = d.currentPoints();
         if (--d.step < points.size()) points.removeAt(d.step);
         d.setEnteredPoints(points);
@@ -79,9 +79,11 @@ bool isWholeShape(const drawingField& d) {
 }
 
 bool endShape(drawingField& d) {
-    if (!isWholeShape(d) || d.refusesInput()) return false;
+    const mouseMode* const row = findMode(d.mode);
+    const bool isOfTool = row && row->corners && !row->press && d.step > 0;  // more of it may be drawn already
+    if (!(isOfTool || isWholeShape(d)) || d.refusesInput()) return false;
     d.keyModifiers = {};  // who holds Shift for an upright edge means the end all the same
-    if (const mouseMode* const row = findMode(d.mode); row->press) {
+    if (row->press) {
         row->press(d, Qt::MiddleButton);
     } else {  // a tool asks which button it was
         const Qt::MouseButtons held = std::exchange(d.mouseButtons, Qt::MiddleButton);

@@ -25,7 +25,7 @@ int enteredCount(const drawingField& d);  // the points that the mode has got, o
 bool takeBack(drawingField& d);           // the last point, or what the mode has begun with; false: nothing is there
 bool hasBegunShape(const drawingField& d);
 bool isWholeShape(const drawingField& d);  // whether what is drawn has the corners that it needs
-bool endShape(drawingField& d);            // when it has them; false: it hasn't
+bool endShape(drawingField& d);            // when it has them, a wire at any point; false: it hasn't
 
 // A press that opens a dialog never sees its release: nothing may wait for it.
 void letGo(drawingField& d);
