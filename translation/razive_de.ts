@@ -12041,6 +12041,10 @@ Möchten Sie den Entwurf dort speichern?</translation>
         <source>No room for Route Adjust: the neighbours are closer than the layer allows.</source>
         <translation>Kein Platz für „Verdrahtung anpassen“: Die Nachbarn liegen näher, als die Ebene erlaubt.</translation>
     </message>
+    <message>
+        <source>%1 is no conductor.</source>
+        <translation>%1 ist kein Leiter.</translation>
+    </message>
 </context>
 <context>
     <name>schematic</name>

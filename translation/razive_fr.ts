@@ -12013,6 +12013,10 @@ Voulez-vous y enregistrer la conception ?</translation>
         <source>No room for Route Adjust: the neighbours are closer than the layer allows.</source>
         <translation>Pas de place pour « Ajuster le routage » : les voisins sont plus proches que le calque ne le permet.</translation>
     </message>
+    <message>
+        <source>%1 is no conductor.</source>
+        <translation>%1 n&apos;est pas un conducteur.</translation>
+    </message>
 </context>
 <context>
     <name>schematic</name>

@@ -12038,6 +12038,10 @@ Do you want to save the design there?</source>
         <source>No room for Route Adjust: the neighbours are closer than the layer allows.</source>
         <translation>「配線を調整」の余地がありません: 隣の図形がレイヤの許す間隔より近くにあります。</translation>
     </message>
+    <message>
+        <source>%1 is no conductor.</source>
+        <translation>%1 は導体ではありません。</translation>
+    </message>
 </context>
 <context>
     <name>schematic</name>

@@ -12010,6 +12010,10 @@ Do you want to save the design there?</source>
         <source>No room for Route Adjust: the neighbours are closer than the layer allows.</source>
         <translation>Нет места для «Подгонка трассы»: соседние фигуры ближе, чем допускает слой.</translation>
     </message>
+    <message>
+        <source>%1 is no conductor.</source>
+        <translation>%1 — не проводник.</translation>
+    </message>
 </context>
 <context>
     <name>schematic</name>

@@ -299,7 +299,11 @@ void routeMode::mouseReleased() {
     const bool left = drawing->mouseButtons == Qt::LeftButton;
     const bool ends = drawing->mouseButtons == Qt::MiddleButton ||
                       (left && (keys & (Qt::AltModifier | Qt::MetaModifier)) != Qt::NoModifier);
-    if (ends) {
+    const bool draws = drawing->step > 0 ? ends || (left && keys != (Qt::ShiftModifier | Qt::ControlModifier))
+                                         : left && keys == Qt::NoModifier;
+    if (draws && !conducts(drawing->activeLayer)) {
+        emit drawing->warn(tr("%1 is no conductor.").arg(layers::at(drawing->activeLayer).getName()));
+    } else if (ends) {
         add(endPath());
     } else if (left) {
         const QPoint p = snapPointer(*drawing);
