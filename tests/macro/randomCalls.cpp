@@ -106,6 +106,98 @@ TEST(randomCalls, neverEndTheProgram) {
     }
 }
 
+// Calls each function of each class with NULL, a design, a text and a number, in the thread of a macro.
+static void callEverything() {
+    const std::pair<const macroClass*, const char*> objects[] = {
+        {&classOf<QString>(), "string o; o."},
+        {&classOf<QStringList>(), "stringList o; o."},
+        {&classOf<QList<int>>(), "intList o; o."},
+        {&classOf<QList<double>>(), "doubleList o; o."},
+        {&classOf<QPoint>(), "point o; o."},
+        {&classOf<QRect>(), "rect o; o."},
+        {&classOf<pointArray>(), "pointArray o; o."},
+        {&classOf<strans>(), "strans o; o."},
+        {&classOf<layerTranslator>(), "layerTranslator o; o."},
+        {&classOf<file>(), "file o; o."},
+        {&classOf<component>(), "component o=components::newComponent(); o."},
+        {&classOf<components>(), "components::"},
+        {&classOf<mathFunctions>(), "math::"},
+        {&classOf<standardFunctions>(), "stdlib::"},
+        {&classOf<processFunctions>(), "process::"},
+        {&classOf<debugReport>(), "debug."},
+        {&classOf<layers>(), "layers::"},
+        {&classOf<layer>(), "layers::num[3]."},
+        {&classOf<setup>(), "setup::"},
+        {&classOf<project>(), "project::"},
+        {&classOf<razive>(), "razive->"},
+        {&classOf<drawingField>(), "razive->drawing->"},
+        {&classOf<cellList>(), "razive->drawing->firstCell->"},
+        {&classOf<cell>(), "razive->drawing->currentCell->"},
+        {&classOf<elementList>(), "razive->drawing->currentCell->firstElement->"},
+        {&classOf<element>(), "razive->drawing->currentCell->firstElement->thisElement->"},
+        {&classOf<booleanHandler>(), "razive->booleanTool->"},
+        {&classOf<netListModule>(), "razive->netlistTool->"},
+        {&classOf<netList>(), "razive->netlistTool->getSchematicNetList(\"noname\")->"},
+        {&classOf<netListDevice>(), "razive->netlistTool->getSchematicNetList(\"noname\")->getDevice(0)->"},
+        {&classOf<drc>(), "razive->drcTool->"},
+        {&classOf<backgroundModule>(), "razive->backgroundTool->"},
+        {&classOf<barcodeModule>(), "razive->barcodeTool->"},
+        {&classOf<extractionModule>(), "razive->extractionTool->"},
+        {&classOf<view3dModule>(), "razive->view3dTool->"},
+        {&classOf<schematic>(), "schematic->"},
+        {&classOf<schematicDisplay>(), "schematic->drawing->"},
+        {&classOf<sheetList>(), "schematic->drawing->firstSheet->"},
+        {&classOf<sheet>(), "schematic->drawing->currentSheet->"},
+        {&classOf<sElementList>(), "schematic->drawing->currentSheet->firstElement->"},
+        {&classOf<sElement>(), "schematic->drawing->currentSheet->firstElement->thisElement->"},
+        {&classOf<textEdit>(), "project::getCentralNotewerk()->"},
+        {&classOf<textDisplay>(), "project::getCentralNotewerk()->drawing->"},
+    };
+    const QTemporaryDir folder;
+    QDir::setCurrent(folder.path());
+    const QPointer<razive> window = project::newRazive(viewModeType::full);
+    QTimer answers;
+    QObject::connect(&answers, &QTimer::timeout, [] {
+        if (auto* dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget())) dialog->reject();
+    });
+    answers.start(1);
+    const auto call = [&](const QString& statement) {
+        QString name = folder.filePath("test.razive");
+        QFile text(name);
+        if (text.open(QIODevice::WriteOnly)) text.write(("int main(){" + statement + "}").toUtf8());
+        text.close();
+        macro run(window, nullptr);
+        run.manageMutexes();
+        run.load(&name);
+        errorreport report;
+        run.execute(&report);
+        if (qEnvironmentVariableIsSet("RANDOM_SEED"))
+            fprintf(stderr, "%s\n%s\n", qPrintable(statement), qPrintable(report.getReport()));
+    };
+    QThread* const thread = QThread::create([&] {  // ends with the process
+        for (const auto& [cls, object] : objects) {
+            for (const QString& name : cls->members())
+                for (const macroMember& form : *cls->find(name)) {
+                    if (form.isField) continue;
+                    for (const char* first : {"NULL", "razive->drawing", "\"a\"", "7"})
+                        for (const char* others : {"\"a\"", "7"}) {
+                            QStringList given(form.parameters.size(), others);
+                            if (!given.isEmpty()) given[0] = first;
+                            call(object + name + '(' + given.join(',') + ");");
+                        }
+                }
+        }
+    });
+    thread->start();
+    while (!thread->isFinished()) QApplication::processEvents(QEventLoop::AllEvents, 20);
+    std::_Exit(0);
+}
+
+TEST(randomCalls, eachFunctionTakesAnything) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    EXPECT_EXIT(callEverything(), testing::ExitedWithCode(0), "");
+}
+
 // Programs with characters missing, doubled and exchanged end with a report, or when they are aborted.
 TEST(randomCalls, mangledTextsEnd) {
     const QString text =

@@ -38,10 +38,8 @@ static void nameAfter(macro& run, razive* window, QString file) {
 }
 
 static bool setShortcut(razive* window, variant function, QString key) {
-    return inGui([&] {
-        return function.is<QString>() ? window->setShortcut(function.getString(), key)
-                                      : window->setShortcut(function.getInt(), key);
-    });
+    return function.is<QString>() ? window->setShortcut(function.getString(), key)
+                                  : window->setShortcut(function.getInt(), key);
 }
 
 static void hideToolBar(razive* window, QString name) {
