@@ -84,7 +84,7 @@ void layoutDesign::deleteLayer(int layer, int datatype) {
 }
 
 void layoutDesign::deleteExceptOneLayer(int layer) {
-    otherCellsChange();
+    steps->prepareForScript();
     deleteWhere(this, [layer](element& e) { return e.isText() || (isShape(e) && e.layerNum != layer); });
     recountSelect();
     paint();

@@ -348,6 +348,25 @@ TEST_F(designMacros, refuseLayersAndTakeNull) {
 }
 
 // What is known of the shapes that a macro only reads stays known, and a selection is noticed wherever it writes it.
+TEST_F(designMacros, writeEachLayerIntoAFileOfItsOwn) {
+    const QTemporaryDir folder;
+    cell* const placed = e.drawing->addCell("placed");
+    current()->addCellref(placed, {500, 0});
+    for (cell* c : {placed, current()})
+        for (const int layer : {1, 2, 3}) c->addBox(0, 0, 100, 100, layer);
+    const program p =
+        run("for (int n=1;n<4;n++) {razive->drawing->deleteExceptOneLayer(n); string s=\"" + folder.path() +
+            "/\"; s+=n; razive->drawing->saveFile(s+\".gds\"); razive->drawing->undo();}");
+    EXPECT_EQ(p.code, 0) << p.report;
+    for (cell* c : {placed, current()}) EXPECT_EQ(c->countElements(), c == placed ? 3 : 4);
+    for (const int layer : {1, 2, 3}) {
+        ASSERT_TRUE(e.drawing->openFile(folder.filePath(QString::number(layer) + ".gds")));
+        EXPECT_EQ(layersIn(e.drawing->firstCell).count(true), 1);
+        EXPECT_TRUE(e.drawing->useLayer(layer));
+        EXPECT_EQ(e.drawing->findCell("placed")->countElements(), 1);
+    }
+}
+
 TEST_F(designMacros, markWhatTheyWriteAndNothingElse) {
     for (int i = 0; i < 20; i++) current()->addBox(i * 100, 0, 50, 50, 1);
     const elementList* const node = current()->firstElement;
