@@ -52,6 +52,13 @@ TEST(modes, drawWhateverPointsThereAre) {
     }
 }
 
+TEST(modes, anElementHasNoDistanceFromItself) {
+    canvas d;
+    const QImage size = d.draw(::modes::elementSize);
+    d.pickedElements.emplace_back(d.hoverNode->thisElement);
+    EXPECT_EQ(d.draw(::modes::elementSize), QImage(size));
+}
+
 TEST(modes, previewWhatAClickWouldMake) {
     canvas d;
     d.setEnteredPoints({{200, 200}, {0, 0}});

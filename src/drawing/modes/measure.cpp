@@ -119,7 +119,7 @@ static void markElementSize(overlay& o) {
         e.paintSize(&o.painter, o.view, scale, o.unit());
         e.paintHighlightedBackground(&o.painter, o.view);
         element* const first = o.drawing.pickedElements.value(0);
-        if (!first) return;
+        if (!first || first == &e) return;
         first->paintHighlighted(&o.painter, o.view);
         first->paintDistance(&o.painter, o.view, scale, &e, o.unit());
     });
