@@ -99,6 +99,9 @@ TEST_F(preferences, whatIsChangedIsStored) {
         find<QCheckBox>("gdsMapLayer")->setChecked(true);
         find<QSpinBox>("displayedLayers")->setValue(99);
         find<doubleSpinBox>("defaultPathWidth")->setValue(1.5);
+        auto* const text = find<doubleSpinBox>("defaultTextWidth")->findChild<QLineEdit*>();
+        text->selectAll();
+        QTest::keyClicks(text, "2,5");
         press("pixelInDPI");
         find<QSpinBox>("pixelresolution")->setValue(300);
         press("DXFunitOther");
@@ -110,6 +113,7 @@ TEST_F(preferences, whatIsChangedIsStored) {
         EXPECT_EQ(setup::gdsMapLayer, ok);
         EXPECT_EQ(layers::displayedLayers == 100, ok);
         EXPECT_EQ(setup::defaultPathWidth, ok ? 1500 : 0);
+        EXPECT_EQ(setup::defaultTextWidth, ok ? 2500 : -10);
         EXPECT_EQ(setup::pixelResolution, ok ? 11811 : 0);
         EXPECT_EQ(setup::dxfUnits, ok ? 2.5 : 0);
         EXPECT_EQ(setup::circularDefault, ok ? 7.5 : 5);

@@ -51,13 +51,10 @@ shapesPage::shapesPage(setupWindow& dialog) : preferencePage(dialog) {
 void shapesPage::addTextWidth() {
     doubleSpinBox* field = form.defaultTextWidth;
     if (!dialog.raziveWindow) field->setToolTip(setupWindow::tr("In database units"));
-    const auto fitDecimals = [=, this] { field->setDecimals(field->value() > 0 ? dialog.unitDecimals : 0); };
-    connect(field, &QDoubleSpinBox::editingFinished, this, fitDecimals);
     const auto show = [=, this] {
         const int width = setup::defaultTextWidth;
-        field->setDecimals(dialog.unitDecimals);  // so that any value can be typed over it
+        field->setDecimals(dialog.unitDecimals);
         field->setValue(width > 0 ? width * dialog.windowUserunits : width);
-        fitDecimals();
     };
     const auto store = [=, this] {
         const double value = field->value();
