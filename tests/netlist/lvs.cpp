@@ -1660,6 +1660,29 @@ TEST(netListComparison, aShortInAChainOfEqualDevicesIsFoundOnce) {
             }
 }
 
+TEST(netListComparison, aDeviceTooMuchIsOneFinding) {
+    component* const resistor = components::findComponent("resistor", "devices");
+    for (const bool isOpen : {false, true}) {  // or the ends have nodes of their own
+        netList wanted, drawn;
+        for (netList* list : {&wanted, &drawn}) {
+            list->cellname = "TOP";
+            list->addExternalNode("in", 0);
+            list->addExternalNode("out", 3);
+            for (int i = 0; i < 3; i++) {
+                if (list == &wanted && i == 1) continue;
+                netListDevice device{.devicename = 'R' + QString::number(i + 1), .libcomponent = resistor};
+                const auto node = [&](int n) { return list == &wanted && isOpen && n % 3 ? -1 : n; };
+                device.addConnection("1", node(i));
+                device.addConnection("2", node(i + 1));
+                list->devices.append(device);
+            }
+        }
+        QStringList found;
+        netListComparison(drawn, wanted, [&found](const lvsEntry& entry) { found += entry.message; }).run();
+        EXPECT_EQ(found.join(", ").toStdString(), "additional device R2") << isOpen;
+    }
+}
+
 // A rule gives all of them the same cell. Their names are in another order.
 TEST(netListComparison, transistorsBesideEachOtherAreCounted) {
     component* const nmos = components::findComponent("nmos", "devices");

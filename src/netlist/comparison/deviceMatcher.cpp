@@ -205,6 +205,11 @@ std::vector<std::pair<int, int>> deviceMatcher::pairDevices() {
         wanted = reference.places[wanted];
         layout.isMatched[drawn] = reference.isMatched[wanted] = true;
     }
+    for (std::size_t i = 0; i < layout.places.size(); i++) {  // what is one too much leaves its neighbours open
+        if (layout.isMatched[layout.places[i]]) continue;
+        for (const circuitPairs::pin& p : layout.circuit.devices[i].pins)
+            if (p.node >= 0) layout.pins[p.node]--;
+    }
     std::ranges::sort(found, {}, &std::pair<int, int>::second);
     return found;
 }
