@@ -151,7 +151,9 @@ QMenu* mainWindow::getMenu(QString path) {
     if (slash < 0) return addTopMenu(path, nullptr);
 
     QString name = path.mid(slash + 1);
-    menus* parent = findBelow(root, path.left(slash), menuList);
+    const QString above = path.left(slash);
+    if (!above.isEmpty()) getMenu(above);
+    menus* parent = findBelow(root, above, menuList);
     QMenu* menu = menus::addMenu(parent, &name, &menuList, this);
     menu->setTitle(name);
     if (parent && parent->menu) parent->menu->addMenu(menu);

@@ -125,6 +125,10 @@ TEST(mainWindow, buildsMenusFromCommandNumbers) {
     QMenu* sub = w.getMenu("Two/New");
     EXPECT_EQ(w.getMenu("Two/New"), sub);
     EXPECT_EQ(w.texts("Two"), "New");
+    sub = w.getMenu("Mine/More/New");
+    EXPECT_EQ(w.getMenu("Mine/More/New"), sub);
+    EXPECT_EQ(w.menuBar()->actions().last()->text(), "&Mine");
+    EXPECT_EQ(w.texts("Mine") + w.texts("Mine/More"), "MoreNew");
     w.getMenu("Last");
     EXPECT_EQ(w.menuBar()->actions().last()->text(), "&Last");
 }
