@@ -24,7 +24,7 @@ struct textSize {
         if (setup::ignoreTextTrans) {
             trans = strans();
             trans.rotate(view.angle);
-            if (view.mirror_x) trans.toggleMirror_x();
+            if (!view.mirror_x) trans.toggleMirror_x();
             if (t.trans->magnification != 1 && t.trans->magnification != 0) trans.scale(t.trans->magnification);
         }
         const double scale = view.magnification * trans.magnification;
@@ -113,6 +113,7 @@ double letterDistance(const txt& t, QPoint p, double scale, double reach) {
     const double height = letters < 0 ? -letters / scale : letters * t.trans->magnification;
     if (toPlace - 2 * height * letterReach(&t) > reach) return nothing;  // most are far
     strans view;
+    view.setMirror_x();
     view.scale(scale);
     const textSize size(t, letters, view);
     if (size.pixels <= smallest) return toPlace;

@@ -1,10 +1,14 @@
 #include "render/canvas.h"
 
+#include "database/cell.h"
+#include "database/cellref.h"
 #include "database/txt.h"
 #include "geometry/signedArea.h"
 #include "letterArea.h"
 
 #include <gtest/gtest.h>
+
+#include <QScopedValueRollback>
 
 namespace {
 
@@ -142,6 +146,44 @@ TEST_F(font, labelsStandOutAtAnyResolution) {
         EXPECT_GT(std::ranges::count(all, c.painter.letterColor(own) & 0xFFFFFF), 20) << ratio;
         EXPECT_EQ(std::ranges::count(all, own & 0xFFFFFF), 0) << ratio;
     }
+}
+
+TEST_F(font, textsStayUprightWhereverTheyAre) {
+    layers::calLayerColor();
+    const QScopedValueRollback upright(setup::ignoreTextTrans, true);
+    for (const int width : {-15, 15, 50})
+        for (const bool isMirrored : {false, true})
+            for (const int angle : {0, 30, 90, 180, 270}) {
+                canvas c;
+                strans view;
+                view.translate(49, 49);
+                view.setMirror_x();
+                c.image.setDrawTrans(view);
+                cell part;
+                element* const text = part.addText(1, {0, 0}, "L");
+                text->setWidth(width);
+                text->setPresentation(5);  // around its place
+                text->rotate(60);
+                cellref placed(&part, {0, 0});
+                placed.rotate(angle);
+                if (isMirrored) placed.toggleMirrorx();
+                placed.paint(&c.painter);
+                QRect all;
+                for (int x = 1; x < 97; x++)
+                    for (int y = 1; y < 97; y++)
+                        if (c.drawn(x, y)) all |= QRect(x, y, 1, 1);
+                const auto isInk = [&](QPoint p) {
+                    bool isNear = false;
+                    for (const int x : {-1, 0, 1})
+                        for (const int y : {-1, 0, 1})
+                            isNear |= all.contains(p + QPoint(x, y)) && c.drawn(p.x() + x, p.y() + y);
+                    return isNear;
+                };
+                EXPECT_GT(all.height(), all.width());
+                EXPECT_TRUE(isInk(all.topLeft()) && isInk(all.bottomLeft()) && isInk(all.bottomRight()) &&
+                            !isInk(all.topRight()))
+                    << width << ' ' << isMirrored << ' ' << angle;
+            }
 }
 
 TEST_F(font, lengthsAreThoseOfTheLetters) {
