@@ -30,9 +30,10 @@ bool menuAction::event(QEvent* e) {
             e->accept();
             hide();
             return true;
-        case QEvent::ShortcutOverride:
+        case QEvent::ShortcutOverride:  // the key press comes next, and would end the mode
+        case QEvent::KeyPress:
             if (!static_cast<QKeyEvent*>(e)->matches(QKeySequence::WhatsThis)) break;
-            QWhatsThis::enterWhatsThisMode();
+            if (e->type() == QEvent::KeyPress) QWhatsThis::enterWhatsThisMode();
             e->accept();
             return true;
         default:

@@ -1,6 +1,8 @@
 #include "app/helpWindow.h"
 
 #include "app/catalogue.h"
+#include "app/project.h"
+#include "hand.h"
 #include "setup/setup.h"
 
 #include <gtest/gtest.h>
@@ -184,6 +186,16 @@ TEST(helpWindow, opensThePageNamedAfterTheTitle) {
     }
     helpWindow::showHelp(QString("two  words.of/a:b\\c"));
     EXPECT_EQ(page.file, "/doc/TwoWordsofabc.html");
+}
+
+TEST(helpWindow, opensThePageOfAMenuEntry) {
+    opened page;
+    const QPointer<razive> window = project::newRazive(viewModeType::full);
+    setup::documentationDirectory = "/doc";
+    hand user(window);
+    user("Alt+F Shift+F1 #Close_Design");
+    EXPECT_EQ(page.file, "/doc/CloseDesign.html");
+    delete window;
 }
 
 #include "helpWindow.moc"
