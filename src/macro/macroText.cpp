@@ -214,6 +214,7 @@ void macroText::directive(int* p) {
     while (end < source.size() && !isBlank(source[end])) end++;
     const QString name = source.mid(*p + 1, end - *p - 1);
     if (name == QLatin1String("include")) {
+        scan = *p;  // the place of what it reports
         while (isBlank(charAt(end))) end++;
         if (charAt(end) == u'"') {
             const int behind = readLiteral(end + 1);
