@@ -70,6 +70,39 @@ TEST_F(pictures, colorsAreLayers) {
     }
 }
 
+// Each of two pictures in one design keeps its layers, also when it has a colour more than before.
+TEST_F(pictures, anUpdateKeepsTheLayers) {
+    const auto made = [this](const char* name, const QStringList& rows) {
+        const QString file = folder.filePath(QString(name) + ".png");
+        QFile::remove(file);
+        EXPECT_TRUE(QFile::rename(this->made(rows), file));
+        return file;
+    };
+    const auto layersOf = [this](const char* name) {
+        QBitArray used(layers::count);
+        d.findCell(name)->useLayer(&used);
+        QStringList all;
+        for (int n = 0; n < used.size(); ++n)
+            if (used[n]) all << QString::number(n) + layers::num[n].pen.color().name();
+        return all.join(' ');
+    };
+    d.box();
+    for (const char* name : {"one", "two"}) EXPECT_TRUE(d.importFile(made(name, {"rg"})));
+    const QString one = "128#ff0000 129#00ff00", two = "130#ff0000 131#00ff00";
+    for (const char* rows : {"rg", "gr"}) {
+        for (const char* name : {"one", "two"}) EXPECT_TRUE(d.updateFile(made(name, {rows})));
+        EXPECT_EQ(layersOf("one"), one);
+        EXPECT_EQ(layersOf("two"), two);
+    }
+    EXPECT_TRUE(d.updateFile(made("one", {"wrg"})));
+    EXPECT_TRUE(d.updateFile(made("two", {"wrg"})));
+    EXPECT_EQ(layersOf("one"), one + " 132#ffffff");
+    EXPECT_EQ(layersOf("two"), two + " 133#ffffff");
+    layers::num[128].setColor(0, 0, 255);  // by the user
+    EXPECT_TRUE(d.updateFile(made("one", {"rg"})));
+    EXPECT_EQ(layersOf("one"), one);
+}
+
 TEST_F(pictures, brightnessIsTheSizeOfSquares) {
     setup::pixelMethod = 1;
     d.activeLayer = 3;

@@ -62,6 +62,7 @@ class colorsToLayers : converter {
  private:
     static constexpr quint32 nothing = layers::count;
 
+    void keepLayers(cell* before);
     quint32 layerOf(QRgb color);
     void nextLayer();
     void sample();
@@ -70,7 +71,7 @@ class colorsToLayers : converter {
 
     quint32 mask;
     int free;  // the next layer that a new colour may take
-    QBitArray taken;
+    QBitArray taken = QBitArray(layers::count);
     QHash<quint32, quint32> known;  // the layers of masked colours
     std::vector<quint32> grid;      // column by column: the colours, then their layers
 };
@@ -80,14 +81,36 @@ colorsToLayers::colorsToLayers(const QImage& picture, int size, cell* into, layo
     : converter(picture, size, into, design), free(setup::pixelLayerMap) {
     const int bits = setup::pixelColorBits >= 1 && setup::pixelColorBits <= 8 ? int(setup::pixelColorBits) : 3;
     mask = (0xff00u >> bits & 0xff) * 0x10101;
-    taken = layersIn(aside.cells);
     if (free < 0) free = layers::count;
-    nextLayer();
     known[setup::backgroundColor.rgb() & mask] = nothing;
     grid.resize(std::size_t(picture.width()) * picture.height());
     for (int y = 0; y < picture.height(); ++y) {
         const auto* line = reinterpret_cast<const QRgb*>(picture.constScanLine(y));
         for (int x = 0; x < picture.width(); ++x) at(x, y) = line[x];
+    }
+    cell* before = nullptr;
+    for (cell* c : cellWalk(aside.cells)) {
+        if (aside.type == fileOpenType::update && c->cellName == into->cellName)
+            before = c;
+        else
+            c->useLayer(&taken);
+    }
+    if (before) keepLayers(before);
+    nextLayer();
+}
+
+// In an update, each colour stays on the layer that it had. Those of colours that have gone are free.
+void colorsToLayers::keepLayers(cell* before) {
+    QBitArray used(layers::count);
+    before->useLayer(&used);
+    QHash<quint32, int> layerBefore;
+    for (int n = free; n < layers::count; ++n)
+        if (used[n]) layerBefore[layers::at(n).pen.color().rgb() & mask] = n;
+    for (const quint32 color : grid) {
+        const auto found = layerBefore.constFind(color & mask);
+        if (found == layerBefore.constEnd() || known.contains(color & mask)) continue;
+        known[color & mask] = quint32(*found);
+        taken.setBit(*found);
     }
 }
 
