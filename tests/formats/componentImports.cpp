@@ -128,7 +128,7 @@ TEST(ComponentImports, QucsDevicesNeedNoLibrary) {
 TEST(ComponentImports, QucsTextsForSpice) {
     const spiceTexts texts = netListToSpice(
         "MOSFET:$devicename $node(g) $node(d) $node(s) $node(b) Type=\"pfet\" Vt0=\"-1 V\"\n"
-        "L:$devicename $node(a) $node(b) L=\"$L\"\nDiode:$devicename $node(k) $node(a) $parameters");
+        "L:$devicename $node(a) $node(b) L=\"$L\"\nDiode:$devicename $node(k)\t$node(a) $parameters");
     EXPECT_TRUE(
         texts.netlist.startsWith("MP$devicename $node(d) $node(g) $node(s) $node(b) model_$devicename\n"
                                  "L:$devicename $node(a) $node(b) L=\"$L\"\nD$devicename $node(a) $node(k) "));

@@ -143,7 +143,7 @@ static spiceTexts convertLine(const QString& line) {
     if (rest.contains("$parameters"))
         for (const QString& name : qucsDeviceOf(kind).properties) values.append({name, "$spicevalue(" + name + ')'});
     static const QRegularExpression end(QStringLiteral("\\$parameters|\\w+="));
-    const QStringList nodes = rest.left(rest.indexOf(end)).split(' ', Qt::SkipEmptyParts);
+    const QStringList nodes = rest.left(rest.indexOf(end)).simplified().split(' ', Qt::SkipEmptyParts);
     const spiceTexts texts = spiceDevice(kind, nodes, values, spicePrefix(kind) + "$devicename", "model_$devicename");
     return texts.netlist.isEmpty() ? spiceTexts{line, {}} : texts;
 }
