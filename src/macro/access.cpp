@@ -1,4 +1,5 @@
 #include "drawing/drawingField.h"
+#include "macro/classes.h"
 #include "macro/interpreter.h"
 #include "macro/macro.h"
 
@@ -9,10 +10,12 @@ using enum tokenKind;
 // Member access: razive->drawing->currentCell->cellName.length(). One loop follows the whole chain; what the members
 // are and do stands in the tables of their classes.
 
-// A value's members stand behind ".", those of a pointer's object behind "->".
+// A value's members stand behind ".", those of a pointer's object behind "->". A variable of a component is a pointer
+// without looking like one: there, both will do.
 bool interpreter::memberFollows(const variant& object) {
     if (!object.type().hasMembers()) return false;
-    return object.isPointer() ? peek(macroText::arrow) : peek(dot);
+    return (object.isPointer() && peek(macroText::arrow)) ||
+           ((!object.isPointer() || object.is<component>()) && peek(dot));
 }
 
 // Takes what separates an object or a class from its member.

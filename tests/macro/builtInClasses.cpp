@@ -46,6 +46,8 @@ TEST(builtInClasses, membersGiveAndChange) {
         {"strans t; t.rotate(90); t.scale(-2);", "t.getAngle()+t.getScale()", "92"},
         {"layerTranslator t; t.mapLayer(3,9); t.mapLayer(9,3); t.invert();", "t.map(3)", "9"},
 
+        {"component c=components::newComponent(); c.prefix=\"X\";", "c.prefix+c->prefix", "XX"},
+
         {"", "process::execute(\"true\",\"\")", "0"},
         {"", "process::execute(\"no such program\",\"\")", "-2"},
         {"stringList l;", "process::execute(\"cat\",l)", "0"},  // reads its input, and finds none
@@ -137,12 +139,12 @@ TEST(macroText, includesFiles) {
     write("wrong.razive", "#!/usr/bin/razive\n\n\n#include \"values.inc\"\n#include \"wrong.inc\"\nint main(){}\n");
     write("late.razive", "#!/usr/bin/razive\n\n\n#include \"values.inc\"\nint main(){\nx;}\n");
     write("self.razive", "#!/usr/bin/razive\n\n\n#include \"self.razive\"\nint main(){}\n");
-    write("missing.razive", "#!/usr/bin/razive\n\n\n#include \"none\"\nint main(){}\n");
+    write("missing.razive", "#!/usr/bin/razive\n\n\n#include \"values.inc\"\n#include \"none\"\nint main(){}\n");
     EXPECT_TRUE(run("good.razive").startsWith("3"));
     EXPECT_THAT(run("wrong.razive").toStdString(), HasSubstr("wrong.inc row 2"));
     EXPECT_THAT(run("late.razive").toStdString(), HasSubstr("row 6"));
     EXPECT_THAT(run("self.razive").toStdString(), HasSubstr("Too many include files."));
-    EXPECT_THAT(run("missing.razive").toStdString(), HasSubstr("File not found"));
+    EXPECT_THAT(run("missing.razive").toStdString(), HasSubstr("File not found (row 5)"));
 }
 
 // Names from outside can't become statements.
