@@ -18,7 +18,14 @@
 #include <QThread>
 #include <QWhatsThis>
 
-schematicDisplay::schematicDisplay(QWidget* parent) : QWidget(parent), defaultColor(setup::gridColor) {
+#include <deque>
+
+static QColor& newDefaultColor() {
+    static std::deque<QColor> colors;
+    return colors.emplace_back(setup::gridColor);
+}
+
+schematicDisplay::schematicDisplay(QWidget* parent) : QWidget(parent), defaultColor(newDefaultColor()) {
     setAttribute(Qt::WA_OpaquePaintEvent);
     setAttribute(Qt::WA_NoSystemBackground);
     setMouseTracking(true);

@@ -71,10 +71,10 @@ TEST(pythonNames, areThoseOfTheMacros) {
          "cell.CDeselect", "drawingField.cellref", "drawingField.moveOrgin", "layers.num", "view3dModule.daghkjhta",
          // the rest
          "backgroundModule.toFront", "barcodeModule.placeBarcode", "cell.findElement", "drawingField.removeOverlap",
-         "drawingField.searchPattern", "drawingField.writeViewMacro", "element.runden", "layerTranslator.mapLayer",
-         "layers.needLayer", "razive.getBool", "razive.trigger3dRenderAll", "razive.trigger3dRenderAuto",
-         "razive.trigger3dRenderSelect", "setup.setDeviceColor", "setup.setInstanceColor", "setup.setPinColor",
-         "setup.setTextColor", "setup.updateCheck", "string.split"});
+         "drawingField.searchPattern", "drawingField.writeViewMacro", "element.runden", "layers.needLayer",
+         "razive.getBool", "razive.trigger3dRenderAll", "razive.trigger3dRenderAuto", "razive.trigger3dRenderSelect",
+         "setup.setDeviceColor", "setup.setInstanceColor", "setup.setPinColor", "setup.setTextColor",
+         "setup.updateCheck", "string.split"});
     expectOnly(onlyPython,
                {// names of Qt's polygon
                 "pointArray.at", "pointArray.first", "pointArray.last", "pointArray.remove", "pointArray.replace",

@@ -131,6 +131,7 @@ class Design(unittest.TestCase):
             (IndexError, cell.moveToLayerSelect, 99999),
             (IndexError, drawing.moveLayer, 3, -1, 1024),
             (IndexError, drawing.copyArea, QRect(0, 0, 9, 9), 3, 100000),
+            (IndexError, drawing.copyDimension, 0, 9, 0, 9, 1024),
             (IndexError, mwcore.booleanHandler(drawing).boolOnLayer, 3, 4, 100000, "A+B"),
             (IndexError, setattr, drawing, "activeLayer", 99999),
             (TypeError, setattr, drawing, "activeLayer", "3"),
@@ -624,6 +625,8 @@ class Design(unittest.TestCase):
         translator.mapAll(3)
         translator.invert()
         self.assertEqual((translator.map(3), translator.map(7)), (1023, 7))
+        translator.mapLayer(7, 12)
+        self.assertEqual(translator.map(7), 12)
         mwcore.setup.gdsPad2048 = 2
         self.assertIs(mwcore.setup.gdsPad2048, True)
         mwcore.setup.setNetlistFormat("own", "text")

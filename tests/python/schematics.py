@@ -257,6 +257,29 @@ class Windows(unittest.TestCase):
         with self.assertRaises(RuntimeError):
             second.sheetName
 
+    def test_a_netlist_has_what_was_just_placed(self):
+        window = mwcore.project.newSchematic()
+        drawing = window.drawing
+        ways = [lambda: window.generateNetList("spice"), lambda: drawing.generateNetList("spice", "")]
+        for number, way in enumerate(ways, 1):
+            drawing.currentSheet.addPlacement("resistor", "devices", QPoint(500 * number, 0), mwcore.strans())
+            self.assertRegex(way(), rf"(?m)^R{number} \w+ \w+ 1k")
+
+    def test_the_colour_of_new_shapes_changes_in_place(self):
+        window = mwcore.project.newSchematic()
+        color = window.drawing.defaultColor
+        color.setRgb(255, 0, 0)
+        self.assertEqual(window.drawing.defaultColor, QColor("red"))
+        window.drawing.defaultColor = QColor("blue")
+        with self.assertRaises(ValueError):
+            window.drawing.defaultColor = -34
+        with self.assertRaises(TypeError):
+            window.drawing.defaultColor = None
+        window.close()
+        del window
+        self.assertEqual(color, QColor("blue"))
+        color.setRgb(0, 255, 0)  # of a window that has gone
+
     def test_what_a_script_draws_is_unsaved(self):
         """Also without a call of the canvas, whose own ones say so themselves."""
         drawing = mwcore.schematicDisplay(None)

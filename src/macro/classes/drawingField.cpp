@@ -216,7 +216,7 @@ const macroClass& classOf<drawingField>() {
             {any, "deleteExceptOneLayer", &d::deleteExceptOneLayer},
 
             // shapes made from others
-            {any, "copyDimension", onLayer<d, 4>(&d::copyDimension), missing(-1)},
+            {any, "copyDimension", &d::copyDimension, missing(-1)},
             {any, "copyTouching", &d::copyTouching, missing(-1)},
             {any, "copyOverlapping", &d::copyOverlapping, missing(-1)},
             {any, "copyTouchingOrOverlapping", &d::copyTouchingOrOverlapping, missing(-1)},
