@@ -30,5 +30,5 @@ bool layoutDesign::setCell(const QString& name) {
 
 void layoutDesign::cellUp() {
     for (cell* c : cellWalk(firstCell))
-        if (!c->placesNothing() && c->useCell(currentCell)) return makeCurrent(c);
+        if (!c->placesNothing() && c->useCell(currentCell)) return setCell(c);
 }

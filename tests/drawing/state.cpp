@@ -142,6 +142,9 @@ TEST(design, anAnswerOfTheSchematicEndsNoEditInPlace) {
     EXPECT_TRUE(d.editInPlaceStack.isEmpty()) << "the user's choice";
     d.followSheet("noname");
     EXPECT_EQ(d.currentCell->cellName, "noname");
+    d.EIP_Down(d.currentCell->firstElement->thisElement);
+    d.cellUp();
+    EXPECT_TRUE(d.editInPlaceStack.isEmpty()) << "a script's, too";
 }
 
 TEST(design, staysOpenWhenAViewCantBe) {
