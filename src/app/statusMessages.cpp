@@ -75,9 +75,11 @@ void statusMessages::workBegins() {
 }
 
 void statusMessages::workEnds() {
+    const bool isOwn = shown == lasting;  // this worker was refused
     lasting.clear();
     isWorking = false;
-    if (shown == QCoreApplication::translate("drawingField", "Error: Operation in progress. Please wait!")) outdate();
+    if (!isOwn && shown == QCoreApplication::translate("drawingField", "Error: Operation in progress. Please wait!"))
+        outdate();
 }
 
 // A script on the thread of the windows may go on for long after a message. Many in a row aren't all painted: each

@@ -7,6 +7,8 @@
 #include <QSemaphore>
 #include <QTemporaryDir>
 
+#include <thread>
+
 // What the status line says can be read.
 
 namespace {
@@ -124,6 +126,25 @@ TEST(messages, askToWaitOnlyWhileSomethingGoesOn) {
     gate.release();
     user("");
     EXPECT_EQ(user.status(), "");
+    delete window;
+}
+
+TEST(messages, sayWhyNothingWasDone) {
+    const QPointer<razive> window = project::newRazive(viewModeType::full);
+    hand user(window);
+    QSemaphore isTaken, end;
+    std::thread script([&] {
+        EXPECT_TRUE(window->drawing->mutexChangeTryLock());
+        isTaken.release();
+        end.acquire();
+        window->drawing->mutexChangeUnlock();
+    });
+    isTaken.acquire();
+    window->workThread->startOperation(operations::removeOverlap, [] {});
+    user("");
+    EXPECT_EQ(user.status(), "Error: Operation in progress. Please wait!");
+    end.release();
+    script.join();
     delete window;
 }
 
