@@ -300,6 +300,13 @@ bool netListModule::dropCells() {
     return !unused.isEmpty();
 }
 
+// As a schematic begins, until somebody draws on it.
+static bool isBlank(const QString& sheet, razive* layout) {
+    const schematic* const partner = project::schematicBeside(layout);
+    const auto* const drawn = partner && sheet == u"noname" ? partner->drawing->findSheet(sheet) : nullptr;
+    return drawn && !drawn->firstElement;
+}
+
 // Takes both locks, and makes the cell of a sheet the current one. A change that comes too early comes once more.
 bool netListModule::openSheet(const QString& sheet, bool isShown) {
     renewPlaceStatusSoon();
@@ -308,7 +315,8 @@ bool netListModule::openSheet(const QString& sheet, bool isShown) {
         const unsavedMark mark(*drawing);
         // The first sheet takes over an untouched design; others get a cell of their own.
         const bool isUntouched = !drawing->firstCell->nextCell && drawing->currentCell->cellName == u"noname";
-        const bool isNew = isFollowing && !drawing->existCellname(sheet) && !isUntouched;
+        const bool hasCell = drawing->existCellname(sheet) || !isBlank(sheet, raziveWindow);
+        const bool isNew = isFollowing && hasCell && !drawing->existCellname(sheet) && !isUntouched;
         if (isNew) {
             drawing->addCell(sheet);
             sheetCells += sheet;
@@ -316,7 +324,7 @@ bool netListModule::openSheet(const QString& sheet, bool isShown) {
         const bool areFewer = isShown && dropCells();
         drawing->mutexChangeUnlock();
         if (isNew || areFewer || areRenamed) emit newCells();
-        if (isFollowing && (isShown || isUntouched)) drawing->forceCellGui(sheet);
+        if (isFollowing && hasCell && (isShown || isUntouched)) drawing->forceCellGui(sheet);
         if (isFollowing && lockChange()) return true;
     }
     if (missedSheets.isEmpty()) QTimer::singleShot(200, this, &netListModule::catchUp);

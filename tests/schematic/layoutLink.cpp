@@ -236,11 +236,6 @@ TEST_F(linkedWindows, aPlacementThatWouldCloseACycleStaysAway) {
 
 // The usual way to a sheet leaves no empty cells, and a finished layout goes on with it.
 TEST_F(linkedWindows, theCellOfASheetFollowsItsName) {
-    const auto cells = [this] {
-        QStringList names = layout->drawing->cellNames().values();
-        names.sort();
-        return names.join(' ');
-    };
     place(0);
     layout->drawing->currentCell->addBox(0, 0, 9, 9, 1);
     cell* const drawn = layout->drawing->currentCell;
@@ -855,6 +850,23 @@ TEST_F(linkedWindows, anOpenedSchematicRenamesNoCell) {
         sheets->closeDesign();
         d->updateNetlist();
     }
+}
+
+TEST_F(linkedWindows, aSheetHasACellOnceSomebodyDrawsOnIt) {
+    cell* const drawn = layout->drawing->currentCell;
+    drawn->addBox(0, 0, 1000, 1000, 1);
+    drawn->cellName = "top";
+    d->updateNetlist();
+    EXPECT_EQ(cells(), "top");
+    d->currentSheet->sheetName = "filter";
+    d->updateNetlist();
+    EXPECT_EQ(cells(), "filter top");
+    sheets->closeDesign();
+    d->updateNetlist();
+    EXPECT_EQ(cells(), "top");
+    EXPECT_EQ(layout->drawing->currentCell, drawn);
+    place(0);
+    EXPECT_EQ(cells(), "noname partCell top");
 }
 
 TEST_F(linkedWindows, namesOfSheetsThatAreGivenUpLeaveTheLayout) {

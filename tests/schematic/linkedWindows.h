@@ -24,6 +24,11 @@ struct linkedWindows : testing::Test {
         delete layout;
     }
     netList* netlist() { return layout->netlistTool->getSchematicNetList(d->currentSheet->sheetName); }
+    std::string cells() {  // of the layout
+        QStringList names = layout->drawing->cellNames().values();
+        names.sort();
+        return names.join(' ').toStdString();
+    }
     componentPlacement* device(const QString& name) {
         return static_cast<componentPlacement*>(d->currentSheet->findDevicename(name));
     }
