@@ -390,6 +390,7 @@ static constexpr controlHelp table[] = {
     {406, {{{1, "separate holes"}}}},
     {407, {{{1, "fill to density"}}}},
     {408, {{{1, "select labeled\nshapes"}}}},
+    {409, {{{1, "make active"}}}},
 };
 
 std::span<const controlHelp> controlHelpTable() { return table; }

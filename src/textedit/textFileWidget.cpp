@@ -46,7 +46,7 @@ void textFileWidget::updateFiles() {
 void textFileWidget::fileClicked(QListWidgetItem* item) { emit setFile(item->data(Qt::UserRole).toInt()); }
 
 void textFileWidget::enterEvent(QEnterEvent* e) {
-    mouseWidget::set(helpText(0));  // what the buttons do in the canvas doesn't hold here
+    mouseWidget::set(helpText(409));
     QWidget::enterEvent(e);
 }
 

@@ -1,7 +1,9 @@
 #include "editor.h"
 
+#include "app/mouseWidget.h"
 #include "fileio/filedialog.h"
 #include "textedit/textFileDock.h"
+#include "textedit/textFileWidget.h"
 
 #include <QDockWidget>
 #include <QListWidget>
@@ -68,6 +70,10 @@ TEST_F(documents, areListedWithTheirState) {
 
     editor->doShow();
     QApplication::processEvents();
+    if (!mouseWidget::mouseInfo) new mouseWidget(nullptr, nullptr, nullptr);  // as layout windows do
+    QEnterEvent enter({1, 1}, {1, 1}, {1, 1});
+    QApplication::sendEvent(editor->fileDock->findChild<textFileWidget*>(), &enter);
+    EXPECT_EQ(mouseWidget::functionText[0], "make active");
     QTest::mouseClick(list->viewport(), Qt::LeftButton, {}, list->visualItemRect(list->item(0)).center());
     EXPECT_EQ(editor->drawing, editor->documents->widget(0));
 }
