@@ -344,6 +344,13 @@ struct explorer : session {
         });
         answers.start();
     }
+    ~explorer() {  // commands open windows
+        for (razive* other : project::layoutWindows()) {
+            if (other == window) continue;
+            project::closeRazive(other);
+            delete other;
+        }
+    }
 
     static constexpr commandRow canvasMenu[] = {{0, "Group", "drawing", "1contextGroup()", {0, "", "", "", ""}},
                                                 {0, "Flat", "drawing", "1contextFlat()", {0, "", "", "", ""}},
