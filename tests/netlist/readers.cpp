@@ -397,6 +397,21 @@ TEST(NetlistReaders, Encodings) {
     EXPECT_EQ(netListReader::decode("Ä1"), QString::fromUtf8("Ä1"));
 }
 
+TEST(NetlistReaders, IncludedFilesMayBeInLatin1) {
+    const QTemporaryDir folder;
+    QFile file(folder.filePath("cells.sp"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write(QString(".subckt größe ä b\n.ends\n").toLatin1());
+    file.close();
+    errorreport report;
+    netListReader reader("* deck\n.include cells.sp\nX1 1 2 größe\n.end\n", "top", &report);
+    reader.folder = folder.path();
+    reader.read(netlistSpice);
+    const netList* const cell = reader.netlists[0].included->find("größe");
+    ASSERT_TRUE(cell);
+    EXPECT_EQ(cell->getPorts(), QStringList({"ä", "b"}));
+}
+
 TEST(NetlistReaders, WordsOfALine) {
     struct {
         const char* line;
