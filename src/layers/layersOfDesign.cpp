@@ -70,7 +70,7 @@ using everything = all<naming, color, numbers, states, looks, technology>;
 struct layersOfDesign::ownTable : layerTable {
     unsigned design = 0;
     struct {
-        QString file;  // opened or saved last
+        QString file;  // opened or saved last, but for bundles, which tell all by themselves
         // Of the bundle that the design was opened from or saved to: how many layers it has, and which are in use.
         int displayedInBundle = 0;
         QBitArray inUse;
@@ -641,7 +641,7 @@ void layersOfDesign::atWork::keep() {
     const std::shared_ptr<ownTable> own = of->made();
     own->hasChanged = true;
     if (kind != work::setUp) own->own.standFor = design.fileLayerOf;  // nobody changes that now
-    if (kind == work::open || kind == work::save) own->own.file = file;
+    if ((kind == work::open || kind == work::save) && !isBundle) own->own.file = file;
     if (isBundle) keepBundle(own.get(), displayed);
     own->own.isApart |= isBundle && kind == work::open;
     const share toUser = sharedBy(*own, isTechnology);

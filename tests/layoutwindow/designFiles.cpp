@@ -1101,6 +1101,7 @@ TEST(designFiles, keepLayersApartThatBelongToOthers) {
         {"make metals, open metals, save as x.gds, name mine, paint 7, name upper on 7, close, start again, open x.gds",
          {"num[3].name=\"mine\"", "num[7].name=\"upper\"", "num[7].setColor(1,2,3)", "num[5].name=\"upper\""},
          {conductor(5)}},
+        {"make metals, open metals, use 7, save, name ghost on 7, close:No, open metals", {"lower"}, {"ghost"}},
         {"box 1, save as m.gds, save as copy, other window, box 1, save as n.gds, raise layer, other window",
          {height(3, 700)},
          {}},
