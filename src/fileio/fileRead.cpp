@@ -128,7 +128,7 @@ QString fileRead::text(const quint8* p, int length) {
     while (length > 0 && !p[length - 1]) --length;
     QByteArray bytes(reinterpret_cast<const char*>(p), std::max(length, 0));
     if (bytes.contains('\0')) bytes.replace(QByteArrayView("\0", 1), QByteArrayView());
-    return utf8 ? QString::fromUtf8(bytes) : QString::fromLatin1(bytes);
+    return utf8 ? QString::fromUtf8(bytes) : setup::fromBytes(bytes);
 }
 
 // --- the thread that reads ahead

@@ -2,6 +2,7 @@
 
 #include "fileio/fileFailure.h"
 #include "setup/openToRead.h"
+#include "setup/setup.h"
 
 #include <QFile>
 
@@ -17,6 +18,10 @@ QByteArray contentOf(const QString& fileName, const QString& notOpened) {
     if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
     if (content.startsWith("\xef\xbb\xbf")) content.remove(0, 3);
     return content;
+}
+
+QString decodedText(QByteArrayView text) {
+    return text.isValidUtf8() ? QString::fromUtf8(text) : setup::fromBytes(text);
 }
 
 static QByteArrayView withoutSign(QByteArrayView text) {

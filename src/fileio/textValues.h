@@ -10,9 +10,7 @@ QByteArray contentOf(const QString& fileName, const QString& notOpened);
 
 // Older ones are in an 8-bit code page, where UTF-8 would make one and the same character of every letter with an
 // accent.
-inline QString decodedText(QByteArrayView text) {
-    return text.isValidUtf8() ? QString::fromUtf8(text) : QString::fromLatin1(text);
-}
+QString decodedText(QByteArrayView text);
 
 // Numbers with a decimal point, in any notation, with blanks around them; 0 for anything else. Made for files with
 // millions of them.

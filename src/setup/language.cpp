@@ -7,6 +7,9 @@
 #include <QTranslator>
 
 #include <algorithm>
+#include <atomic>
+#include <mutex>
+#include <set>
 
 namespace {
 struct pair {
@@ -90,10 +93,21 @@ void setup::setLang(QString wanted) {
 
 // --- 8-bit texts ---
 
-static QByteArray coding = "ISO-8859-1";
+static std::atomic<const QByteArray*> coding = nullptr;  // null: Latin-1
 
 void setup::setCodec(QString name) {
+    static std::mutex choosing;
+    static std::set<QByteArray> chosen;  // files that are being read may still use them
+    const std::lock_guard guard(choosing);
     const QByteArray wanted = name.toLatin1();
-    coding = QStringDecoder(wanted.constData()).isValid() ? wanted : QByteArray("ISO-8859-1");
+    coding = QStringDecoder(wanted.constData()).isValid() ? &*chosen.insert(wanted).first : nullptr;
 }
-QByteArray setup::toBytes(const QString& text) { return QStringEncoder(coding.constData())(text); }
+
+QString setup::fromBytes(QByteArrayView text) {
+    if (const QByteArray* const chosen = coding) {
+        QStringDecoder decoder(chosen->constData());
+        const QString decoded = decoder(text);
+        if (!decoder.hasError() && QString::fromUtf8(decoded.toUtf8()) == decoded) return decoded;
+    }
+    return QString::fromLatin1(text);
+}

@@ -81,9 +81,10 @@ class setup : public QObject {
     static bool featureSearch;          // the mouse help offers the feature search
     static int iconSize;                // pixels
     static QElapsedTimer centralTimer;  // of diagnostics; an operation that needs its time keeps its own
-    // The coding of 8-bit texts whose format doesn't name one: Latin-1 until a macro or script chooses another.
+    // The coding in which 8-bit texts are read when their format doesn't name one: Latin-1 until a macro or script
+    // chooses another, and where a text isn't in that. Nothing is written in it: the next session doesn't know it.
     static void setCodec(QString name);
-    static QByteArray toBytes(const QString& text);
+    static QString fromBytes(QByteArrayView text);
 
     // --- Language ---
 

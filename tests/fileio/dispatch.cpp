@@ -193,6 +193,42 @@ TEST_F(fileDispatch, descriptionsOfCellsStayInGdsii) {
 }
 
 // Stored scripts rely on that. A window asks what its user sees.
+// The coding that a script chooses is for texts of other programs. Whatever it has been when a file was saved, the next
+// session reads the same texts, and so does the script.
+TEST_F(fileDispatch, textsStayInAnyCoding) {
+    const auto show = [this](const QString& name) {
+        EXPECT_TRUE(d.openFile(name));
+        QStringList texts;
+        for (element* e : d.currentCell->elements()) texts << e->getName();
+        texts.sort();  // formats have them in orders of their own
+        return texts << d.currentCell->cellName;
+    };
+    const QStringList all{"Prüfung", "Prüfung μm", "a", "Ã¼", "Сеть", "Сеть_1"};
+    for (const char* ending : {"gds", "oas"}) {
+        const QString name = folder.path(QString("texts.") + ending);
+        const auto save = [&](const QStringList& texts) {
+            d.deleteAllCell();
+            d.currentCell = d.make(texts.last());
+            for (const QString& text : texts.first(texts.size() - 1)) d.currentCell->addText(1, {0, 0}, text);
+            EXPECT_TRUE(d.saveFile(name));
+        };
+        for (const char* coding : {"", "UTF-8", "windows-1251", "KOI8-R"}) {
+            setup::setCodec(coding);
+            save(all);
+            EXPECT_EQ(show(name), all) << ending << coding;
+            setup::setCodec("");
+            EXPECT_EQ(show(name), all) << ending << coding;
+        }
+        for (const char* coding : {"UTF-8", "windows-1251"}) {
+            const QByteArray bytes = QStringEncoder(coding)(QString("Сеть"));
+            save({QString::fromLatin1(bytes), "a"});
+            setup::setCodec(coding);
+            EXPECT_EQ(show(name), QStringList({"Сеть", "a"})) << ending << coding;
+            setup::setCodec("");
+        }
+    }
+}
+
 TEST_F(fileDispatch, aScriptDrawsTheCellThatIsCalledMain) {
     d.make("main")->addBox(0, 0, 70, 10, 1);
     d.make("TOP")->addCellref(d.currentCell, {500, 0});

@@ -395,6 +395,9 @@ TEST(NetlistReaders, Encodings) {
                                     "1"),
               QString::fromUtf8("Ä1 Ö1"));
     EXPECT_EQ(netListReader::decode("Ä1"), QString::fromUtf8("Ä1"));
+    setup::setCodec("windows-1251");
+    EXPECT_EQ(netListReader::decode("\xd1\xe5\xf2\xfc 1"), QString::fromUtf8("Сеть 1"));
+    setup::setCodec("");
 }
 
 TEST(NetlistReaders, IncludedFilesMayBeInLatin1) {

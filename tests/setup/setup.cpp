@@ -305,9 +305,10 @@ TEST_F(Settings, Languages) {
 }
 
 TEST_F(Settings, EightBitTexts) {
-    EXPECT_EQ(setup::toBytes(QString::fromUtf8("ü")), "\xfc");
+    EXPECT_EQ(setup::fromBytes("\xfc"), QString::fromUtf8("ü"));
     setup::setCodec("UTF-8");
-    EXPECT_EQ(setup::toBytes(QString::fromUtf8("ü")), "\xc3\xbc");
+    EXPECT_EQ(setup::fromBytes("\xc3\xbc"), QString::fromUtf8("ü"));
+    EXPECT_EQ(setup::fromBytes("\xfc"), QString::fromUtf8("ü")) << "which is in another one";
     setup::setCodec("no such coding");
-    EXPECT_EQ(setup::toBytes(QString::fromUtf8("ü")), "\xfc");
+    EXPECT_EQ(setup::fromBytes("\xc3\xbc"), QString::fromUtf8("Ã¼"));
 }

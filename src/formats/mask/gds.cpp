@@ -2,6 +2,7 @@
 
 #include "fileio/fileRead.h"
 #include "formats/mask/gdsRecord.h"
+#include "setup/setup.h"
 
 #include <QDataStream>
 
@@ -73,11 +74,11 @@ void gds::writeReal(int record, double value) {
     write8ByteReal(value);
 }
 
-// Latin-1 where that holds the text, else UTF-8 behind a byte order mark.
+// Latin-1 where that is read as the same text, else UTF-8 behind a byte order mark.
 void gds::writeString(QString text, int record) {
     constexpr int longest = 30000;
     QByteArray bytes = text.toLatin1();
-    if (QString::fromLatin1(bytes) != text) {
+    if (setup::fromBytes(bytes) != text) {
         bytes = "\xef\xbb\xbf" + text.toUtf8();
         if (bytes.size() > longest) {
             int whole = longest;

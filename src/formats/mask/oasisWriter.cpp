@@ -53,10 +53,10 @@ void oasis::writeReal(double value) {
     for (int i = 0; i < 8; ++i) writeRaw(quint8(bits >> 8 * i));
 }
 
-// Latin-1 where that holds the text, else UTF-8 behind a byte order mark.
+// Latin-1 where that is read as the same text, else UTF-8 behind a byte order mark.
 void oasis::writeString(QString text) {
     const QByteArray latin = text.toLatin1();
-    const QByteArray bytes = QString::fromLatin1(latin) == text ? latin : "\xef\xbb\xbf" + text.toUtf8();
+    const QByteArray bytes = setup::fromBytes(latin) == text ? latin : "\xef\xbb\xbf" + text.toUtf8();
     writeUnsignedInteger(quint64(bytes.size()));
     for (char c : bytes) writeRaw(quint8(c));
 }
