@@ -163,12 +163,24 @@ void layerManager::accept() {
     saveLayers();
 }
 
-// A film beside the poly: the contacts of one reach the other, too.
-static void shareLevel(int film) {
+// Whether it shares its level with others only because none of them had a height yet.
+static bool isRaised(const layer& before, const layer& after) {
+    if (before.type != layerTypesType::conductor || before.level3d || !before.thickness3d || !after.level3d) return false;
+    return std::ranges::count_if(layers::conductorLayers(), [&](int n) {
+               const layer& other = layers::at(n);
+               return !other.level3d && other.thickness3d == before.thickness3d &&
+                      other.getTypeParameter(0) == before.getTypeParameter(0);
+           }) > 1;
+}
+
+// A film beside the poly: the contacts of one reach the other, too. Where heights are still to be entered, two new
+// layers are no such films.
+static void shareLevel(int film, const QList<int>& added) {
     const layer& l = layers::at(film);
     const auto isBeside = [&](int n) {
         const layer& other = layers::at(n);
-        return n != film && other.level3d == l.level3d && other.thickness3d == l.thickness3d;
+        return n != film && other.level3d == l.level3d && other.thickness3d == l.thickness3d &&
+               (l.level3d || !added.contains(n));
     };
     const QList<int> conductors = layers::conductorLayers();
     const auto found = std::ranges::find_if(conductors, isBeside);
@@ -183,15 +195,17 @@ void layerManager::save() {
     int top = layers::maxLevel();
     const bool isOrdered = top > 0 || !isChanged;  // else all share the lowest level, which nobody has chosen
     if (!isOrdered) top = -1;
-    QList<int> conductors;  // new ones
+    QList<int> raised, added;  // conductors
+    for (int n = 0; n < layerRowCount; ++n)
+        if (isRaised(layers::at(n), layerRows[n]->after())) raised << n;
     for (int n = 0; n < layerRowCount; ++n) {
         const layerTypesType before = layers::at(n).type;
-        const bool keepsLevel = isOrdered && before != layerTypesType::none;
+        const bool keepsLevel = isOrdered && before != layerTypesType::none && !raised.contains(n);
         layerRows[n]->save();
         if (!keepsLevel && layers::levelOf(n) >= 0) layers::getNum(n)->setTypeParameter(0, ++top);
-        if (before != layers::at(n).type && layers::at(n).type == layerTypesType::conductor) conductors << n;
+        if (before != layers::at(n).type && layers::at(n).type == layerTypesType::conductor) added << n;
     }
-    std::ranges::for_each(conductors, shareLevel);
+    for (const int n : raised + added) shareLevel(n, added);
     if (isChanged && !technologyIsFlat(0, layers::count - 1)) sharedLevels::followHeights();
 }
 

@@ -167,6 +167,43 @@ TEST_F(LayerManager, OkTakesNothingBackThatCameWhileItWasOpen) {
     EXPECT_FALSE(layers::num[6].enabled);
 }
 
+// Three metals with their vias, and a film: each step is one OK. A height of -1 isn't entered.
+TEST_F(LayerManager, MetalsPartInWhateverStepsTheirHeightsCome) {
+    enum { metal1 = 1, via1, metal2, via2, metal3, film };
+    using heights = std::vector<std::pair<int, int>>;
+    const heights all{{metal1, 0}, {via1, 500}, {metal2, 1000}, {via2, 1500}, {metal3, 2000}},
+        none{{metal1, -1}, {via1, -1}, {metal2, -1}, {via2, -1}, {metal3, -1}};
+    const std::vector apart{0, 1, 2, 3, 4};
+    const struct {
+        const char* name;
+        std::vector<heights> steps;
+        std::vector<int> levels;
+    } cases[] = {
+        {"heights last", {none, all}, apart},
+        {"one forgotten", {{all[0], all[1], none[2], all[3], all[4]}, {all[2]}}, apart},
+        {"the first alone", {{none[0]}, {none[1], none[2], none[3], none[4]}, all}, apart},
+        {"a film beside the lowest", {all, {{film, 0}}}, {0, 1, 2, 3, 4, 0}},
+        {"a film beside another one", {all, {{film, 1000}}}, {0, 1, 2, 3, 4, 2}},
+        {"both rise", {all, {{film, 0}}, {{metal1, 100}, {film, 100}}}, {0, 1, 2, 3, 4, 0}},
+    };
+    for (const auto& c : cases) {
+        SetUp();
+        for (const heights& step : c.steps) {
+            open();
+            for (const auto& [n, height] : step) {
+                m->curLayer->setValue(n);
+                (n == via1 || n == via2 ? m->layerVia : m->layerConductor)->click();
+                m->thickness3d->setText("0.5");
+                if (height >= 0) m->level3d->setText(QString::number(height / 1000.));
+            }
+            press(QDialogButtonBox::Ok);
+        }
+        std::vector<int> levels;
+        for (std::size_t n = 1; n <= c.levels.size(); ++n) levels.push_back(layers::levelOf(int(n)));
+        EXPECT_EQ(levels, c.levels) << c.name;
+    }
+}
+
 TEST_F(LayerManager, ScrollingThroughTheListChangesNoNumber) {
     setup::gdsMapLayer = true;
     layers::displayedLayers = 100;
