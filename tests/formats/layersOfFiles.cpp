@@ -433,6 +433,31 @@ TEST(layersOfFiles, masksTellWhichLayersTheyShareWithADrawing) {
 }
 
 // At the window, a technology is the user's: files and windows that follow know its names.
+// A film that has the number of the poly, as resistors do.
+TEST(layersOfFiles, masksGiveOneNumberToTheConductor) {
+    const QTemporaryDir folder;
+    for (const char* format : {"gds", "oas"})
+        for (const bool isAutomatic : {false, true})
+            for (const int film : {5, 130})
+                for (const int datatype : {-1, 0})
+                    for (const auto role : {layerTypesType::conductor, layerTypesType::via}) {
+                        const keptLayers before;
+                        const QScopedValueRollback gds(setup::gdsMapLayer, true), oasis(setup::oasisMapLayer, true);
+                        const QScopedValueRollback gdsAll(setup::gdsAutoMapDatatypes, isAutomatic),
+                            oasisAll(setup::oasisAutoMapDatatypes, isAutomatic);
+                        layers::num[30].setType(role);
+                        layers::num[film].mapTo(30, datatype);
+                        canvas saved, opened;
+                        for (const int n : {30, film}) saved.currentCell->addBox(0, 0, n, 100, n);
+                        const QString file = folder.filePath("a.") + format;
+                        ASSERT_TRUE(saved.saveFile(file) && opened.openFile(file));
+                        std::map<int, int> layerOf;  // by the lengths of the shapes
+                        for (element* e : opened.currentCell->elements()) layerOf[e->maximum().x()] = e->layerNum;
+                        EXPECT_EQ(layerOf.size(), 2);
+                        EXPECT_EQ(layerOf[30], 30) << format << isAutomatic << film << datatype << int(role);
+                    }
+}
+
 TEST(layersOfFiles, aTechnologyNamesTheLayersOfTheUser) {
     for (bool atWindow : {true, false}) {
         desk d(atWindow);

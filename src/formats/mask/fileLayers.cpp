@@ -35,6 +35,7 @@ fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, cellList* joine
         startAutomaticMapping();
     else if (mapping)
         startFixedMapping();
+    if (mapping) preferRoles();
 }
 
 static bool isItself(int n) { return layers::num[n].mapToLayer == n && layers::num[n].mapToDatatype < 0; }
@@ -58,6 +59,22 @@ void fileLayers::startFixedMapping() {
         if (l.mapToDatatype >= 0 || !layers::contains(l.mapToLayer) || !isItself(l.mapToLayer)) continue;
         for (int datatype = 0; datatype < 256; ++datatype)
             if (std::int16_t& on = layers::layerMap[l.mapToLayer][datatype]; on == l.mapToLayer) on = std::int16_t(n);
+    }
+}
+
+// Rules and connections look for the shapes where the technology has its conductors and vias, not on a film that has
+// their number.
+void fileLayers::preferRoles() {
+    const auto hasRole = [](int n) { return layers::at(n).type != layerTypesType::none; };
+    for (int n = layers::count - 1; n >= 0; --n) {
+        const layer& l = layers::num[n];
+        if (!hasRole(n) || !layers::contains(l.mapToLayer)) continue;
+        for (int datatype = 0; datatype < 256; ++datatype) {
+            std::int16_t& on = layers::layerMap[l.mapToLayer][datatype];
+            const bool isOwn = l.mapToDatatype < 0 || l.mapToDatatype == datatype;
+            if (isOwn && layers::contains(on) && !hasRole(on) && pairInMasks(layers::at(on)) == pairInMasks(l))
+                on = std::int16_t(n);
+        }
     }
 }
 

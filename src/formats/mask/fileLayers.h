@@ -50,6 +50,7 @@ class fileLayers {
     int behindTable() const;
     QStringList sharedWithDrawings() const;
     void startFixedMapping();
+    void preferRoles();
     void startAutomaticMapping();
     void settle();
     void mapWaiting();
