@@ -82,9 +82,13 @@ void netListModule::setNetlist(const netList& net) {
 
 void netListModule::setCurrentNetlist() {
     if (libraryBusy) return;
-    const int next = pendingSource;  // stays until the dock is shown: scripts go on with what they have loaded
-    netlists.current = netlists.find(next < 0 ? source.load() : next, drawing->currentCell->cellName);
+    netlists.current = netlists.find(chosenSource(), drawing->currentCell->cellName);
     currentDevice = -1;
+}
+
+int netListModule::chosenSource() const {
+    const int next = pendingSource;  // stays until the dock is shown: scripts go on with what they have loaded
+    return next < 0 ? source.load() : next;
 }
 
 void netListModule::renameDevice(netListDevice* device, const QString& name) {

@@ -193,6 +193,8 @@ class netListModule : public QObject {
     QString netlistText(netList& netlist, const QString& format, const QString& fileName, const QString& named);
     bool saveAs(const netList* netlist, QString fileName, int format);
     void saveAsNetlist();
+    int chosenSource() const;
+    bool showsExtracted() const;  // the current netlist, or what takes its place, is that of the layout
     void showNetlist(netList* netlist);
     void findCells(libraryRun& libraries, netList* list);
     void findConnections(bool anew, const std::function<void()>& next);

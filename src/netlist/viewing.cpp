@@ -81,9 +81,14 @@ void netListModule::whenFree(const std::function<void()>& next) {
     QTimer::singleShot(20, this, [=, this] { whenFree(next); });
 }
 
+// That of the layout goes by what is drawn now.
+bool netListModule::showsExtracted() const {
+    return (netlists.current ? netlists.current->origin : chosenSource()) == netList::extracted;
+}
+
 void netListModule::netListEdit() {
-    if (netlists.current || source != netList::extracted) return editCurrentNetlist();
-    findConnections(setup::netlistAutotrigger, [this] { editCurrentNetlist(); });
+    if (!showsExtracted()) return editCurrentNetlist();
+    findConnections(false, [this] { editCurrentNetlist(); });
 }
 
 void netListModule::editCurrentNetlist() {

@@ -12,6 +12,7 @@
 #include "layers/layers.h"
 #include "netlist/comparison/netListComparison.h"
 #include "netlist/comparison/oneCircuit.h"
+#include "netlist/netDock.h"
 #include "setup/setup.h"
 
 #include <QMimeData>
@@ -118,6 +119,26 @@ struct layoutVersusSchematic : netlistTool {
 };
 
 }  // namespace
+
+TEST_F(layoutVersusSchematic, theSavedNetlistIsOfWhatIsDrawnNow) {
+    e.window->show();
+    tool.showDock();
+    const auto saved = [&] {
+        e.window->findChild<netWidget*>()->extractedNetlist->click();
+        const whenAsked answer([&](QDialog* dialog) { acceptFile(dialog, folder.filePath("saved.net")); });
+        tool.saveAsNetlistGui();
+        return QString::fromUtf8(read("saved.net"));
+    };
+    EXPECT_TRUE(saved().contains("U3")) << "before any comparison";
+    EXPECT_EQ(findings(), QStringList("No errors."));
+    EXPECT_TRUE(saved().contains("n1")) << "nets keep the names that this has given them";
+    top->deselectAll();
+    for (element* e : top->elements())
+        if (e->isCellref() && static_cast<cellref*>(e)->getDeviceName() == "U3") e->selectAll();
+    e.drawing->deleteSelect();
+    const QString text = saved();
+    EXPECT_TRUE(text.contains("U2") && !text.contains("U3")) << text.toStdString();
+}
 
 TEST_F(layoutVersusSchematic, theSoundOneHasNoErrors) {
     EXPECT_EQ(findings(), QStringList("No errors."));

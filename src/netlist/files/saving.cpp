@@ -301,6 +301,7 @@ void netListModule::saveAsNetlist() {
 }
 
 void netListModule::saveAsNetlistGui() {
+    if (showsExtracted()) return saveExtractNetlistGui();
     const std::unique_lock lock(netMutex, std::try_to_lock);
     if (lock) saveAsNetlist();
 }
