@@ -14,6 +14,8 @@
 #include "drc/crossings.h"
 #include "drc/ruleTable.h"
 #include "geometry/pointSum.h"
+#include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/system.h"
 
 #include <QCoreApplication>
@@ -556,6 +558,14 @@ static bool isPlaced(const cell* markers, cell* source) {
     return false;
 }
 
+// Nothing else lies on it: who puts unused layers out of sight has done that with it, too.
+static void showLayer(int number) {
+    const layersOfDesign::forEye own;
+    layer& l = layers::num[number];
+    if (!l.enabled) l.enable();
+    l.visible = true;
+}
+
 // A rule has one cell of markers for each checked cell, whatever it was called there. The design changes only when
 // there is something else to place or something to take away, and it can be undone.
 void checkRun::placeMarkers(const QString& name) {
@@ -570,6 +580,7 @@ void checkRun::placeMarkers(const QString& name) {
     }
     const bool marks = error > 0 && graphical;
     if (old.isEmpty() && !marks) return;
+    if (marks) showLayer(errorLayer);
     cell found;
     found.addElements(std::exchange(kept.firstElement, nullptr));
     found.addElements(std::exchange(markers, nullptr));

@@ -50,6 +50,7 @@ void drc::turnListToOpenCell() {
 void drc::updateGui() {
     drawing->paint();
     drawing->search->count();
+    window->updateSetupLayerbutton();  // the markers have shown theirs
     emit drawing->cellsChange();
 }
 

@@ -97,6 +97,38 @@ TEST(ruleCommands, checkRecordAndReplay) {
     }
 }
 
+TEST(ruleCommands, showTheirMarkersWhicheverLayersAreOutOfSight) {
+    const keptLayers table;
+    ruleWindow w;
+    w.drawing->currentCell->addBox(0, 0, 200, 200, 1);
+    const auto checkByDialog = [&] {
+        const whenAsked accept(enterFaultyValues);
+        w.rules->askAndCheck(commands::minimumSize);
+        w.waitForCheck();
+    };
+    const auto isSeen = [&](int layer) {
+        const layersOfDesign::atHand own(w.drawing);
+        return layers::at(layer).visible && layers::at(layer).enabled;
+    };
+    checkByDialog();
+    const QString recorded = w.recorded().join(' ');
+    for (const bool isRecorded : {false, true})
+        for (void (razive::*reduce)() : {&razive::disableUnusedLayers, &razive::hideUnusedLayers}) {
+            w.rules->clearDRCgui();
+            (w.window->*reduce)();
+            for (const bool isAgain : {false, true}) {
+                if (isAgain) {  // the markers stay as they are
+                    const layersOfDesign::atWork button(*w.drawing, layersOfDesign::work::setUp);
+                    layers::num[0].visible = false;
+                }
+                EXPECT_FALSE(isSeen(0));
+                isRecorded ? void(program("int main(){" + recorded + "}", {}, w.window)) : checkByDialog();
+                EXPECT_TRUE(isSeen(0)) << isRecorded << isAgain;
+                EXPECT_FALSE(isSeen(2));
+            }
+        }
+}
+
 // Another drawing has GOLD on the number after, and VIA where it was.
 TEST(ruleCommands, recordedOnesNameTheLayerOfADrawingThatTheyFind) {
     const numberedLayers table;
