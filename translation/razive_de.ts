@@ -5319,8 +5319,8 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Diese Zellen sind nirgends mehr platziert.</translation>
     </message>
     <message>
-        <source>Old cells left: %1. Strip Unneeded deletes them.</source>
-        <translation>Alte Zellen übrig: %1. „Unbenutztes entfernen“ löscht sie.</translation>
+        <source>Old cells left: %1</source>
+        <translation>Alte Zellen übrig: %1</translation>
     </message>
     <message>
         <source>The file is a macro, which runs only in a window.</source>
@@ -5343,8 +5343,8 @@ Sonst werden Polygone geteilt.</translation>
         <translation>Neuer Name</translation>
     </message>
     <message>
-        <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
-        <translation>Die Ebenen des Bundles haben eigene Nummern: Wählen Sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; in Einstellungen &gt; Dateiformate, und öffnen Sie es noch einmal.</translation>
+        <source>Choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again: the layers of the bundle have numbers of their own.</source>
+        <translation>Wählen Sie &quot;Ebenen beim Öffnen/Speichern umsetzen&quot; in Einstellungen &gt; Dateiformate, und öffnen Sie es noch einmal: Die Ebenen des Bundles haben eigene Nummern.</translation>
     </message>
     <message>
         <source>The bundle needs %1 beside it.</source>

@@ -5319,8 +5319,8 @@ Sinon, les polygones sont divisés.</translation>
         <translation>Plus rien ne place ces cellules.</translation>
     </message>
     <message>
-        <source>Old cells left: %1. Strip Unneeded deletes them.</source>
-        <translation>Anciennes cellules restantes : %1. « Retirer l&apos;inutile » les supprime.</translation>
+        <source>Old cells left: %1</source>
+        <translation>Anciennes cellules restantes : %1</translation>
     </message>
     <message>
         <source>The file is a macro, which runs only in a window.</source>
@@ -5343,8 +5343,8 @@ Sinon, les polygones sont divisés.</translation>
         <translation>Nouveau nom</translation>
     </message>
     <message>
-        <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
-        <translation>Les calques du bundle ont leurs propres numéros : choisissez &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; dans Préférences &gt; Formats de fichier, puis ouvrez-le à nouveau.</translation>
+        <source>Choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again: the layers of the bundle have numbers of their own.</source>
+        <translation>Choisissez &quot;réaffecter les calques à l&apos;ouverture et à l&apos;enregistrement&quot; dans Préférences &gt; Formats de fichier, puis ouvrez-le à nouveau : les calques du bundle ont leurs propres numéros.</translation>
     </message>
     <message>
         <source>The bundle needs %1 beside it.</source>

@@ -5319,8 +5319,8 @@ If false, polygons are split.</source>
         <translation>これらのセルはもうどこにも配置されていません。</translation>
     </message>
     <message>
-        <source>Old cells left: %1. Strip Unneeded deletes them.</source>
-        <translation>古いセルが残っています: %1。「不要なものを除去」で削除できます。</translation>
+        <source>Old cells left: %1</source>
+        <translation>古いセルが残っています: %1</translation>
     </message>
     <message>
         <source>The file is a macro, which runs only in a window.</source>
@@ -5343,8 +5343,8 @@ If false, polygons are split.</source>
         <translation>新しい名前</translation>
     </message>
     <message>
-        <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
-        <translation>このバンドルのレイヤには独自の番号があります。設定 &gt; ファイル形式 で「読み込みと保存でレイヤを割り当てる」をオンにして、もう一度開いてください。</translation>
+        <source>Choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again: the layers of the bundle have numbers of their own.</source>
+        <translation>設定 &gt; ファイル形式 で「読み込みと保存でレイヤを割り当てる」をオンにして、もう一度開いてください。このバンドルのレイヤには独自の番号があります。</translation>
     </message>
     <message>
         <source>The bundle needs %1 beside it.</source>

@@ -5319,8 +5319,8 @@ If false, polygons are split.</source>
         <translation>Эти ячейки больше нигде не размещены.</translation>
     </message>
     <message>
-        <source>Old cells left: %1. Strip Unneeded deletes them.</source>
-        <translation>Остались старые ячейки: %1. «Убрать лишнее» удалит их.</translation>
+        <source>Old cells left: %1</source>
+        <translation>Остались старые ячейки: %1</translation>
     </message>
     <message>
         <source>The file is a macro, which runs only in a window.</source>
@@ -5343,8 +5343,8 @@ If false, polygons are split.</source>
         <translation>Новое имя</translation>
     </message>
     <message>
-        <source>The layers of the bundle have numbers of their own: choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again.</source>
-        <translation>У слоёв этого пакета собственные номера: включите &quot;переназначать слои при открытии и сохранении&quot; в Настройки &gt; Форматы файлов и откройте его снова.</translation>
+        <source>Choose &quot;map layer on open/save&quot; in Setup &gt; Fileformat, and open it again: the layers of the bundle have numbers of their own.</source>
+        <translation>Включите &quot;переназначать слои при открытии и сохранении&quot; в Настройки &gt; Форматы файлов и откройте его снова: у слоёв этого пакета собственные номера.</translation>
     </message>
     <message>
         <source>The bundle needs %1 beside it.</source>

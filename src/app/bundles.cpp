@@ -270,8 +270,8 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
         const QString missing = missingFile(fileName);
         const QString notice = !missing.isEmpty() ? tr("The bundle needs %1 beside it.").arg(missing)
                                : needsMapping(fileName)
-                                   ? tr("The layers of the bundle have numbers of their own: choose \"map layer on "
-                                        "open/save\" in Setup > Fileformat, and open it again.")
+                                   ? tr("Choose \"map layer on open/save\" in Setup > Fileformat, and open it "
+                                        "again: the layers of the bundle have numbers of their own.")
                                    : QString();
         if (notice.isEmpty()) return fileResult::done;
         addNotice(&report, notice);

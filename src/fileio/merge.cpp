@@ -183,12 +183,16 @@ QStringList propertiesOf(const cell* c) {
 
 }  // namespace
 
+constexpr int namesInNotice = 3;
+
+static QString firstOf(const QStringList& names) {
+    return names.mid(0, namesInNotice).join(", ") + (names.size() > namesInNotice ? ", ..." : "");
+}
+
 static void reportNewNames(errorreport* report, const QStringList& renamed) {
-    constexpr int shown = 3;
-    const bool isLong = renamed.size() > shown;
-    addNotice(report, filegeneral::tr("Cells with new names, since the design has others of theirs: %1")
-                          .arg(renamed.first(isLong ? shown : renamed.size()).join(", ") + (isLong ? ", ..." : "")));
-    for (const QString& names : isLong ? renamed : QStringList())
+    addNotice(report,
+              filegeneral::tr("Cells with new names, since the design has others of theirs: %1").arg(firstOf(renamed)));
+    for (const QString& names : renamed.size() > namesInNotice ? renamed : QStringList())
         report->addItem(filegeneral::tr("New name"), severity::warning, names);
 }
 
@@ -321,14 +325,14 @@ static void leaveUnplaced(errorreport* report, layoutDesign* design, const QSet<
         design->deleteCells(going);
         return leaveUnplaced(report, design, placedBefore, blocks);  // what these have placed
     }
-    int left = 0;
+    QStringList left;
     for (cell* c : cellWalk(design->firstCell))
         if (unplaced.contains(c->cellName)) {
-            ++left;
+            left << c->cellName;
             report->addItem(filegeneral::tr("Nothing places these cells any more."), severity::strongWarning,
                             c->cellName);
         }
-    if (left) addNotice(report, filegeneral::tr("Old cells left: %1. Strip Unneeded deletes them.").arg(left));
+    if (!left.isEmpty()) addNotice(report, filegeneral::tr("Old cells left: %1").arg(firstOf(left)));
 }
 
 // --- the whole way

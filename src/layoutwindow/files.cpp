@@ -282,7 +282,7 @@ bool razive::load(const QString& name) {
     const QString needed = opened ? QString() : neededBy(file), own = currentFilename();
     const bool staysAsItIs = opened && fileFormat::isBundle(file) && !own.isEmpty() && own != file;
     const QString only = staysAsItIs ? tr("Save writes only %1.").arg(QFileInfo(own).fileName()) + ' ' : QString();
-    showStatus(needed.isEmpty() ? only + withNotice(withSeverity(tr("Loaded %1"), file)) : needed);
+    showStatus(needed.isEmpty() ? withNotice(only + withSeverity(tr("Loaded %1"), file)) : needed);
     return opened;
 }
 

@@ -340,7 +340,7 @@ TEST_F(dxfFiles, anUpdateLeavesNoBlocksBehind) {
         if (!used.isEmpty()) own->addCellref(d.findCell(used), {0, 0});
         EXPECT_TRUE(d.updateFile(second.path));
         EXPECT_TRUE(reported("Nothing places these cells any more. (PAD_gold)"));
-        EXPECT_TRUE(lastNotice().contains("Old cells left: 1.")) << lastNotice().toStdString();
+        EXPECT_TRUE(lastNotice().contains("Old cells left: PAD_gold")) << lastNotice().toStdString();
         QStringList names = d.cellNames().values();
         names.sort();
         EXPECT_EQ(names.join(' '), left);
