@@ -8,6 +8,8 @@
 
 #include <QRegularExpression>
 
+#include <array>
+
 // LVS where a layout has other levels than its netlist: three inverters behind each other, drawn flat or as cells.
 
 namespace {
@@ -607,6 +609,28 @@ TEST_F(levels, aSheetMayHaveBulksThatNoSearchFinds) {
     tool.buildConnect();
     tool.raziveVersusSchematic();
     EXPECT_EQ(tool.getLVSResults().join("; "), "missing connection M1/d");
+}
+
+// One of the same component was placed beside it, and has a contact there.
+TEST_F(levels, aBulkCountsWhereItIsShown) {
+    isFromSheet = true;
+    component* const nmos = components::findComponent("nch", components::internalLibrary);
+    nmos->readComponent("<Symbol>\n<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n<Port 0 24 b>\n</Symbol>\n");
+    nmos->netlists["spice"].replace(") 0 ", ") $node(b) ");
+    const std::tuple<const char*, std::vector<std::array<int, 4>>, QString> cases[] = {
+        {"ground", {{12, -3, 13, 2}, {1, -3, 13, -2}}, right},
+        {"nothing", {}, "connection missing M1@U1/b"},
+        {"the output", {{12, 1, 13, 7}, {7, 6, 13, 7}}, "misconnection M1@U1/b"},
+    };
+    for (const auto& [about, wires, found] : cases) {
+        drawTop("if");
+        cell *const placed = e.drawing->findCell("nch_1u"), *const inv = e.drawing->findCell("inv");
+        box(placed, contact, 12, 1, 13, 2);
+        label(placed, contact, 12, 1, "b");
+        for (const auto& [x1, y1, x2, y2] : wires) box(inv, metal, x1, y1, x2, y2);
+        extractIn("top");
+        EXPECT_EQ(findings(deck("ff").replace(" gnd 0 nch", " gnd gnd nch")).join("; "), found) << about;
+    }
 }
 
 // Such a search finds one end of each capacitor.

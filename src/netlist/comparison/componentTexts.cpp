@@ -416,13 +416,22 @@ void componentTexts::takeDrawnValues() {
     }
 }
 
-// Pins that neither a search finds nor the layout has elsewhere. One that finds a single port leaves the other to the
-// component's text.
+// A search may find less than its component has, such as no bulk: that counts where placed devices show it. Where it
+// finds a single pin, as of a capacitor to ground, the other one tells what the device is.
 void componentTexts::findOpenPins() {
-    for (const auto& [c, pins] : drawn.shown) {
-        const QStringList& found = knownPins(c).found;
-        for (const QString& pin : found.size() > 1 ? c->getPortnames() : QStringList())
-            if (!found.contains(pin) && !pins.contains(pin)) drawn.openBulks.insert({c, pin});
+    std::map<const component*, QStringList> others;
+    for (const netListDevice& device : std::as_const(layout.devices)) {
+        component* const c = device.libcomponent;
+        const QStringList found = c ? knownPins(c).found : QStringList();
+        if (found.size() < 2) continue;
+        const auto [entry, isNew] = others.try_emplace(c);
+        if (isNew) {
+            entry->second = c->getPortnames();
+            entry->second.removeIf([&found](const QString& pin) { return found.contains(pin); });
+        }
+        for (const QString& pin : std::as_const(entry->second))
+            if (!device.getConnectionNames().contains(pin) && (device.isExtracted || !drawn.shown[c].contains(pin)))
+                drawn.openBulks.insert({c, pin});
     }
 }
 
