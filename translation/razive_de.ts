@@ -10812,10 +10812,6 @@ Soll sie gelesen werden?</translation>
         <translation>Referenz ohne Zelle wird nicht gespeichert.</translation>
     </message>
     <message>
-        <source>non orthogonal array spacing can not be saved in OpenAccess</source>
-        <translation>nicht rechtwinklige Zellenfelder können in OpenAccess nicht gespeichert werden</translation>
-    </message>
-    <message>
         <source>Open of OpenAccess</source>
         <translation>OpenAccess öffnen</translation>
     </message>
@@ -10872,16 +10868,8 @@ Soll sie gelesen werden?</translation>
         <translation>Die Bibliothek hat keine Komponente des Blatts mehr: „Als Komponente verwenden“ macht sie neu.</translation>
     </message>
     <message>
-        <source>properties can not be saved in OpenAccess</source>
-        <translation>Eigenschaften können in OpenAccess nicht gespeichert werden</translation>
-    </message>
-    <message>
         <source>The OpenAccess plug-in has ended in the middle of a cell.</source>
         <translation>Das OpenAccess-Plug-in hat mitten in einer Zelle geendet.</translation>
-    </message>
-    <message>
-        <source>The OpenAccess plug-in has failed.</source>
-        <translation>Das OpenAccess-Plug-in ist gescheitert.</translation>
     </message>
     <message>
         <source>The sheet is saved, but not the symbol of its component.</source>

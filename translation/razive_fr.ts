@@ -10784,10 +10784,6 @@ Voulez-vous le lire ?</translation>
         <translation>Une référence sans cellule n&apos;est pas enregistrée.</translation>
     </message>
     <message>
-        <source>non orthogonal array spacing can not be saved in OpenAccess</source>
-        <translation>les matrices non orthogonales ne peuvent pas être enregistrées dans OpenAccess</translation>
-    </message>
-    <message>
         <source>Open of OpenAccess</source>
         <translation>Ouverture d&apos;OpenAccess</translation>
     </message>
@@ -10844,16 +10840,8 @@ Voulez-vous le lire ?</translation>
         <translation>La bibliothèque n&apos;a plus de composant de la feuille : « Utiliser comme composant » le refait.</translation>
     </message>
     <message>
-        <source>properties can not be saved in OpenAccess</source>
-        <translation>les propriétés ne peuvent pas être enregistrées dans OpenAccess</translation>
-    </message>
-    <message>
         <source>The OpenAccess plug-in has ended in the middle of a cell.</source>
         <translation>Le plug-in OpenAccess s&apos;est arrêté au milieu d&apos;une cellule.</translation>
-    </message>
-    <message>
-        <source>The OpenAccess plug-in has failed.</source>
-        <translation>Le plug-in OpenAccess a échoué.</translation>
     </message>
     <message>
         <source>The sheet is saved, but not the symbol of its component.</source>

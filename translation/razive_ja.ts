@@ -10809,10 +10809,6 @@ Do you want to read it?</source>
         <translation>セルのない参照は保存されません。</translation>
     </message>
     <message>
-        <source>non orthogonal array spacing can not be saved in OpenAccess</source>
-        <translation>直交でない配列間隔は OpenAccess に保存できません</translation>
-    </message>
-    <message>
         <source>Open of OpenAccess</source>
         <translation>OpenAccess を開く</translation>
     </message>
@@ -10869,16 +10865,8 @@ Do you want to read it?</source>
         <translation>このシートのコンポーネントはライブラリにもうありません。「コンポーネントとして使用」で作り直せます。</translation>
     </message>
     <message>
-        <source>properties can not be saved in OpenAccess</source>
-        <translation>プロパティは OpenAccess に保存できません</translation>
-    </message>
-    <message>
         <source>The OpenAccess plug-in has ended in the middle of a cell.</source>
         <translation>OpenAccess プラグインがセルの途中で終了しました。</translation>
-    </message>
-    <message>
-        <source>The OpenAccess plug-in has failed.</source>
-        <translation>OpenAccess プラグインが失敗しました。</translation>
     </message>
     <message>
         <source>The sheet is saved, but not the symbol of its component.</source>

@@ -10781,10 +10781,6 @@ Do you want to read it?</source>
         <translation>Ссылка без ячейки не сохраняется.</translation>
     </message>
     <message>
-        <source>non orthogonal array spacing can not be saved in OpenAccess</source>
-        <translation>неортогональный шаг массива нельзя сохранить в OpenAccess</translation>
-    </message>
-    <message>
         <source>Open of OpenAccess</source>
         <translation>Открытие OpenAccess</translation>
     </message>
@@ -10841,16 +10837,8 @@ Do you want to read it?</source>
         <translation>В библиотеке больше нет компонента этого листа: «Использовать как компонент» создаст его снова.</translation>
     </message>
     <message>
-        <source>properties can not be saved in OpenAccess</source>
-        <translation>свойства не могут быть сохранены в OpenAccess</translation>
-    </message>
-    <message>
         <source>The OpenAccess plug-in has ended in the middle of a cell.</source>
         <translation>Плагин OpenAccess завершился посреди ячейки.</translation>
-    </message>
-    <message>
-        <source>The OpenAccess plug-in has failed.</source>
-        <translation>Сбой плагина OpenAccess.</translation>
     </message>
     <message>
         <source>The sheet is saved, but not the symbol of its component.</source>

@@ -183,7 +183,7 @@ QString store::symbolFile(const QString& library, const QString& component) {
 }
 
 // Whoever protects a symbol wants to keep it.
-bool store::hasOriginal(const QString& library, const QString& cell) {
+bool store::hasOriginal(QString library, QString cell) {
     if (folderOf(library, {}).isEmpty()) return false;
     const QString file = symbolFile(library, cell);
     constexpr QFile::Permissions anybody = QFile::WriteOwner | QFile::WriteGroup | QFile::WriteOther;
@@ -195,7 +195,7 @@ bool store::existComponent(QString library, QString name) {
     return QFile::exists(componentFile(library, name)) || QFile::exists(symbolFile(library, name));
 }
 
-QString store::getComponentFile(const QString& library, const QString& name) {
+QString store::getComponentFile(QString library, QString name) {
     if (folderOf(library, {}).isEmpty()) return {};
     const QString texts = componentFile(library, name);
     return QFile::exists(texts) ? texts : symbolFile(library, name);
@@ -221,22 +221,22 @@ QString store::blockFile(const QString& library, const QString& cell, const QStr
     return QFileInfo(fileOf(library, {}, cell, view)).path() + "/block.txt";
 }
 
-QString store::getBlock(const QString& library, const QString& cell, const QString& view) {
+QString store::getBlock(QString library, QString cell, QString view) {
     QFile file(blockFile(library, cell, view));
     return viewFile::openToRead(&file) ? QString::fromUtf8(file.readAll()) : QString();
 }
 
-void store::setBlock(const QString& library, const QString& cell, const QString& view, const QString& block) {
+void store::setBlock(QString library, QString cell, QString view, QString block) {
     requireFolder(library);
     viewFile::write({{blockFile(library, cell, view), block.toUtf8()}});
 }
 
-QString store::getRenamed(const QString& library) {
+QString store::getRenamed(QString library) {
     QFile file(folderOf(library, {}) + '/' + renamedName);
     return viewFile::openToRead(&file) ? QString::fromUtf8(file.readAll()) : QString();
 }
 
-void store::addRenamed(const QString& library, const QString& line) {
+void store::addRenamed(QString library, QString line) {
     requireFolder(library);
     const QString file = folderOf(library, {}) + '/' + renamedName;
     const fileTurn turn(file);

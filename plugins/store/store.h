@@ -30,23 +30,23 @@ class store : public QObject, public oaPlugInCore {
     QStringList getViewNames(QString library, QString cell) override;
     QStringList getComponents(QString library, QString path) override;
     QString getViewType(QString library, QString cell, QString view) override;
-    Q_INVOKABLE QString getViewFile(const QString& library, const QString& cell, const QString& view) {
+    QString getViewFile(QString library, QString cell, QString view) override {
         return fileOf(library, {}, cell, view);
     }
-    Q_INVOKABLE QString getComponentFile(const QString& library, const QString& cell);
-    Q_INVOKABLE bool hasOriginal(const QString& library, const QString& cell);
-    Q_INVOKABLE QString getBlock(const QString& library, const QString& cell, const QString& view);
-    Q_INVOKABLE void setBlock(const QString& library, const QString& cell, const QString& view, const QString& block);
-    Q_INVOKABLE QString getRenamed(const QString& library);
-    Q_INVOKABLE void addRenamed(const QString& library, const QString& line);
     QString getLibPath(QString library) override { return folderOf(library, {}); }
     bool isLib(QString path) override;
     bool isOaLibrary(QString path, QString* library, QString* libraryPath) override;
     QString registerLibrary(QString folder) override;
     bool checkLib(QString library, QString path, bool) override { return !folderOf(library, path).isEmpty(); }
     bool existComponent(QString library, QString name) override;
+    QString getComponentFile(QString library, QString name) override;
+    bool hasOriginal(QString library, QString cell) override;
     void removeRaziveData(QString library, QString cell) override;
     void writeRaziveData(QString library, QString cell, QString text) override;
+    QString getBlock(QString library, QString cell, QString view) override;
+    void setBlock(QString library, QString cell, QString view, QString block) override;
+    QString getRenamed(QString library) override;
+    void addRenamed(QString library, QString line) override;
 
     void setLayerLimits(int, int) override {}
     void setGlobalNodes(QString) override {}
@@ -71,8 +71,8 @@ class store : public QObject, public oaPlugInCore {
                       QStringList names, QStringList values, QStringList pins, QStringList nets) override;
     void writeCellRefArray(QString library, QString cell, QString view, QPoint p, QString trans, QString device,
                            QStringList names, QStringList values, int dx, int dy, int columns, int rows) override;
-    Q_INVOKABLE void writeSteps(QPoint columnStep, QPoint rowStep) { stepsOfNext = {columnStep, rowStep}; }
-    Q_INVOKABLE void writeProperties(const QString& properties);
+    void writeSteps(QPoint columnStep, QPoint rowStep) override { stepsOfNext = {columnStep, rowStep}; }
+    void writeProperties(QString properties) override;
     void createSchematic(QString library, QString cell, QString view) override;
     void writeNode(int number, QString name, int kind) override;
     void writeWire(QPolygon points, int node) override;

@@ -100,7 +100,7 @@ void store::writeCellRefArray(QString library, QString cell, QString view, QPoin
 }
 
 // They are one more value of the last record.
-void store::writeProperties(const QString& properties) {
+void store::writeProperties(QString properties) {
     written.chop(2);
     written += (record("") << properties).line().mid(3);
 }

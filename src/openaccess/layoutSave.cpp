@@ -85,15 +85,7 @@ static QString netName(const netList& n, int node) {
     return isGround ? QStringLiteral("0") : n.getNodeName(node);
 }
 
-// What happens without the plug-in's help. A reference keeps its device.
-static bool losesProperties(element* e) {
-    if (e->properties.isEmpty()) return false;
-    const bool keepsDevice = !e->isShape() && !e->isText() && !e->getDeviceName().isEmpty();
-    return std::ranges::count_if(e->properties, isLasting) > keepsDevice;
-}
-
 void oaPlugInHelper::writeProperties(element& e) {
-    if (!propertyKeeper.isValid()) return;
     QList<propertyItem> lasting = e.properties;
     lasting.removeIf(std::not_fn(isLasting));
     // One of the user that looks the same stays, with another one behind it.
@@ -102,10 +94,7 @@ void oaPlugInHelper::writeProperties(element& e) {
         height.setValue(std::min(*t->width, 0));
         lasting.append(height);
     }
-    if (lasting.isEmpty()) return;
-    callPlugIn([&] {
-        propertyKeeper.invoke(oaAPI::helperObject, Qt::DirectConnection, Q_ARG(QString, propertiesToString(lasting)));
-    });
+    if (!lasting.isEmpty()) plugIn->writeProperties(propertiesToString(lasting));
 }
 
 // Whoever opens the saved one finds them empty, or as they were.
@@ -136,16 +125,10 @@ void oaPlugInHelper::writeLayout(const oaView& target, const netList* cellNetlis
     }
     plugIn->writeUnits(drawing->userunits, drawing->databaseunits);
     plugIn->createRazive(target.library, target.cell, target.view, cellNetlist, nodes, pinNodes);
-    const QMetaObject* const offers = oaAPI::helperObject->metaObject();
-    propertyKeeper = offers->method(offers->indexOfMethod("writeProperties(QString)"));
-    stepKeeper = offers->method(offers->indexOfMethod("writeSteps(QPoint,QPoint)"));
-    bool hasLost = false;
     for (element* e : drawing->currentCell->elements()) {
         loadProgress::endWhenAborted();
-        hasLost = hasLost || (!propertyKeeper.isValid() && losesProperties(e));
         writeElement(e, cellNetlist);
     }
-    if (hasLost) report.addLoss(tr("properties can not be saved in OpenAccess"));
     if (cellNetlist)
         for (const netListDevice& device : cellNetlist->devices)
             if (unplaced.contains(device.devicename))
@@ -216,30 +199,12 @@ void oaPlugInHelper::writeReference(element* e, const netList* cellNetlist) {
     writeProperties(*e);
 }
 
-// One that runs aslant goes out as single references unless the plug-in keeps its steps. The device is one of them.
 void oaPlugInHelper::writeArray(cellrefArray a, const oaView& master, const QString& device, const QStringList& names,
                                 const QStringList& values) {
     a.clean();
-    const QString trans = transToString(a.trans);
     const bool followsAxes = (a.nx == 1 || !a.columnStep->y()) && (a.ny == 1 || !a.rowStep->x());
-    if (!followsAxes && stepKeeper.isValid())
-        callPlugIn([&] {
-            stepKeeper.invoke(oaAPI::helperObject, Qt::DirectConnection, Q_ARG(QPoint, a.columnStep),
-                              Q_ARG(QPoint, a.rowStep));
-        });
-    if (followsAxes || stepKeeper.isValid()) {
-        plugIn->writeCellRefArray(master.library, master.cell, master.view, a.pos, trans, device, names, values,
-                                  a.columnStep->x(), a.rowStep->y(), a.nx, a.ny);
-        return writeProperties(a);
-    }
-    if (a.tooManyToFlatten()) return report.addLoss(tr("non orthogonal array spacing can not be saved in OpenAccess"));
-    for (int i = 0; i < a.nx; i++) {
-        loadProgress::endWhenAborted();
-        for (int j = 0; j < a.ny; j++) {
-            plugIn->writeCellRef(master.library, master.cell, master.view, a.places().at(i, j), trans,
-                                 i || j ? "" : device, names, values, {}, {});
-            writeProperties(a);
-            a.removeDeviceName();
-        }
-    }
+    if (!followsAxes) plugIn->writeSteps(a.columnStep, a.rowStep);
+    plugIn->writeCellRefArray(master.library, master.cell, master.view, a.pos, transToString(a.trans), device, names,
+                              values, a.columnStep->x(), a.rowStep->y(), a.nx, a.ny);
+    writeProperties(a);
 }

@@ -44,56 +44,25 @@ QString oaAPI::getViewType(QString library, QString cell, QString view) {
     return ask([&] { return plugIn->getViewType(library, cell, view); });
 }
 
-// What not every plug-in can tell.
-static bool canTell(const char* method) { return oaAPI::helperObject->metaObject()->indexOfMethod(method) >= 0; }
-
 QString oaAPI::getViewFile(const oaView& v) {
-    return ask([&] {
-        QString file;
-        if (!v.library.isEmpty() && canTell("getViewFile(QString,QString,QString)"))
-            QMetaObject::invokeMethod(helperObject, "getViewFile", Qt::DirectConnection, Q_RETURN_ARG(QString, file),
-                                      Q_ARG(QString, v.library), Q_ARG(QString, v.cell), Q_ARG(QString, v.view));
-        return file;
-    });
+    return ask([&] { return v.library.isEmpty() ? QString() : plugIn->getViewFile(v.library, v.cell, v.view); });
 }
 
 QString oaAPI::getComponentFile(const QString& library, const QString& cell) {
-    return ask([&] {
-        QString file;
-        if (canTell("getComponentFile(QString,QString)"))
-            QMetaObject::invokeMethod(helperObject, "getComponentFile", Qt::DirectConnection,
-                                      Q_RETURN_ARG(QString, file), Q_ARG(QString, library), Q_ARG(QString, cell));
-        return file;
-    });
+    return ask([&] { return plugIn->getComponentFile(library, cell); });
 }
 
-// A block of the program's sheets is made of them.
 bool oaAPI::hasOriginal(const component& c) {
     QReadLocker guard(&component::lock);
     const QString name = c.name, library = c.library.chopped(3);
-    const bool isOpenAccess = components::isOpenAccess(c.library), isBlock = !c.schematicView.isEmpty();
+    const bool isOpenAccess = components::isOpenAccess(c.library);
     guard.unlock();
-    if (!isOpenAccess) return false;
-    return ask([&] {
-        if (!canTell("hasOriginal(QString,QString)"))
-            return !isBlock && plugIn->getViewNames(library, oaPlugInHelper::toCellName(name))
-                                   .contains(oaPlugInHelper::toViewName(name));
-        bool answer = false;
-        QMetaObject::invokeMethod(helperObject, "hasOriginal", Qt::DirectConnection, Q_RETURN_ARG(bool, answer),
-                                  Q_ARG(QString, library), Q_ARG(QString, name));
-        return answer;
-    });
+    return isOpenAccess && ask([&] { return plugIn->hasOriginal(library, name); });
 }
 
 // Its library stands in the first line.
 component oaAPI::getBlock(const oaView& v) {
-    const QString text = ask([&] {
-        QString block;
-        if (canTell("getBlock(QString,QString,QString)"))
-            QMetaObject::invokeMethod(helperObject, "getBlock", Qt::DirectConnection, Q_RETURN_ARG(QString, block),
-                                      Q_ARG(QString, v.library), Q_ARG(QString, v.cell), Q_ARG(QString, v.view));
-        return block;
-    });
+    const QString text = ask([&] { return plugIn->getBlock(v.library, v.cell, v.view); });
     const libraryFile file(text.toUtf8());
     component c;
     c.library = text.section(u'\n', 0, 0);
@@ -108,12 +77,7 @@ void oaAPI::writeBlock(const component& c) {
     const QString library = c.library;
     const bool isBlock = components::isOpenAccess(library) && !c.schematicView.isEmpty();
     guard.unlock();
-    if (!isBlock || !canTell("setBlock(QString,QString,QString,QString)")) return;
-    const QString block = library + '\n' + c.writeComponent();
-    callPlugIn([&] {
-        QMetaObject::invokeMethod(helperObject, "setBlock", Qt::DirectConnection, Q_ARG(QString, v.library),
-                                  Q_ARG(QString, v.cell), Q_ARG(QString, v.view), Q_ARG(QString, block));
-    });
+    if (isBlock) plugIn->setBlock(v.library, v.cell, v.view, library + '\n' + c.writeComponent());
 }
 
 void oaAPI::keepBlock(const component& c) {
@@ -126,24 +90,13 @@ component* oaAPI::findBlock(const oaView& v) {
 }
 
 std::shared_ptr<const libraryFile> oaAPI::getRenamed(const QString& library) {
-    const QString text = ask([&] {
-        QString lines;
-        if (canTell("getRenamed(QString)"))
-            QMetaObject::invokeMethod(helperObject, "getRenamed", Qt::DirectConnection, Q_RETURN_ARG(QString, lines),
-                                      Q_ARG(QString, library));
-        return lines;
-    });
-    return std::make_shared<libraryFile>(text.toUtf8());
+    return std::make_shared<libraryFile>(ask([&] { return plugIn->getRenamed(library); }).toUtf8());
 }
 
 void oaAPI::keepNewName(const QString& library, const QString& name, const QString& line) {
-    if (!available() || !canTell("addRenamed(QString,QString)")) return;
-    helper->run(QObject::tr("Save of OpenAccess component") + " \"" + name + '"', [&] {
-        callPlugIn([&] {
-            QMetaObject::invokeMethod(helperObject, "addRenamed", Qt::DirectConnection, Q_ARG(QString, library),
-                                      Q_ARG(QString, line));
-        });
-    });
+    if (!available()) return;
+    helper->run(QObject::tr("Save of OpenAccess component") + " \"" + name + '"',
+                [&] { plugIn->addRenamed(library, line); });
 }
 
 component* oaAPI::findBlockIn(const QString& library, const QString& cell) {

@@ -40,6 +40,8 @@ class oaPlugInCore {
     virtual QStringList getViewNames(QString library, QString cell) = 0;
     virtual QStringList getComponents(QString library, QString path) = 0;
     virtual QString getViewType(QString library, QString cell, QString view) = 0;  // "schematic" or any other word
+    // A file that changes with each save of the view: the program asks before it replaces what somebody else has saved.
+    virtual QString getViewFile(QString library, QString cell, QString view) = 0;
     virtual QString getLibPath(QString library) = 0;
     virtual bool isLib(QString path) = 0;
     // The library of a path that ends in ".oa".
@@ -52,9 +54,21 @@ class oaPlugInCore {
 
     // --- Components: texts of the program, kept beside the cells
     virtual bool existComponent(QString library, QString cell) = 0;
+    // The same for a component: by it, the program sees what others have changed there.
+    virtual QString getComponentFile(QString library, QString cell) = 0;
+    // Whether others have made a component that is left when the program's texts go.
+    virtual bool hasOriginal(QString library, QString cell) = 0;
+    // Without an original, the symbol that the program itself has written goes, too.
     virtual void removeRaziveData(QString library, QString cell) = 0;
     // That of a cell whose sheet is being written belongs to the sheet: saveView() replaces both.
     virtual void writeRaziveData(QString library, QString cell, QString text) = 0;
+    // A text beside a sheet, empty at first. By it, the sheet knows its component also when that has got another name,
+    // and its pins stay where they are when it is deleted and made again.
+    virtual QString getBlock(QString library, QString cell, QString view) = 0;
+    virtual void setBlock(QString library, QString cell, QString view, QString block) = 0;
+    // Lines of a library. By them, what places a component finds it also by the names that it had before.
+    virtual QString getRenamed(QString library) = 0;
+    virtual void addRenamed(QString library, QString line) = 0;
 
     // --- Reading
     // The numbers of both stay below. A shape on another layer ends the operation.
@@ -85,6 +99,12 @@ class oaPlugInCore {
     // The spacing runs along the axes of the parent; that of the signal along those of the placed cell.
     virtual void writeCellRefArray(QString library, QString cell, QString view, QPoint p, QString trans, QString device,
                                    QStringList names, QStringList values, int dx, int dy, int columns, int rows) = 0;
+    // Comes before an array whose steps don't run along the axes of the parent. The signal setSteps() gives an array
+    // its steps at any angle.
+    virtual void writeSteps(QPoint columnStep, QPoint rowStep) = 0;
+    // Of the element that was written last. They come back through the signal setProperties() after that element, or
+    // after each one that an array has become.
+    virtual void writeProperties(QString properties) = 0;
 
     // --- Writing a sheet. Data and connections belong to the last placement. A device without a name is "unnamed".
     virtual void createSchematic(QString library, QString cell, QString view) = 0;
@@ -121,31 +141,7 @@ class oaPlugInCore {
     virtual void saveView() = 0;
 };
 
-#define oaPlugInCore_iid "org.maskwerk.oaPlugInCore/1.0"
+#define oaPlugInCore_iid "org.maskwerk.oaPlugInCore/2.0"
 Q_DECLARE_INTERFACE(oaPlugInCore, oaPlugInCore_iid)
 
 // The signals are the slots of oaPlugInHelper, with the same names and types.
-//
-// The root object may also have an invokable QString getViewFile(QString library, QString cell, QString view): a file
-// that changes with each save of the view. With it, the program asks before it replaces what somebody else has saved.
-//
-// QString getComponentFile(QString library, QString cell) is the same for a component. With it, the program sees what
-// others have changed there while it runs.
-//
-// Another one is bool hasOriginal(QString library, QString cell): whether others have made a component that is left
-// when the program's texts go. With it, removeRaziveData() also removes the symbol that the program itself has written.
-//
-// QString getBlock(QString library, QString cell, QString view) and void setBlock(QString library, QString cell,
-// QString view, QString block) keep a text beside a sheet, empty at first. With them, a sheet knows its component also
-// when that has got another name, and its pins stay where they are when it is deleted and made again.
-//
-// void writeSteps(QPoint columnStep, QPoint rowStep) comes before an array whose steps don't run along the axes of the
-// parent. The signal setSteps(QPoint, QPoint) gives an array its steps at any angle. Without them, such arrays become
-// single references.
-//
-// void writeProperties(QString properties) keeps a text with the element of a layout that was written last. It comes
-// back through the signal setProperties(QString) after that element, or after each one that an array has become.
-// Without it, elements lose their properties.
-//
-// QString getRenamed(QString library) and void addRenamed(QString library, QString line) keep lines of a library. With
-// them, what places a component finds it also by the names that it had before.

@@ -11,7 +11,6 @@
 #include <QColor>
 #include <QElapsedTimer>
 #include <QHash>
-#include <QMetaMethod>
 #include <QMutex>
 #include <QObject>
 #include <QPolygon>
@@ -207,7 +206,6 @@ class oaPlugInHelper : public QObject {
     std::optional<loadProgress> progress;
     QHash<cell*, oaView> masters;            // where cells are that the saved one places, or will be
     QSet<QString> unplaced;                  // devices of the netlist that no reference has stood for yet
-    QMetaMethod propertyKeeper, stepKeeper;  // invalid when the plug-in has none
 
     QHash<component*, oaView> blocks;  // of the schematic that is saved
     sheet* targetSheet = nullptr;

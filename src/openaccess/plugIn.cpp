@@ -1,6 +1,6 @@
 #include "dialogs/messageBox.h"
-#include "openaccess/guardedPlugIn.h"
 #include "openaccess/oaAPI.h"
+#include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
@@ -65,10 +65,8 @@ void oaAPI::load() {
         tell("result1: %s\n");
         loaded = plugInLoader->load();
         tell("result2: %s\n");
-        if (auto* const core = loaded ? qobject_cast<oaPlugInCore*>(plugInLoader->instance()) : nullptr) {
-            plugIn = new guardedPlugIn(core);
-            connectPlugIn();
-        }
+        plugIn = loaded ? qobject_cast<oaPlugInCore*>(plugInLoader->instance()) : nullptr;
+        if (plugIn) connectPlugIn();
     } catch (...) {
         loadError = "unknown error";
         plugInLoader = nullptr;

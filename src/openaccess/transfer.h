@@ -18,23 +18,6 @@ class oaPlugInHelper::transfer {
     QMutexLocker<QMutex> guard;
 };
 
-// A call of the plug-in. Whatever comes out of it ends as the exception of a failed file.
-template <class Work>
-auto callPlugIn(const Work& work) {
-    QString reason;
-    try {
-        return work();
-    } catch (const fileFailure&) {  // the program's own, without a text when the user has aborted
-        throw;
-    } catch (const std::exception& e) {
-        reason = fileFailure::textOf(e);
-    } catch (const QString& text) {
-        reason = text;
-    } catch (...) {
-    }
-    throw fileFailure(reason.isEmpty() ? oaPlugInHelper::tr("The OpenAccess plug-in has failed.") : reason);
-}
-
 // The text that the plug-in answers, or why it failed.
 template <class Question>
 QString answerOrFailure(const Question& question) {

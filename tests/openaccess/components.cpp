@@ -8,6 +8,7 @@
 #include "components/libWidget.h"
 #include "components/libraryFile.h"
 #include "layoutwindow/editor.h"
+#include "openaccess/oaPlugInCore.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
@@ -289,8 +290,7 @@ TEST_F(oaComponents, TwoProgramsMayStoreAtTheSameMoment) {
             c.name = program + QString::number(i);
             c.library = file;
             EXPECT_TRUE(c.saveToLib());
-            QMetaObject::invokeMethod(oaAPI::helperObject, "addRenamed", Qt::DirectConnection, Q_ARG(QString, "lib1"),
-                                      Q_ARG(QString, libraryFile::renamed(c.name, "new")));
+            oaAPI::plugIn->addRenamed("lib1", libraryFile::renamed(c.name, "new"));
         }
     };
     std::thread other(store, "a");

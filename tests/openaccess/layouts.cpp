@@ -92,21 +92,14 @@ TEST_F(oaLayouts, PlacementsComeBackInAllTurns) {
     }
     save("inner");
     save("outer");
-    layoutDesign whole, parts;
+    layoutDesign whole;
     ASSERT_TRUE(whole.openView("lib1", "outer", "razive"));
     ASSERT_TRUE(whole.findCell("inner"));
     ASSERT_EQ(whole.currentCell->cellName, "outer");
     EXPECT_EQ(whole.currentCell->countElements(), 30) << "arrays stay arrays";
-
-    QObject withoutExtras;
-    QObject* const plugIn = std::exchange(oaAPI::helperObject, &withoutExtras);
-    save("outer");
-    oaAPI::helperObject = plugIn;
-    ASSERT_TRUE(parts.openView("lib1", "outer", "razive"));
-    EXPECT_EQ(parts.currentCell->countElements(), 80);
     const QStringList shapes = flat(outer);
     EXPECT_EQ(shapes.size(), 130);
-    for (layoutDesign* read : {&whole, &parts}) EXPECT_EQ(flat(read->currentCell), shapes);
+    EXPECT_EQ(flat(whole.currentCell), shapes);
 }
 
 // A device is known by them, and the design counts as saved with them.
@@ -706,7 +699,7 @@ TEST_F(oaLayouts, ADesignCountsAsSavedWithItsCells) {
     };
     EXPECT_FALSE(isSavedWith(design, "outer"));
     EXPECT_TRUE(isSavedWith(design, "inner"));
-    element* const text = inner->addText(1, {0, 0}, "a");
+    inner->addText(1, {0, 0}, "a");
     EXPECT_FALSE(isSavedWith(design, "outer"));
     EXPECT_TRUE(isSavedWith(design, "inner"));
 
@@ -729,14 +722,6 @@ TEST_F(oaLayouts, ADesignCountsAsSavedWithItsCells) {
     save("inner");
     EXPECT_FALSE(staysSavedWith(read, "outer")) << "the library has another one";
 
-    text->addProperty(propertyItem(126, QString("a")));
-    QObject withoutExtras;
-    QObject* const plugIn = std::exchange(oaAPI::helperObject, &withoutExtras);
-    EXPECT_FALSE(isSavedWith(design, "inner"));
-    EXPECT_TRUE(errorreport::getLastReport().contains("properties can not be saved"));
-    oaAPI::helperObject = plugIn;
-    EXPECT_FALSE(isSavedWith(design, "outer"));
-    text->properties.clear();
     outer->firstElement->thisElement->setDeviceName("X1");
     EXPECT_TRUE(isSavedWith(design, "inner") || isSavedWith(design, "outer"));
 }

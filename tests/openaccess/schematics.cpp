@@ -6,7 +6,6 @@
 #include "database/cellref.h"
 #include "layoutwindow/editor.h"
 #include "netlist/netListModule.h"
-#include "openaccess/guardedPlugIn.h"
 #include "openaccess/oaPlugInHelper.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematicDisplay.h"
@@ -64,21 +63,6 @@ class oaSchematics : public openAccess {
     }
 
     schematicDesign design;
-};
-
-// One that throws what it likes when it is asked for components or libraries.
-struct failingPlugIn : guardedPlugIn {
-    explicit failingPlugIn(std::function<void()> how) : guardedPlugIn(oaAPI::plugIn), fail(std::move(how)) {
-        use(&guard);
-    }
-    ~failingPlugIn() override { use(before); }
-    static void use(oaPlugInCore* p) { oaAPI::plugIn = oaAPI::helper->plugIn = p; }
-    bool existComponent(QString, QString) override { return fail(), false; }
-    QString getLibPath(QString) override { return fail(), QString(); }
-
-    const std::function<void()> fail;
-    oaPlugInCore* const before = oaAPI::plugIn;
-    guardedPlugIn guard{this};
 };
 
 }  // namespace
@@ -252,24 +236,6 @@ TEST_F(oaSchematics, ASymbolThatCannotBeWrittenIsLeftToTheNextSave) {
         QFile written(symbol);
         ASSERT_TRUE(written.open(QIODevice::ReadOnly));
         EXPECT_TRUE(written.readAll().contains(pin)) << pin;
-    }
-}
-
-// "Aborted." alone would be the user's doing.
-TEST_F(oaSchematics, WhateverThePlugInThrowsIsAFailureWithAReason) {
-    ASSERT_TRUE(oaAPI::available());
-    filter();
-    EXPECT_EQ(save(), fileResult::done);
-    editor layout;
-    const std::pair<std::function<void()>, const char*> failures[] = {{[] { throw 42; }, "plug-in"},
-                                                                      {[] { throw std::runtime_error(""); }, "plug-in"},
-                                                                      {[] { throw QString("why"); }, "why"}};
-    for (const auto& [fail, reason] : failures) {
-        const failingPlugIn failing(fail);
-        EXPECT_EQ(save(), fileResult::failed);
-        EXPECT_TRUE(errorreport::getLastReport().contains(reason)) << errorreport::getLastReport().toStdString();
-        EXPECT_FALSE(oaAPI::netlistLoad(library + "/filter/schematic/view.oa", layout.window));
-        EXPECT_TRUE(errorreport::getLastReport().contains(reason)) << errorreport::getLastReport().toStdString();
     }
 }
 
