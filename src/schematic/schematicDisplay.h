@@ -71,7 +71,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
 
     QPoint getDUnits(QPoint pixel) const;
     static QPoint raster(QPoint p);  // on the grid of 8 units
-    // Lines up with pins of the sheet, across, upright, or both (sheet::snap()).
+    // Lines up with pins of the sheet that are a few pixels beside, across, upright, or both (sheet::snap()).
     QPoint snap(QPoint p, const pointArray& offsets, QPoint otherwise, const std::vector<sElement*>& moved = {});
     void setView(double scale, int x, int y);  // pixels per unit, the centre
     void prepareOutput();                      // the gesture as the pointer stands now

@@ -20,7 +20,7 @@ bool takesWire(sheet& s, QPoint p);
 bool takesBus(sheet& s, QPoint p);
 
 // Where an element at the pointer goes: a pin of it connects there when one is in reach. Along a line, and where none
-// connects, its pins line up with those of others, or it comes to the grid.
+// connects, its pins line up with those of others where that joins no other nets, or it comes to the grid.
 QPoint placeNear(schematicDisplay& d, const pointArray& pins);
 
 // How far something goes that hangs at the pointer with these pins, and is dragged by this offset. Where none connects,
