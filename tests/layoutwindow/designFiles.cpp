@@ -33,6 +33,7 @@
 #include <QMessageBox>
 #include <QScopedValueRollback>
 #include <QSettings>
+#include <QStatusBar>
 #include <QTemporaryDir>
 #include <QTest>
 
@@ -1057,6 +1058,7 @@ TEST(designFiles, keepLayersApartThatBelongToOthers) {
         {"box 1, save as mine, " + three + "save as m.gds, close, start again, open m.gds",
          {height(3, 1200), height(5, 2000), conductor(3), conductor(5), "num[4].name=\"top\""},
          {}},
+        {three + "box 1, save as mine, close, start again, open mine, raise 4 to 1.6, new", {height(4, 1600)}, {told}},
         {"box 1, save as mine, set up layer, run technology, new",
          {conductor(3), conductor(4), height(4, 900, 400)},
          {told}},
@@ -1176,8 +1178,8 @@ TEST(designFiles, hideTheSameLayersInMasksAndNewDesigns) {
         const QString first = seenIn(windows[0], 1, 10);
         for (int other : {1, 2}) EXPECT_EQ(seenIn(windows[other], 1, 10), first) << done.toStdString();
         EXPECT_EQ(seenIn(windows[3], 2, 10), first.mid(3)) << done.toStdString();
-        if (window != 3) EXPECT_EQ(seenIn(windows[3], 1, 2), gold) << done.toStdString();
-        if (window != 4) EXPECT_EQ(seenIn(windows[4], 1, 10), chip) << done.toStdString();
+        EXPECT_TRUE(window == 3 || seenIn(windows[3], 1, 2) == gold) << done.toStdString();
+        EXPECT_TRUE(window == 4 || seenIn(windows[4], 1, 10) == chip) << done.toStdString();
         for (const razive* each : windows) {
             const layersOfDesign::atWork own(*each->drawing);
             for (int k = 1; k < 10; k++)
