@@ -637,6 +637,30 @@ TEST_F(Netlists, TextsThatMultiplyEnd) {
     setup::setNetlistSubModelFormat("spice", definition);
 }
 
+// Each places the one below it with four values, and has these circuits inside its own.
+TEST_F(Netlists, BlocksWithValuesThatMultiplyEnd) {
+    const qsizetype usual = std::exchange(netListGeneration::spareRoom, 1 << 19);
+    schematicDesign design;
+    for (int i = 0; i < 9; i++) {
+        sheet* const block = design.currentSheet;
+        block->sheetName = 's' + QString::number(i);
+        if (!i) block->addPlacement("resistor", "devices", {0, 0}, {})->setParameter("R", "$r");
+        block->useAsComponent();
+        block->subComponent->parameters += componentParameter("string r 1k", "");
+        block->rebuildNetList();
+        design.setSheet(design.addSheet()->thisSheet.get());
+        for (const char* value : {"$r", "1$r", "2$r", "3$r"})
+            design.currentSheet->addPlacement(block->subComponent, {0, 0}, {})->setParameter("r", value);
+    }
+    design.currentSheet->rebuildNetList();
+    const netListGeneration all;
+    EXPECT_LT(design.generateNetList("spice", "").size(), 1 << 22);
+    errorreport report;
+    all.addLoss(&report);
+    EXPECT_TRUE(report.hasLoss());
+    netListGeneration::spareRoom = usual;
+}
+
 // Libraries don't know each other, and values may stand in a definition. Blocks keep their names.
 TEST_F(Netlists, DifferentSubcircuitsWithOneNameAreNumbered) {
     schematicDisplay d(nullptr);

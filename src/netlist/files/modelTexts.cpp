@@ -11,7 +11,10 @@ void modelTexts::add(const QString& text) {
 }
 
 void modelTexts::addOf(const component* c, const QString& model) {
-    add(netListGeneration::circuits().apply(model, c, format, [&] { return model; }));
+    const QString text = netListGeneration::circuits().apply(model, c, format, [&] { return model; });
+    // A block with values stands in those that place it: each of them may be twice as long as the one before.
+    const bool isNested = c->isOfSheet() && c->definesCircuits(format);
+    if (!isNested || known.contains(text) || netListGeneration::fits(text.size() / 4)) add(text);
 }
 
 void modelTexts::enter(const component* c) {
