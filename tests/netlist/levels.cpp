@@ -715,6 +715,27 @@ TEST_F(levels, aTransistorMayBeDefinedWithItsParasitics) {
     }
 }
 
+// Two transistors behind each other, each with a gate of its own.
+TEST_F(levels, aBlockMayBeCalledLikeTheModelOfItsDevices) {
+    e.window->closeDesign();
+    cell *const device = e.drawing->addCell("nch"), *const top = e.drawing->addCell("top");
+    box(device, active, 0, 0, 14, 4);
+    for (const auto& [x, y, layer, pin] :
+         {std::tuple(1, 1, contact, "s"), {4, 5, poly, "g"}, {8, 5, poly, "c"}, {11, 1, contact, "d"}}) {
+        layer == poly ? box(device, poly, x, -1, x + 1, 6) : box(device, contact, x, 1, x + 1, 2);
+        label(device, layer, x, y, pin);
+        label(top, layer, x, y, pin);
+    }
+    for (const int x : {1, 11}) box(top, metal, x, 1, x + 1, 2);
+    top->addCellref(device, {0, 0});
+    extractIn("nch");
+    const QByteArray text =
+        ".model nch nmos\n.subckt top d g c s\nX1 d g c s 0 nch\n.ends\n"
+        ".subckt nch d g c s b\nM1 i g s b nch w=4u l=1u\nM2 d c i b nch w=4u l=1u\n.ends\n";
+    EXPECT_EQ(findings(text).join("; "), right);
+    EXPECT_FALSE(findings(QByteArray(text).replace("d c i b nch w=4u", "d c i b nch w=5u")).contains(right));
+}
+
 // Nine squares of a film, with a wire to either side. One of these may end before its contact.
 TEST_F(levels, aResistorMayLieInACellThatIsCalledLikeItsModel) {
     enum { film = well };

@@ -251,13 +251,14 @@ void drawnSide::openAt(qsizetype place) {
 
 class wantedSide : public side {
  public:
-    using side::side;
+    wantedSide(netList* list, comparisonRun& run, bool opensModels) : side(list, run), opensModels(opensModels) {}
 
  private:
     QString kindOf(const netListDevice& device) override;
     devices contentsOf(const QString& kind) override;
     void openAt(qsizetype place) override;
 
+    const bool opensModels;                   // that are several devices
     QHash<QString, const netList*> circuits;  // by their kinds
 };
 
@@ -265,9 +266,10 @@ QString wantedSide::kindOf(const netListDevice& device) {
     if (isSpiceSource(device)) return {};
     const drawnNames& cells = run.cellsWithoutComponent();
     const QString name = layoutCellOf(device);
-    if (run.isModel(cells.of(name))) return ofComponent;
-    if (cells.know(name) && !spiceLetterOf(device).isNull()) return cells.of(name);
     const netList* const circuit = spiceLetterOf(device).isNull() ? circuitOf(device, list, run.netlists) : nullptr;
+    const bool isOpen = opensModels && circuit && circuit->devices.size() > 1;
+    if (run.isModel(cells.of(name)) && !isOpen) return ofComponent;
+    if (cells.know(name) && !spiceLetterOf(device).isNull()) return cells.of(name);
     const bool isDefined = circuit && !circuit->devices.isEmpty();
     const bool isElement = !elementsLike(device).isEmpty() || (device.libcomponent && !circuit);
     if (run.isWritten(device)) return ofComponent;
@@ -319,7 +321,7 @@ void wantedSide::openAt(qsizetype place) {
 }  // namespace
 
 sameLevels::sameLevels(netList* drawn, netList* wanted, comparisonRun& run, openings which) {
-    wantedSide reference(wanted, run);
+    wantedSide reference(wanted, run, which == all);
     drawnSide layout(drawn, reference, *wanted, run, &inside);
     reference.look();
     layout.look();
