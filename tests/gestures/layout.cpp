@@ -256,6 +256,8 @@ const gesture daily[] = {
      "path 1 0,0 3000,0 w1000", "", false, conductOnLayer1},
     {"takesBackAVia", "F12 0,0 3000,0 s3000,2000 Ctrl+Z 3000,-2000x2", "path 1 0,0 3000,0 3000,-2000 w500", "", false,
      conductOnTwoLayers},
+    {"goesOnWhereNoViaIsPossible", "F12 0,0 c3000,0 3000,2000 Return", "path 1 0,0 3000,0 3000,2000 w500",
+     "node_unnamed", false, conductOnTwoLayers},
     {"endsAWireOnAViaByReturn", "F12 0,0 s3000,0 Return 3000,-2000 0,-2000 Return",
      "path 3 3000,-2000 0,-2000 w500; box 3 2750,250 3250,-250; box 2 2900,100 3100,-100; "
      "box 1 2750,250 3250,-250; path 1 0,0 3000,0 w500",
