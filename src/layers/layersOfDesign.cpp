@@ -665,9 +665,12 @@ void layersOfDesign::atWork::keep() {
 void layersOfDesign::atWork::keep(ownTable* own, int n, share toUser) {
     const layer& before = table->known[n];
     layer& now = table->records[n];
-    if (isTechnology && setup::loaded) return take(*own, n, before, now, by::macro, toUser);
-    if (kind == work::setUp) return take(*own, n, before, now, by::dialog, toUser);
     const bool isStandard = isStandardLayerName(n, now.name) && now.namedBy != namer::file;
+    if (isTechnology && setup::loaded) {
+        if (now.isNamed && isStandard) now.name = standardLayerName(n), now.namedBy = namer::nobody;  // in his language
+        return take(*own, n, before, now, by::macro, toUser);
+    }
+    if (kind == work::setUp) return take(*own, n, before, now, by::dialog, toUser);
     if (now.isNamed && !isStandard) now.namedBy = namer::file;
     if (isStandard && isBundle) now.namedBy = namer::nobody;
     if (now.isNamed && isStandard && !isBundle) now.name = before.name, now.namedBy = before.namedBy;

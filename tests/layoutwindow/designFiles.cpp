@@ -352,6 +352,8 @@ class filesUser {
                 if (areMetals) set(4, "cut", 1, 900);
                 set(5, "upper", 2, 1300);
                 layers::technologyLevelFrom3d();
+            } else if (name == "german") {
+                set(7, "Ebene 7", 2, 500);
             } else if (name == "ground") {
                 set(3, "ground", 2, 0);
             } else if (name == "far") {
@@ -1098,6 +1100,7 @@ TEST(designFiles, keepLayersApartThatBelongToOthers) {
          {"lower", conductor(5), "in use: 1 2 3 4"},
          {imported}},
         {"make metals, make cut, open cut, import metals, new", {}, {"lower", conductor(5)}},
+        {"make german, import german", {conductor(7), height(7, 500, 400)}, {"Ebene"}},
         {"make metals, set up 8, box 1, import metals and cancel", {conductor(8)}, {"lower", conductor(5), imported}},
         // a mask of a bundle
         {"make metals, open metals, save as x.gds, name mine, paint 7, name upper on 7, close, start again, open x.gds",
