@@ -698,7 +698,8 @@ TEST_F(canvas, noBlockHoldsItself) {
     EXPECT_EQ(inner->findDevicename("R1")->getParameter("R"), "1k");
 }
 
-// They lie in any order: nets go by their names. Where these are others, they follow in their order.
+// They lie in any order: nets go by their names. Where these are others, they follow in their order. Where there are
+// fewer, none takes the net of one that is gone.
 TEST_F(canvas, aBlockKeepsTheNetsOfItsPins) {
     sheet* const top = d.currentSheet;
     const auto block = [&](const QStringList& ports) {
@@ -718,7 +719,8 @@ TEST_F(canvas, aBlockKeepsTheNetsOfItsPins) {
     component* const nand = block({"a", "b", "y", "vdd", "gnd"});
     const std::pair<component*, const char*> others[] = {
         {block({"GND", "A", "VDD", "B", "Y"}), "Y=y B=b VDD=vdd A=a GND=gnd "},
-        {block({"in1", "in2", "q", "gnd", "vdd"}), "vdd=vdd gnd=gnd q=y in2=b in1=a "}};
+        {block({"in1", "in2", "q", "gnd", "vdd"}), "vdd=vdd gnd=gnd q=y in2=b in1=a "},
+        {block({"y", "a"}), "a=a y=y "}};
     d.setSheet(top);
     top->addPlacement(nand, {0, 0}, {});
     for (const sElement* pin : nand->getSymbol()->elements()) {

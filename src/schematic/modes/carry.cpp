@@ -206,12 +206,29 @@ void carrier::findPins() {
     makeWay();
 }
 
-// What lies where a pin has come goes to one of its own net.
+// Outside of a device, straight before a pin.
+static QPoint beside(const sElement& device, QPoint pin) {
+    constexpr int distance = 16;
+    const QRect symbol = placeOf(device);
+    const auto away = [&](QPoint way) {
+        const QPoint p = sum(pin, way);
+        return std::max({symbol.left() - p.x(), p.x() - symbol.right(), symbol.bottom() - p.y(), p.y() - symbol.top()});
+    };
+    const QPoint ways[] = {{-distance, 0}, {distance, 0}, {0, -distance}, {0, distance}};
+    return sum(pin, *std::ranges::max_element(ways, {}, away));
+}
+
+// What lies where a pin has come goes to one of its own net. Where it hung on a pin that is no more, it ends before the
+// new one.
 void carrier::makeWay() {
-    for (const auto& [place, net] : netOfPin.asKeyValueRange())
-        if (const int there = nets.value(place, -2);
-            there != net && pinOfNet.contains(there) && !held.contains(place) && !goes.contains(place))
+    for (const auto& [place, net] : netOfPin.asKeyValueRange()) {
+        const int there = nets.value(place, -2);
+        if (there == net || held.contains(place) || placeOf(place) != place) continue;
+        if (pinOfNet.contains(there))
             goes[place] = pinOfNet[there];
+        else if (goes.contains(place))
+            goes[place] = beside(*whole[0], place);
+    }
     for (parted& l : left)
         if (!l.isBus) l.place = placeOf(l.place);
 }
