@@ -63,6 +63,12 @@ const gesture daily[] = {
     {"leavesALabelOnAPinThatStays", "-50,60>110,-80 #Move 30,26",
      "<LabelWire 100 -68 a>; " R2 "; <Component 0 40 0 0 0 0 resistor devices> *", "", false,
      RESISTORS "<LabelWire 100 -68 a>"},
+    {"movesACornerAlone", "80,20>120,-20 #Move 124,24", "<Wire 0 0 0 24 124 24 124 100 200 100> *", "", false,
+     "<Wire 0 0 100 0 100 100 200 100>"},
+    {"movesALegInTwoPiecesAsOne", "80,20>120,-20 #Move 124,24", "<Wire 0 0 0 24 124 24 124 100 200 100> *", "", false,
+     "<Wire 0 0 50 0 100 0 100 50 100 100 200 100>"},
+    {"movesALabelThatIsOnNothing", "-20,20>20,-20 #Move 48,24", "<LabelWire 48 24 a> *", "", false,
+     "<LabelWire 0 0 a>"},
     {"editsWhatLiesUnderThePointerAfterEscape", "o0,5 W Esc", R2 "; " R1 " *", "", false, resistors},
 };
 
