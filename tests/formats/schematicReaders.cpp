@@ -230,6 +230,26 @@ TEST_F(schematicFile, ltspiceSheetsComeWithThoseThatTheyPlace) {
         << (netlist + output).toStdString();
 }
 
+// What a value names is that outside, and the symbol's own values count only where the device has no such attribute.
+TEST_F(schematicFile, ltspiceValuesMeanWhatTheyNameOutside) {
+    write("cell.asy", blockSymbol("SYMATTR SpiceLine L=9k unused=1\n"));
+    QByteArray resistors = "Version 4\nFLAG 16 16 in\nFLAG 16 96 out\nTEXT 0 200 Left 2 !.param wn=7k L=4k\n";
+    for (const char* value : {"{wn}", "{wp}", "{L}"})
+        resistors += QByteArray("SYMBOL res 0 0 R0\nSYMATTR InstName R") + value[1] + value[2] + "\nSYMATTR Value " +
+                     value + '\n';
+    write("cell.asc", resistors);
+    read("top.asc",
+         "Version 4\nSYMBOL cell 0 0 R0\nSYMATTR InstName X1\nSYMATTR SpiceLine wn={2*wn} wp={4*wn}\nFLAG 0 0 a\n"
+         "FLAG 32 0 0\nSYMBOL voltage 200 0 R0\nSYMATTR InstName V1\nSYMATTR Value 1\nFLAG 200 16 a\nFLAG 200 96 0\n"
+         "TEXT 0 200 Left 2 !.param wn=1k\n");
+    for (const sheetList* node = design.firstSheet; node; node = node->nextSheet) node->thisSheet->rebuildNetList();
+    const QString netlist = design.generateNetList("spice", {});
+    EXPECT_TRUE(netlist.contains("_outside1={4*wn}")) << netlist.toStdString();
+    if (!canSimulate()) GTEST_SKIP() << "no ngspice";
+    const QString output = simulated(netlist, "op\nprint i(v1)");
+    EXPECT_TRUE(output.contains("i(v1) = -1.00000e-03")) << (netlist + output).toStdString();
+}
+
 TEST_F(schematicFile, ltspiceSheetsShareGlobalNets) {
     write("cell.asy", blockSymbol());
     write("cell.asc", "Version 4\nFLAG 16 16 $G_VDD\nFLAG 16 96 in\nSYMBOL res 0 0 R0\nSYMATTR InstName R1\n");

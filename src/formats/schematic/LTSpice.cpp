@@ -26,6 +26,7 @@
 
 #include <algorithm>
 #include <deque>
+#include <functional>
 #include <memory>
 #include <vector>
 
@@ -57,19 +58,21 @@ class sheetsBeside {
     struct block {
         component* symbol = nullptr;  // null for a device that has no sheet there
         sheet* target = nullptr;
-        QString text;       // that is to be read into it
-        QString values;     // "K=5Meg", unless a device has others
-        QStringList names;  // of all values that devices give to the sheet
+        QString text;                    // that is to be read into it
+        QHash<QString, QString> values;  // "K=5Meg" by attribute, unless a device has others there
+        QStringList names;               // of all values that devices give to the sheet
     };
     block& blockBeside(const QString& name);
     block* blockOf(const componentPlacement* device);
     static void pass(const QString& values, block* b, componentPlacement* device);
+    static void replace(const QString& attribute, const QString& values, block* b, componentPlacement* device);
     void finish();
 
     std::deque<block> found;
 
  private:
     block read(const QString& name) const;
+    void keepMeanings();
 
     schematicDesign& design;
     const QDir folder;
@@ -99,7 +102,7 @@ sheetsBeside::block sheetsBeside::read(const QString& name) const {
     if (drawn->prefix != u"sub") return {};
     block b;
     b.text = netListReader::decode(contentBeside(sheetFile), u'V');
-    for (const componentParameter& p : std::as_const(drawn->parameters)) b.values += p.getValue() + ' ';
+    for (const componentParameter& p : std::as_const(drawn->parameters)) b.values[p.name] = p.getValue();
     b.target = design.addSheet()->thisSheet.get();
     b.target->sheetName = freeSheetname(&design, QFileInfo(sheetFile).completeBaseName());
     b.target->useAsComponent();
@@ -118,35 +121,91 @@ void sheetsBeside::pass(const QString& values, block* b, componentPlacement* dev
     }
 }
 
-// Puts "K=$K" in place of "K=1k" in a statement such as ".param K=1k L=2". Gives the value that was there.
-QString replaceValue(sheet* target, const QString& name) {
-    QString before;
+// The symbol's own values of an attribute count only where a device has none.
+void sheetsBeside::replace(const QString& attribute, const QString& values, block* b, componentPlacement* device) {
+    for (const componentParameter& usual : spiceParameters(b->values.value(attribute.toLower())))
+        device->parameters.removeIf([&](const componentParameter& p) { return p.name == usual.name; });
+    pass(values, b, device);
+}
+
+// Calls f with each line of statements such as ".param K=1k L=2", which it may change, and with each value there.
+void forValues(sheet* target, const std::function<void(QString*, const componentParameter&)>& f) {
     for (sElement* e : target->elements()) {
         if (!e->isDevice()) continue;
         QStringList lines = e->getParameter("value").split(u'\n');
         bool isParam = false;
         for (QString& line : lines) {
             isParam = line.startsWith(u".param", Qt::CaseInsensitive) || (isParam && line.startsWith(u'+'));
-            for (const componentParameter& p : isParam ? spiceParameters(line) : QList<componentParameter>()) {
-                if (p.name.compare(name, Qt::CaseInsensitive) != 0) continue;
-                before = p.getValue();
-                const QString assignment =
-                    QRegularExpression::escape(p.name) + "\\s*=\\s*" + QRegularExpression::escape(before);
-                line.replace(QRegularExpression("(?<!\\S)" + assignment), name + "=$" + name);
-            }
+            for (const componentParameter& p : isParam ? spiceParameters(line) : QList<componentParameter>())
+                f(&line, p);
         }
         static_cast<componentPlacement*>(e)->setParameter("value", lines.join(u'\n'));
     }
+}
+
+// Puts "K=$K" in place of "K=1k". Gives the value that was there.
+QString replaceValue(sheet* target, const QString& name) {
+    QString before;
+    forValues(target, [&](QString* line, const componentParameter& p) {
+        if (p.name.compare(name, Qt::CaseInsensitive) != 0) return;
+        before = p.getValue();
+        const QString assignment =
+            QRegularExpression::escape(p.name) + "\\s*=\\s*" + QRegularExpression::escape(before);
+        line->replace(QRegularExpression("(?<!\\S)" + assignment), name + "=$" + name);
+    });
     return before;
 }
 
-// Where the sheet has no value of its own, the one outside counts.
+// In small letters.
+QSet<QString> namesIn(const QString& formula) {
+    static const QRegularExpression word(R"((?<![\w.])[a-z_]\w*)");
+    const QString text = formula.toLower();
+    QSet<QString> names;
+    for (const QRegularExpressionMatch& m : word.globalMatch(text)) names += m.captured();
+    return names;
+}
+
+// In "wn={2*wn} wp={4*wn}", each wn is the one outside, but the netlist has both values inside. So the second one gets
+// a name outside.
+void sheetsBeside::keepMeanings() {
+    QHash<const block*, QSet<QString>> inside;
+    for (const block& b : found) {
+        if (!b.names.isEmpty())
+            forValues(b.target, [&](QString*, const componentParameter& p) { inside[&b] += p.name.toLower(); });
+        for (const QString& name : b.names) inside[&b] += name.toLower();
+    }
+    int count = 0;
+    for (const sheetList* node = design.firstSheet; node; node = node->nextSheet) {
+        QString outside;
+        for (sElement* e : node->thisSheet->elements()) {
+            auto* const device = e->isDevice() ? static_cast<componentPlacement*>(e) : nullptr;
+            const block* const b = device ? blockOf(device) : nullptr;
+            if (!b) continue;
+            for (componentParameter& p : device->parameters) {
+                if (!(namesIn(p.getValue()) - QSet{p.name.toLower()}).intersects(inside[b])) continue;
+                const QString name = p.name + "_outside" + QString::number(++count);
+                outside += ' ' + name + '=' + p.getValue();
+                p.setString('{' + name + '}');
+            }
+        }
+        sheet* const s = node->thisSheet.get();
+        if (!outside.isEmpty()) addDirective(s, freePlace(*s), ".param" + outside);
+    }
+}
+
+// Where the sheet has no value of its own, the one outside counts. There may be none of those that nobody asks for.
 void sheetsBeside::finish() {
+    keepMeanings();
+    QSet<QString> used;
+    design.forDevices([&used](const componentPlacement& device) {
+        for (const componentParameter& p : device.parameters) used += namesIn(p.getValue());
+    });
     for (const block& b : found) {
         if (b.names.isEmpty()) continue;
         QString added;
         QList<componentParameter> parameters;
         for (const QString& name : b.names) {
+            if (!used.contains(name.toLower())) continue;
             componentParameter& p = parameters.emplace_back();
             p.name = name;
             p.stringValue = replaceValue(b.target, name);
@@ -275,7 +334,8 @@ void reader::symbol() {
     sheetsBeside::block* const block = separator < 0 ? &blocks.blockBeside(name) : nullptr;
     if (block && block->symbol) {
         device = static_cast<componentPlacement*>(target->addPlacement(block->symbol, point(2), turn));
-        return blocks.pass(block->values, block, device);
+        for (const QString& values : std::as_const(block->values)) blocks.pass(values, block, device);
+        return;
     }
     const QString small = name.toLower(), own = components::internalLibrary;
     const auto isKnown = [&](const QString& n, const QString& l) {
@@ -359,7 +419,7 @@ void reader::attribute() {
     if (name == u"InstName") {
         device->devicename = value;
     } else if (sheetsBeside::block* const block = isForNetlist ? blocks.blockOf(device) : nullptr) {
-        blocks.pass(value, block, device);
+        blocks.replace(name, value, block, device);
     } else if (isForNetlist && value.indexOf(u'=') > 0) {
         setAssignments(name, value);
     } else {
