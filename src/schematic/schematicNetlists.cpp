@@ -443,6 +443,9 @@ void schematicDesign::updateBlocks(sheet* top, const QString& format) {
 QString schematicDesign::generateNetList(QString format, QString file) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     const netListGeneration whole;
+    QStringList endless;
+    if (ofThread() == hold::whole)  // scripts place devices without a word
+        for (sheet* s : sheetsOfNetlist(currentSheet, &endless)) s->rebuildNetList();
     updateBlocks(currentSheet, format);
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (meansSpice(format)) text = forAnySpice(text);

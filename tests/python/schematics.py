@@ -258,12 +258,15 @@ class Windows(unittest.TestCase):
             second.sheetName
 
     def test_a_netlist_has_what_was_just_placed(self):
-        window = mwcore.project.newSchematic()
+        layout = mwcore.project.newRazive()
+        layout.drawing.currentCell.cellName = "chip"
+        window = mwcore.project.getSchematic(layout)
         drawing = window.drawing
         ways = [lambda: window.generateNetList("spice"), lambda: drawing.generateNetList("spice", "")]
         for number, way in enumerate(ways, 1):
             drawing.currentSheet.addPlacement("resistor", "devices", QPoint(500 * number, 0), mwcore.strans())
             self.assertRegex(way(), rf"(?m)^R{number} \w+ \w+ 1k")
+            self.assertEqual(layout.drawing.currentCell.cellName, "chip")  # where the script goes on drawing
 
     def test_the_colour_of_new_shapes_changes_in_place(self):
         window = mwcore.project.newSchematic()

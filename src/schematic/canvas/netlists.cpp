@@ -107,7 +107,6 @@ void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
 }
 
 QString schematicDisplay::generateWithGaps(const QString& format, const QString& file, errorreport* report) {
-    if (ofThread() == hold::whole) updateNetlist();  // scripts place devices without a word
     const netListGeneration generation;
     const QString text = schematicDesign::generateNetList(format, file);
     netlistGaps gaps = gapsOfNetlist(currentSheet, format);
