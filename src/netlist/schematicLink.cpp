@@ -596,7 +596,7 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     const QString now = placement ? QString(placement->devicename) : QString();
     if (known >= 0 && placement)
         drawing->followDevices(rename(list->devices, known, now));
-    else
+    else if (drawing->existCellname(cellname))  // a sheet that is empty again may have none
         drawing->followDevices({{placement ? placement->identity : before.identity, devicename, now}});
     if (placement && !keepsCell) {
         drawnDevices drawn(*this, report, cellname, !deviceCells::userKnowsLack());

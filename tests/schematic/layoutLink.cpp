@@ -869,6 +869,18 @@ TEST_F(linkedWindows, aSheetHasACellOnceSomebodyDrawsOnIt) {
     EXPECT_EQ(cells(), "noname partCell top");
 }
 
+TEST_F(linkedWindows, anEmptySheetLeavesOtherCellsAlone) {
+    cell* const drawn = layout->drawing->currentCell;
+    drawn->addBox(0, 0, 1000, 1000, 1);
+    drawn->cellName = "top";
+    place(0);
+    drawn->addCellref(layout->drawing->findCell("partCell"), {50, 60})->setDeviceName("X1");  // of another sheet
+    layout->drawing->setCell("top");
+    layout->drawing->deleteCells({layout->drawing->findCell("noname")});
+    sheets->undo();
+    EXPECT_EQ(drawn->countElements(), 2);
+}
+
 TEST_F(linkedWindows, namesOfSheetsThatAreGivenUpLeaveTheLayout) {
     const QTemporaryDir folder;
     cell *const one = layout->drawing->currentCell, *const two = layout->drawing->addCell("two");
