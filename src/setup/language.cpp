@@ -100,7 +100,8 @@ void setup::setCodec(QString name) {
     static std::set<QByteArray> chosen;  // files that are being read may still use them
     const std::lock_guard guard(choosing);
     const QByteArray wanted = name.toLatin1();
-    coding = QStringDecoder(wanted.constData()).isValid() ? &*chosen.insert(wanted).first : nullptr;
+    const QString digits = QStringDecoder(wanted.constData())("10");  // with two bytes each, they are other letters
+    coding = digits == u"10" ? &*chosen.insert(wanted).first : nullptr;
 }
 
 QString setup::fromBytes(QByteArrayView text) {

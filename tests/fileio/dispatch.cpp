@@ -192,7 +192,6 @@ TEST_F(fileDispatch, descriptionsOfCellsStayInGdsii) {
     }
 }
 
-// Stored scripts rely on that. A window asks what its user sees.
 // The coding that a script chooses is for texts of other programs. Whatever it has been when a file was saved, the next
 // session reads the same texts, and so does the script.
 TEST_F(fileDispatch, textsStayInAnyCoding) {
@@ -212,7 +211,7 @@ TEST_F(fileDispatch, textsStayInAnyCoding) {
             for (const QString& text : texts.first(texts.size() - 1)) d.currentCell->addText(1, {0, 0}, text);
             EXPECT_TRUE(d.saveFile(name));
         };
-        for (const char* coding : {"", "UTF-8", "windows-1251", "KOI8-R"}) {
+        for (const char* coding : {"", "UTF-8", "windows-1251", "KOI8-R", "UTF-16"}) {
             setup::setCodec(coding);
             save(all);
             EXPECT_EQ(show(name), all) << ending << coding;
@@ -229,6 +228,7 @@ TEST_F(fileDispatch, textsStayInAnyCoding) {
     }
 }
 
+// Stored scripts rely on that. A window asks what its user sees.
 TEST_F(fileDispatch, aScriptDrawsTheCellThatIsCalledMain) {
     d.make("main")->addBox(0, 0, 70, 10, 1);
     d.make("TOP")->addCellref(d.currentCell, {500, 0});

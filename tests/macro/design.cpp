@@ -347,7 +347,6 @@ TEST_F(designMacros, refuseLayersAndTakeNull) {
     EXPECT_EQ(value("razive->drawing->currentCell->selectedElement(NULL)->layerNum"), "3");
 }
 
-// What is known of the shapes that a macro only reads stays known, and a selection is noticed wherever it writes it.
 TEST_F(designMacros, writeEachLayerIntoAFileOfItsOwn) {
     const QTemporaryDir folder;
     cell* const placed = e.drawing->addCell("placed");
@@ -367,6 +366,7 @@ TEST_F(designMacros, writeEachLayerIntoAFileOfItsOwn) {
     }
 }
 
+// What is known of the shapes that a macro only reads stays known, and a selection is noticed wherever it writes it.
 TEST_F(designMacros, markWhatTheyWriteAndNothingElse) {
     for (int i = 0; i < 20; i++) current()->addBox(i * 100, 0, 50, 50, 1);
     const elementList* const node = current()->firstElement;
