@@ -67,8 +67,8 @@ struct parted {
     bool isBus;
 };
 
-// First, all that stays or goes as a whole comes to its place. Then the pieces between find their ways. Which of them the
-// program has led is found out before the change: wayBetween() needs the sheet as it was.
+// First, all that stays or goes as a whole comes to its place. Then the pieces between find their ways. Which of them
+// the program has led is found out before the change: wayBetween() needs the sheet as it was.
 class carrier {
  public:
     carrier(sheet& s, const std::vector<sElement*>& chosen, std::optional<QRect> region, const strans& t)
