@@ -19,6 +19,21 @@ class layoutDesign;
 //
 // Example: "metal" is blue in a mask, in the user's table, and in a bundle that he has received. Red in the mask makes
 // it red in new designs, too, and leaves the bundle as it is.
+//
+// The active window and threads that help another one have the right table at hand. All others say for whom they work:
+//
+// | what happens                                             | scope                               |
+// |----------------------------------------------------------|-------------------------------------|
+// | I paint, print or list layers                            | atWork(design)                      |
+// | the user sets them up in a dialog                        | atWork(design, work::setUp)         |
+// | I open, join or save a file                              | atWork(design, work::open, ...)     |
+// | I take shapes from another design                        | atWork(design, work::receive)       |
+// | I work for another window, and set no layers             | atHand(design)                      |
+// | I start a thread, a macro runs, or a command sets layers | forRun(design)                      |
+// | a Python script runs; it calls something                 | forScript(design); forCall(design)  |
+// | the windows answer while a script waits                  | forWindows                          |
+// | the user's own table is meant, whatever is open          | forUser                             |
+// | layers are only put out of sight, or back                | forEye, inside of one of the others |
 class layersOfDesign {
     struct ownTable;
     enum class share { nothing, common, all };  // of what is set: what the user's table takes
