@@ -542,6 +542,10 @@ TEST_F(drawnDevices, mayLackWhatALibraryIgnores) {
     EXPECT_EQ(findings(QString(lines).replace("1k", "2k"), defined), "different parameter R1");
     place("1", "guard", {"a", "c"});
     EXPECT_EQ(findings(lines + "\nR2 c d 1k", defined), "missing device R2");
+    clear();
+    place("1", "guard", {"a", "c"});
+    place("R1", "TOP#R1", {"1", "2"}, film, "R=1k");
+    EXPECT_EQ(findings("R1 c d 1k", defined), right) << "nor does the layout need a line for such a block";
 }
 
 // Gates side by side are one transistor, also where nobody knows its model.
@@ -749,6 +753,8 @@ TEST_F(drawnDevices, oneCellStandsForOneModel) {
         {"pmos nmos", "", "", pair, kinds, ""},
         {"pmos", "", "", "M1 a b c 0 nch W=1u", kinds, noSizes.arg("pmos") + other},
         {"nmos nmos", "", "", high, both, noSizes.arg("nmos") + "different model in one cell M1/M2"},
+        {"nmos nmos", "", "", "XM1 a b c 0 nch W=1u\nXM2 d e f 0 hvt W=1u", "",
+         "(Taken for the same: hvt = nmos, nch = nmos)|" + noSizes.arg("nmos") + "different model in one cell XM1/XM2"},
         {"nmos nmos", own, "W=1u", high, both,
          "(Taken for the same: hvt = unit, nch = unit)|different model in one cell M1/M2"},
         {"one two", own, "W=1u", high, both, "(Taken for the same: hvt = unit, nch = unit)|" + right},

@@ -53,36 +53,33 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
 }
 
 // Nodes and devices get their names first, since those tell which cells the devices stand for; the pins of these cells
-// then tell where supplies are.
+// then tell where supplies are. Behind each step stands a test that fails without it.
 void comparedCircuit::nameAlike() {
     for (const netListDevice& device : drawn.devices)
         if (!device.compared.leftOut) cells.insert(device.cellname);
-    noteParts();
-    takeElements();
-    takeParameters();
-    findGround();
+    noteParts();       // layoutVersusSchematic.cellsOfTheNetlistCountWhateverTheyAreTakenFor
+    takeElements();    // layoutVersusSchematic.transistorsOfAnyDeckAreKnownByTheirModels
+    takeParameters();  // layoutVersusSchematic.valuesAreReadAsASimulatorDoes
+    findGround();      // layoutVersusSchematic.groundHasSeveralNames
     const QSet<int> before = connectedNodes(wanted);
-    nameNodes();
-    for (netListDevice& device : wanted.devices) {
-        if (isSpiceElement(device)) continue;
-        device.ports = portsOf(device);
-        device.compared.isKnown = run.cells.know(layoutCellOf(device));
-    }
+    nameNodes();                                  // layoutVersusSchematic.pinsMayHaveOtherLettersThanTheNodesOnThem
+    for (netListDevice& device : wanted.devices)  // layoutVersusSchematic.transistorsMayBeCalls
+        if (!isSpiceElement(device)) device.ports = portsOf(device);
     const auto definitions = [&](const netListDevice& call) {
         const netList* const circuit = circuitOf(call, wanted, run.netlists);
         if (!circuit) return definedCall();
         return definedCall{run.declared.defaultsIn(*circuit), elementIn(call, wanted, wanted, run),
                            onlyElementIn(*circuit, wanted, run), circuit->devices.size() > 1};
     };
-    measureDrawn();
-    rest.add(nameDevices(&drawn, &wanted, run.models, definitions));
-    readSizes();
-    findPlacedCells();
-    namePins();
-    listSupplies();
-    dropBulks(before + connectedNodes(wanted));
-    openPins();
-    dropNotes();
+    measureDrawn();                                                   // levels.aCellForAnyWidthIsComparedWithItsSheet
+    rest.add(nameDevices(&drawn, &wanted, run.models, definitions));  // drawnDevices.areWhatTheirComponentsWrite
+    readSizes();                                                      // layoutVersusSchematic.oneCellHasOneSize
+    findPlacedCells();                           // layoutVersusSchematic.placedCellsAreComparedInside
+    namePins();                                  // drawnDevices.haveThePinsOfTheirDefinition
+    listSupplies();                              // layoutVersusSchematic.suppliesMayPassThroughCells
+    dropBulks(before + connectedNodes(wanted));  // layoutVersusSchematic.blocksMayLackPinsThatMeanBulks
+    openPins();                                  // layoutVersusSchematic.aConnectionToANamelessNodeIsInTheFile
+    dropNotes();                                 // layoutVersusSchematic.aLabelOnNoMetalJoinsNothing
     namesBefore = drawn.getNodes();
 }
 
