@@ -345,10 +345,11 @@ TEST_F(levels, aCellFurtherOutMayJoinConductors) {
         }
 }
 
-// Of two fingers, whose sources the layout around may join.
+// Of two fingers, whose sources the layout around may join, or call by one name.
 TEST_F(levels, aTransistorNeedsAllOfItsSources) {
+    enum sources { wired, labelled, open };
     for (const QString name : {"nch", "fingers"})
-        for (const bool isWired : {true, false}) {
+        for (const sources are : {wired, labelled, open}) {
             e.window->closeDesign();
             cell *const device = e.drawing->addCell(name), *const top = e.drawing->addCell("top");
             box(device, active, 0, 0, 16, 4);
@@ -361,7 +362,8 @@ TEST_F(levels, aTransistorNeedsAllOfItsSources) {
             label(device, poly, 4, 5, "g");
             top->addCellref(device, {0, 0});
             for (const int x : {1, 13}) box(top, metal, x, -3, x + 1, 2);
-            box(top, metal, 1, -3, isWired ? 14 : 2, -2);
+            box(top, metal, 1, -3, are == wired ? 14 : 2, -2);
+            if (are == labelled) label(top, metal, 13, -3, "gnd");
             box(top, metal, 7, 1, 8, 9);
             label(top, metal, 1, -3, "gnd");
             label(top, metal, 7, 8, "y");
@@ -370,7 +372,7 @@ TEST_F(levels, aTransistorNeedsAllOfItsSources) {
             for (const char* line : {"M1 y a gnd 0 nch w=8u l=1u", "XM1 y a gnd 0 nch w=8u l=1u"})
                 EXPECT_EQ(
                     findings(QByteArray(".model nch nmos\n.subckt top a y gnd\n") + line + "\n.ends\n").contains(right),
-                    isWired)
+                    are != open)
                     << name.toStdString() << ' ' << line;
         }
 }

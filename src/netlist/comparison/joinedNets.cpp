@@ -42,8 +42,10 @@ void joinedNets::add(joinedNets found, std::vector<joinedNets>* all) {
 std::vector<joinedNets> joinedNets::find(const netList& layout, const netList& reference, const texts& labels) {
     std::vector<joinedNets> found;
     const std::map<int, QList<int>> nets = byLabels(layout, reference, labels);
+    QHash<int, int> conductors;
+    for (const auto& [node, some] : nets) conductors[some[0]]++;
     for (auto [node, some] : nets) {
-        if (some.size() < 2) continue;
+        if (some.size() < 2 && conductors[some[0]] < 2) continue;
         std::ranges::sort(some, {}, [&reference](int net) { return reference.nodes.numbered(net); });
         joinedNets own{{node}, some, {}};
         for (const int net : std::as_const(some)) own.told[net].actions = {"showNode " + QString::number(node)};
