@@ -140,8 +140,8 @@ void schematic::undo() {
 void schematic::redo() { revert(this, &schematicDesign::redo); }
 
 void schematic::setColor() {
-    const QColor color = QColorDialog::getColor(drawing->defaultColor);
-    if (color.isValid()) drawing->defaultColor = color;
+    const QColor color = QColorDialog::getColor(*drawing->defaultColor);
+    if (color.isValid()) drawing->defaultColor = schematicDisplay::newColor(color);
 }
 
 void schematic::openNotewerk() {

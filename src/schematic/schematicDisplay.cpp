@@ -19,13 +19,16 @@
 #include <QWhatsThis>
 
 #include <deque>
+#include <mutex>
 
-static QColor& newDefaultColor() {
+QColor* schematicDisplay::newColor(const QColor& color) {
+    static std::mutex adding;
     static std::deque<QColor> colors;
-    return colors.emplace_back(setup::gridColor);
+    const std::lock_guard guard(adding);
+    return &colors.emplace_back(color);
 }
 
-schematicDisplay::schematicDisplay(QWidget* parent) : QWidget(parent), defaultColor(newDefaultColor()) {
+schematicDisplay::schematicDisplay(QWidget* parent) : QWidget(parent), defaultColor(newColor(setup::gridColor)) {
     setAttribute(Qt::WA_OpaquePaintEvent);
     setAttribute(Qt::WA_NoSystemBackground);
     setMouseTracking(true);

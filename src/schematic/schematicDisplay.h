@@ -53,7 +53,8 @@ class schematicDisplay : public QWidget, public schematicDesign {
     std::unique_ptr<const pastedCopies> pasted;  // that the copy of a region puts down in place of one; null for none
     QString highlightDevice, highlightNode;
     strans placeTrans;
-    QColor& defaultColor;                      // outlives the canvas: scripts may hold it
+    QColor* defaultColor;  // one that stays: scripts may hold it
+    static QColor* newColor(const QColor& color);
     std::atomic<bool> cameWithLayout = false;  // or came back for it: nobody else has opened the sheets
 
     void paint();  // anew; any thread

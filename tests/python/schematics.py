@@ -273,14 +273,16 @@ class Windows(unittest.TestCase):
         color = window.drawing.defaultColor
         color.setRgb(255, 0, 0)
         self.assertEqual(window.drawing.defaultColor, QColor("red"))
-        window.drawing.defaultColor = QColor("blue")
+        window.drawing.defaultColor = QColor("green")
+        window.drawing.defaultColor = color  # as it was
+        self.assertEqual(window.drawing.defaultColor, QColor("red"))
         with self.assertRaises(ValueError):
             window.drawing.defaultColor = -34
         with self.assertRaises(TypeError):
             window.drawing.defaultColor = None
         window.close()
         del window
-        self.assertEqual(color, QColor("blue"))
+        self.assertEqual(color, QColor("red"))
         color.setRgb(0, 255, 0)  # of a window that has gone
 
     def test_what_a_script_draws_is_unsaved(self):

@@ -239,7 +239,7 @@ TEST_F(canvas, regionIsCopiedPastedAndDeleted) {
 }
 
 TEST_F(canvas, shapesStandWhereTheyAreClicked) {
-    d.defaultColor = Qt::red;
+    *d.defaultColor = Qt::red;
     d.setRectMode();
     click(1, 2);
     click(30, 41);

@@ -61,12 +61,14 @@ void pressOpen(schematicDisplay& d, Qt::MouseButton button) {
     drop(d);
 }
 
-sElement* addRect(schematicDisplay& d) { return d.currentSheet->addRect(d.points[0], d.points[1], d.defaultColor); }
-sElement* addCircle(schematicDisplay& d) { return d.currentSheet->addCircle(d.points[0], d.points[1], d.defaultColor); }
-sElement* addArc(schematicDisplay& d) { return d.currentSheet->addArc(d.points, d.defaultColor); }
-sElement* addLine(schematicDisplay& d) { return d.currentSheet->addPolyline(d.points, d.defaultColor); }
+sElement* addRect(schematicDisplay& d) { return d.currentSheet->addRect(d.points[0], d.points[1], *d.defaultColor); }
+sElement* addCircle(schematicDisplay& d) {
+    return d.currentSheet->addCircle(d.points[0], d.points[1], *d.defaultColor);
+}
+sElement* addArc(schematicDisplay& d) { return d.currentSheet->addArc(d.points, *d.defaultColor); }
+sElement* addLine(schematicDisplay& d) { return d.currentSheet->addPolyline(d.points, *d.defaultColor); }
 sElement* addPolygon(schematicDisplay& d) {
-    return d.currentSheet->addPolygon(d.points + pointArray{d.points[0]}, d.defaultColor);
+    return d.currentSheet->addPolygon(d.points + pointArray{d.points[0]}, *d.defaultColor);
 }
 
 void pressText(schematicDisplay& d, Qt::MouseButton button) {
@@ -74,7 +76,7 @@ void pressText(schematicDisplay& d, Qt::MouseButton button) {
     if (leaves(g)) return d.setEditMode();
     QString text;
     if (g != click || !askText(d, schematicDisplay::tr("Add Text"), schematicDisplay::tr("Enter Text:"), &text)) return;
-    addShape(d, [&](schematicDisplay&) { d.currentSheet->addText(d.cursorPos, d.defaultColor, text); });
+    addShape(d, [&](schematicDisplay&) { d.currentSheet->addText(d.cursorPos, *d.defaultColor, text); });
 }
 
 // Shift shows the outline closed, as it will be.
