@@ -716,6 +716,12 @@ TEST_F(canvas, aBlockKeepsTheNetsOfItsPins) {
             found += (pin.name + '=' + d.currentSheet->netlist.getNodeName(pin.node) + ' ').toStdString();
         return found;
     };
+    const auto namedNets = [&] {
+        QSet<int> nodes;
+        for (const sElement* e : d.currentSheet->elements())
+            if (e->isWireLabel()) nodes += d.currentSheet->nodeAtPoint.value(e->getPoint());
+        return nodes.size();
+    };
     component* const nand = block({"a", "b", "y", "vdd", "gnd"});
     const std::pair<component*, const char*> others[] = {
         {block({"GND", "A", "VDD", "B", "Y"}), "Y=y B=b VDD=vdd A=a GND=gnd "},
@@ -729,6 +735,10 @@ TEST_F(canvas, aBlockKeepsTheNetsOfItsPins) {
         top->addWire({p, end});
         top->addWireLabel(end)->addParameter("", pin->getParameter("name"));
     }
+    for (const int x : {-66, 66}) {  // across the wires of the pins
+        top->addWire({{x, -100}, {x, 100}});
+        top->addWireLabel({x, 100})->addParameter("", QString::number(x));
+    }
     top->rebuildNetList();
     for (const auto& [c, wanted] : others) {
         for (const bool isMirrored : {false, true}) {
@@ -736,6 +746,7 @@ TEST_F(canvas, aBlockKeepsTheNetsOfItsPins) {
             d.placeComponent = c;
             isMirrored ? d.mirrorElementUsed() : d.replaceComponentElementUsed();
             EXPECT_EQ(nets(), wanted);
+            EXPECT_EQ(namedNets(), 7);
         }
         d.undo();
         d.undo();

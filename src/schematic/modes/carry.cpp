@@ -131,6 +131,7 @@ class carrier {
 
     bool isExchanged() const;
     void findPins();
+    QPoint beside(const sElement& device, QPoint pin) const;
     void makeWay();
     void findConnections();
     void leaveWhatIsHeld();
@@ -207,16 +208,18 @@ void carrier::findPins() {
     makeWay();
 }
 
-// Outside of a device, straight before a pin.
-static QPoint beside(const sElement& device, QPoint pin) {
-    constexpr int distance = 16;
-    const QRect symbol = placeOf(device);
+// Outside of a device, straight before a pin, where nothing lies but its net.
+QPoint carrier::beside(const sElement& device, QPoint pin) const {
+    const QRect symbol = ::placeOf(device);
     const auto away = [&](QPoint way) {
         const QPoint p = sum(pin, way);
         return std::max({symbol.left() - p.x(), p.x() - symbol.right(), symbol.bottom() - p.y(), p.y() - symbol.top()});
     };
-    const QPoint ways[] = {{-distance, 0}, {distance, 0}, {0, -distance}, {0, distance}};
-    return sum(pin, *std::ranges::max_element(ways, {}, away));
+    const QPoint ways[] = {{-4, 0}, {4, 0}, {0, -4}, {0, 4}}, way = *std::ranges::max_element(ways, {}, away);
+    const auto isOwn = [&](const sElement* e) { return nets.value(e->getPoint(), -2) == nets.value(pin, -2); };
+    int steps = 4;
+    while (steps > 1 && !std::ranges::all_of(elementsAt(s, pin + steps * way), isOwn)) steps--;
+    return pin + steps * way;
 }
 
 // What lies where a pin has come goes to one of its own net. Where it hung on a pin that is no more, it ends before the
