@@ -152,7 +152,8 @@ void statusMessages::fit() {
         if (fixed->isVisible()) end = std::min(end, fixed->x());
     const int width = end - 2 * margin;
     const bool namesFile = line != shown;  // whose commas and dots mean nothing
-    bar->showMessage(namesFile ? bar->fontMetrics().elidedText(line, Qt::ElideMiddle, width)
+    const Qt::TextElideMode cut = line.contains(". ") ? Qt::ElideRight : Qt::ElideMiddle;  // a notice stands in front
+    bar->showMessage(namesFile ? bar->fontMetrics().elidedText(line, cut, width)
                                : shortened(line, bar->fontMetrics(), width));
 }
 

@@ -87,6 +87,11 @@ TEST(messages, keepTheirResultInANarrowWindow) {
             EXPECT_LE(bar->fontMetrics().horizontalAdvance(QString::fromStdString(user.status())), room());
         }
     }
+    emit window->drawing->message(
+        "12 shapes left out that cover next to nothing. Layers of the file lie on others, whose names DXF and CIF "
+        "have. "
+        "Loaded /a/chip.gds with warnings");
+    EXPECT_TRUE(user.status().ends_with("…")) << user.status() << ": the notice in front counts most";
     delete window;
 }
 
