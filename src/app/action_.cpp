@@ -1,10 +1,11 @@
 #include "app/action_.h"
 
 #include "app/helpWindow.h"
-#include "app/macroMenuEntry.h"
 #include "app/mainWindow.h"
 #include "app/widgets/shortKeyToolButton.h"
 #include "setup/setup.h"
+
+#include <QMenuBar>
 
 #include <algorithm>
 
@@ -18,11 +19,9 @@ action_::action_(QObject* parent, QString text, QObject* receiver, const char* s
 }
 
 void action_::shareKeys(const mainWindow& window) {
-    QList<QAction*> all;
-    for (const auto& entry : window.actions)
-        if (entry) all << entry;
-    for (const macroMenuEntry* m = window.macroList; m; m = m->next)
-        if (m->action) all << m->action;
+    QList<QAction*> all = window.menuBar()->actions() + window.QWidget::actions();
+    for (qsizetype i = 0; i < all.size(); i++)
+        if (const QMenu* menu = all[i]->menu()) all += menu->actions();
     // By help topic: Undo, Redo, Save, Open, Print, Select All.
     static const QHash<int, const char*> keys = {{54, "Ctrl+Z"}, {55, "Ctrl+Shift+Z"}, {27, "Ctrl+S"},
                                                  {25, "Ctrl+O"}, {29, "Ctrl+P"},       {37, "Ctrl+A"}};

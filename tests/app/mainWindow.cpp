@@ -224,6 +224,10 @@ TEST(mainWindow, commandsHaveTheKeysOfOtherProgramsWhereTheseAreFree) {
     EXPECT_EQ(keys(), "S; Ctrl+S, O; Ctrl+O, Shift+Print; Ctrl+P, Shift+Backspace; Ctrl+A");
     w.addMenu("Draw", {commands::convertToMesh});
     EXPECT_TRUE(keys().startsWith("S, O; Ctrl+O"));
+    w.getMenu("Mine")->addAction("of a script")->setShortcut(QKeySequence("Ctrl+O"));
+    QKeyEvent pressed(QEvent::ShortcutOverride, Qt::Key_O, Qt::ControlModifier);
+    QApplication::sendEvent(&w, &pressed);
+    EXPECT_TRUE(keys().startsWith("S, O, "));
 }
 
 TEST(mainWindow, keepsRecentFilesForEachKindOfWindow) {
