@@ -26,7 +26,7 @@ bool designMutex::enter(std::unique_lock<std::mutex>& guard, int forScript, cond
 
 template <class condition>
 bool designMutex::waitFor(std::unique_lock<std::mutex>& guard, const std::function<bool()>& givenUp, condition isFree) {
-    while (!isFree() && !left.wait_for(guard, 50ms, isFree)) {
+    while (!isFree() && !left.wait_for(guard, 10ms, isFree)) {
         if (!givenUp) continue;
         guard.unlock();
         const bool ends = givenUp();

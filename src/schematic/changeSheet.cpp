@@ -1,16 +1,34 @@
 #include "schematic/changeSheet.h"
 
+#include "app/windowWorker.h"
 #include "design/command.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 
+#include <QCoreApplication>
+#include <QDeadlineTimer>
 #include <QHash>
 #include <QScopeGuard>
 
 #include <new>
 
+// What the user does isn't lost to a work that is soon over, and may need this thread for that.
+static bool takeSheets(schematicDisplay& d) {
+    if (d.ofThread() != schematicDesign::hold::none) return false;
+    const QDeadlineTimer limit(500);
+    bool taken = false;
+    windowWorker::serveWhile([&] {
+        QCoreApplication::sendPostedEvents(qApp, QEvent::MetaCall);  // and be next, before a script comes back
+        taken = d.mutexChangeLock([] { return true; });
+        return !taken && !limit.hasExpired();
+    });
+    if (!taken)
+        emit d.message(QCoreApplication::translate("drawingField", "Error: Operation in progress. Please wait!"));
+    return taken;
+}
+
 bool haveSheets(schematicDisplay& d, const std::function<void()>& work) {
-    if (!d.mutexChangeGuiTryLock()) return false;
+    if (!takeSheets(d)) return false;
     bool done = false;
     {
         const auto leave = qScopeGuard([&d] { d.mutexChangeUnlock(); });

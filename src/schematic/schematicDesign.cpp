@@ -95,6 +95,8 @@ bool schematicDesign::waitForScript(bool onlyReads, const std::function<bool()>&
     return taken(hold::whole, lock.change([this] { stopPainting(); }, givenUp, true));
 }
 
-void schematicDesign::mutexChangeLock() {
-    taken(hold::whole, lock.change([this] { stopPainting(); }));
+void schematicDesign::mutexChangeLock() { mutexChangeLock({}); }
+
+bool schematicDesign::mutexChangeLock(const std::function<bool()>& givenUp) {
+    return taken(hold::whole, lock.change([this] { stopPainting(); }, givenUp));
 }

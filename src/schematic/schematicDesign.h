@@ -88,6 +88,7 @@ class schematicDesign {
     bool mutexChangeGuiTryLock() { return mutexChangeTryLock(); }
     bool tryChangeBeside(const std::function<int()>& own);  // by which the calling thread reads or adds
     virtual void mutexChangeLock();
+    bool mutexChangeLock(const std::function<bool()>& givenUp);  // which is asked now and then, and ends the wait
     bool waitForScript(bool onlyReads, const std::function<bool()>& givenUp);  // not on the GUI thread
     void mutexChangeUnlock();
     bool changeInside(const std::function<void()>& work);  // an operation for which the caller may hold a read lock

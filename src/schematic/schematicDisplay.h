@@ -24,8 +24,8 @@ struct pastedCopies;
 // The canvas of a schematic window and the open schematic that it shows. What the mouse does is the business of its
 // modes (modes/sheetModes.h); `mode` holds the number of one.
 //
-// Commands take the locks that they need, and do nothing while somebody else has the schematic. Operations for files
-// and scripts leave that to their callers.
+// Commands take the locks that they need. They wait a moment for somebody else who has the schematic, and do nothing
+// while he goes on. Operations for files and scripts leave that to their callers.
 class schematicDisplay : public QWidget, public schematicDesign {
     Q_OBJECT
 
@@ -60,6 +60,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     void paint();  // anew; any thread
     void setMouseHelp();
     void mutexChangeLock() override;
+    using schematicDesign::mutexChangeLock;
     // For scripts and macros. False: the schematic is going, or in use while the user is asked, or givenUp().
     bool lockForScript(bool onlyReads, const std::function<bool()>& givenUp = {});
     scriptCalls scripts;    // each call is inside while it uses the schematic

@@ -4,6 +4,7 @@
 #include "geometry/pointSum.h"
 #include "layers/layers.h"
 #include "layoutwindow/editor.h"
+#include "macro/inGui.h"
 #include "render/raziveImage.h"
 #include "render/raziveImagePainter.h"
 #include "schematic/canvas/blocks.h"
@@ -17,9 +18,12 @@
 
 #include <QInputDialog>
 #include <QPainter>
+#include <QSemaphore>
 #include <QTest>
 
 #include <gtest/gtest.h>
+
+#include <thread>
 
 // Draws with real clicks on a canvas that shows one sheet unit as one pixel, (0, 0) in the middle.
 struct canvas : testing::Test {
@@ -529,6 +533,37 @@ TEST_F(canvas, aPortOfABusKeepsItsNets) {
     EXPECT_EQ(names({0, 150}, "x,D1"), "x,D1 x D1 D1");
     EXPECT_EQ(names({0, 150}, "D1,D0"), "D1,D0 D0 D1 D1");
     EXPECT_EQ(names({0, 150}, "D1"), "D1 D0 D1 D1");
+}
+
+// Netlists of a script come to the layout by the thread of the windows.
+TEST_F(canvas, aDoubleClickWaitsForAScript) {
+    place("resistor", 0, 0);
+    place("capacitor", 200, 0);
+    move(0, 0);
+    QSemaphore isTaken, isPressed;
+    std::thread script([&] {
+        d.mutexChangeLock();
+        isTaken.release();
+        isPressed.acquire();
+        inGui([] {});
+        d.mutexChangeUnlock();
+    });
+    isTaken.acquire();
+    click(200, 0);
+    isPressed.release();
+    QString edited;
+    QTimer user;
+    QObject::connect(&user, &QTimer::timeout, [&] {
+        if (QWidget* const menu = QApplication::activePopupWidget()) menu->close();
+        auto* const dialog = qobject_cast<QDialog*>(QApplication::activeModalWidget());
+        if (!dialog) return;
+        edited = d.selected()->getParameter("devicename");
+        dialog->reject();
+    });
+    user.start(0);
+    click(200, 0);
+    script.join();
+    EXPECT_EQ(edited, "C1");
 }
 
 TEST_F(canvas, aClickOnALabelCorrectsIt) {

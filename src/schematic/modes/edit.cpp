@@ -51,14 +51,6 @@ void probe(schematicDisplay& d) {
     if (node >= 0) emit d.processNode(sheetName, node);
 }
 
-bool selectedDevice(schematicDisplay& d) {
-    if (!d.mutexReadTryLock()) return false;
-    const sElement* e = d.selected();
-    const bool device = e && e->isDevice();
-    d.mutexReadUnlock();
-    return device;
-}
-
 // The press is the first click of the wire mode.
 void startWire(schematicDisplay& d) {
     d.setWireMode();
@@ -67,10 +59,21 @@ void startWire(schematicDisplay& d) {
     d.keyModifiers = keys;
 }
 
+void pick(schematicDisplay& d) {
+    const int pixels = d.getDUnits(d.lastMousePixel + QPoint(4, 0)).x() - d.cursorPos.x();
+    d.selectedElement = d.currentSheet->nearestElement(d.cursorPos, std::max(5, pixels));
+}
+
+// The sheets may have been in use when the pointer came here.
 void openProperties(schematicDisplay& d) {
+    bool isDevice = false;
+    haveSheets(d, [&] {
+        pick(d);
+        isDevice = d.selectedElement && d.selectedElement->isDevice();
+    });
     if (!d.selectedElement) return;
     d.mouseButtons = {};  // a dialog or a menu takes the release
-    selectedDevice(d) ? d.editParameterElementUsed() : d.openMenu(false);
+    isDevice ? d.editParameterElementUsed() : d.openMenu(false);
 }
 
 void pressAtRest(schematicDisplay& d, int g) {
@@ -296,8 +299,7 @@ void output(schematicDisplay& d) {
             [[fallthrough]];
         case atRest: {
             if ((d.mouseButtons & Qt::LeftButton) || !d.mutexReadTryLock()) return;
-            const int pixels = d.getDUnits(d.lastMousePixel + QPoint(4, 0)).x() - d.cursorPos.x();
-            d.selectedElement = d.currentSheet->nearestElement(d.cursorPos, std::max(5, pixels));
+            pick(d);
             d.mutexReadUnlock();
             return;
         }
