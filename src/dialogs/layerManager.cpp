@@ -163,10 +163,13 @@ void layerManager::accept() {
     saveLayers();
 }
 
-// Whether it shares its level with others only because none of them had a height yet.
 static bool isRaised(const layer& before, const layer& after) {
-    if (before.type != layerTypesType::conductor || before.level3d || !before.thickness3d || !after.level3d) return false;
-    return std::ranges::count_if(layers::conductorLayers(), [&](int n) {
+    return before.type == layerTypesType::conductor && !before.level3d && after.level3d;
+}
+
+// Perhaps only because none of them had a height yet.
+static bool sharesLevel(const layer& before) {
+    return before.thickness3d && std::ranges::count_if(layers::conductorLayers(), [&](int n) {
                const layer& other = layers::at(n);
                return !other.level3d && other.thickness3d == before.thickness3d &&
                       other.getTypeParameter(0) == before.getTypeParameter(0);
@@ -195,12 +198,15 @@ void layerManager::save() {
     int top = layers::maxLevel();
     const bool isOrdered = top > 0 || !isChanged;  // else all share the lowest level, which nobody has chosen
     if (!isOrdered) top = -1;
-    QList<int> raised, added;  // conductors
-    for (int n = 0; n < layerRowCount; ++n)
-        if (isRaised(layers::at(n), layerRows[n]->after())) raised << n;
+    QList<int> raised, parting, added;  // conductors
+    for (int n = 0; n < layerRowCount; ++n) {
+        if (!isRaised(layers::at(n), layerRows[n]->after())) continue;
+        raised << n;
+        if (sharesLevel(layers::at(n))) parting << n;
+    }
     for (int n = 0; n < layerRowCount; ++n) {
         const layerTypesType before = layers::at(n).type;
-        const bool keepsLevel = isOrdered && before != layerTypesType::none && !raised.contains(n);
+        const bool keepsLevel = isOrdered && before != layerTypesType::none && !parting.contains(n);
         layerRows[n]->save();
         if (!keepsLevel && layers::levelOf(n) >= 0) layers::getNum(n)->setTypeParameter(0, ++top);
         if (before != layers::at(n).type && layers::at(n).type == layerTypesType::conductor) added << n;

@@ -185,6 +185,8 @@ TEST_F(LayerManager, MetalsPartInWhateverStepsTheirHeightsCome) {
         {"a film beside the lowest", {all, {{film, 0}}}, {0, 1, 2, 3, 4, 0}},
         {"a film beside another one", {all, {{film, 1000}}}, {0, 1, 2, 3, 4, 2}},
         {"both rise", {all, {{film, 0}}, {{metal1, 100}, {film, 100}}}, {0, 1, 2, 3, 4, 0}},
+        {"the film rises later", {all, {{film, 0}}, {{metal1, 100}}, {{film, 100}}}, {0, 1, 2, 3, 4, 0}},
+        {"the film rises first", {all, {{film, 0}}, {{film, 100}}, {{metal1, 100}}}, {0, 1, 2, 3, 4, 0}},
     };
     for (const auto& c : cases) {
         SetUp();
