@@ -196,6 +196,7 @@ TEST_F(canvas, selectsAgainWhenThePointerComesFromADialog) {
     QEnterEvent back(pixel(0, 5), pixel(0, 5), pixel(0, 5));
     QApplication::sendEvent(&d, &back);
     EXPECT_TRUE(d.selectedElement);
+    QTest::mouseRelease(&d, Qt::LeftButton);  // later tests would go on with it
 }
 
 TEST_F(canvas, keysAreAboutWhatLiesUnderThePointer) {
