@@ -480,6 +480,8 @@ void layersOfDesign::putBack(const state& before) {
     for (const auto& [design, its] : before.designs) {
         const std::shared_ptr<ownTable> table = tableOf(design);
         if (!table) continue;
+        for (int n = 0; n < layers::count; ++n)
+            if (table->known[n] != its.first[n]) namesOfFiles::change(its.second.file, n, its.first[n]);
         set(*table, its.first);
         table->own = its.second;
         table->hasChanged = true;
@@ -724,7 +726,9 @@ void layersOfDesign::atWork::remember(const QBitArray& inPairs) const {
 
 void layersOfDesign::stayApart() {
     const std::lock_guard guard(turn);
-    made()->own.isApart = true;
+    auto& own = made()->own;
+    own.isApart = true;
+    own.file.clear();
 }
 
 bool layersOfDesign::hasOtherTechnology() const {

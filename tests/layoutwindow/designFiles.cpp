@@ -1114,6 +1114,10 @@ TEST(designFiles, keepLayersApartThatBelongToOthers) {
         {"open gold.dxf, save as x.gds, close, start again, open x.gds, box 1, close, start again, open x.gds",
          {gold},
          {}},
+        {"make metals, open gold.dxf, save as x.gds, import metals and cancel, close, start again, open x.gds",
+         {gold},
+         {"lower"}},
+        {"open gold.dxf, save as mine, paint 1, open gold.dxf", {gold}, {"num[1].setColor(1,2,3)"}},
     };
     for (const auto& [steps, seen, unseen] : situations) {
         SCOPED_TRACE(steps.toStdString());
