@@ -33,6 +33,7 @@ struct canvas : testing::Test {
         d.show();
         d.setView(1, 0, 0);
         d.mouseInside = true;
+        move(-399, 299);  // it may rest where the test goes first, which would be no move
     }
 
     static QPoint pixel(int x, int y) { return {400 + x, 300 - y}; }
