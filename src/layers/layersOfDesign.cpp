@@ -724,11 +724,12 @@ void layersOfDesign::atWork::remember(const QBitArray& inPairs) const {
     namesOfFiles::remember(file, known);
 }
 
-void layersOfDesign::stayApart() {
+void layersOfDesign::belongTo(const QString& file) {
     const std::lock_guard guard(turn);
     auto& own = made()->own;
-    own.isApart = true;
-    own.file.clear();
+    const bool isBundle = fileFormat::isBundle(file);
+    own.isApart |= isBundle;
+    own.file = isBundle ? QString() : file;
 }
 
 bool layersOfDesign::hasOtherTechnology() const {

@@ -85,8 +85,8 @@ class layersOfDesign {
     // What its drawings call a layer whose number they have chosen: elsewhere, that name is on another one. Else null.
     QString nameInDrawings(int n) const;
 
-    // The design belongs to a bundle now. One that is opened does by itself.
-    void stayApart();
+    // The design has been saved, and goes on with that file: a copy or a picture beside it isn't meant.
+    void belongTo(const QString& file);
     bool hasOtherTechnology() const;  // in a bundle: than the user, whose table new designs have
 
     // Of a bundle, which a save writes.

@@ -435,7 +435,7 @@ bool razive::write(const QString& file, saving why) {
         drawing->drawnCell = nullptr;
     savedPart = written && drawing->modified();
     if (written && !isBeside) drawing->files.setOwn(file);
-    if (written && !isBeside && fileFormat::isBundle(file)) drawing->layersOfFiles->stayApart();
+    if (written) drawing->layersOfFiles->belongTo(isBeside ? designName() : file);
     if (written && isBeside && unsaved) drawing->setUnsaved();  // its own file has the design as it was
     if (written) {
         QMutexLocker lock(&filenameMutex);

@@ -1118,6 +1118,9 @@ TEST(designFiles, keepLayersApartThatBelongToOthers) {
          {gold},
          {"lower"}},
         {"open gold.dxf, save as mine, paint 1, open gold.dxf", {gold}, {"num[1].setColor(1,2,3)"}},
+        {"make metals, open metals, save as x.gds, save as x.svg, name upper on 7, close, start again, open x.gds",
+         {"num[7].name=\"upper\""},
+         {}},
     };
     for (const auto& [steps, seen, unseen] : situations) {
         SCOPED_TRACE(steps.toStdString());
