@@ -426,7 +426,8 @@ TEST_F(received, aBundleReplacesTheSheetsBeside) {
     EXPECT_EQ(beside->filename, mine);
     EXPECT_TRUE(beside->drawing->modified());
     QStringList shown;
-    QObject::connect(beside, &schematic::sheetsChanged, beside, [&](const QStringList& list) { shown = list; });
+    const QObject listener;  // the window outlives the test
+    QObject::connect(beside, &schematic::sheetsChanged, &listener, [&](const QStringList& list) { shown = list; });
     open("No");
     EXPECT_EQ(names(), QStringList("bundled"));
     serveUntil([&] { return shown == names(); });
