@@ -299,6 +299,7 @@ TEST_F(macros, areNotLostWhileTheyAreRecorded) {
 }
 
 TEST_F(macros, commandLine) {
+    const keptLayers table;
     e.window->addCommandLineDock();
     const std::pair<const char*, const char*> entries[] = {
         {"point 10 20", "razive->drawing->point(10,20);"},
