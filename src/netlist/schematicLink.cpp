@@ -315,8 +315,8 @@ bool netListModule::openSheet(const QString& sheet, bool isShown) {
         const unsavedMark mark(*drawing);
         // The first sheet takes over an untouched design; others get a cell of their own.
         const bool isUntouched = !drawing->firstCell->nextCell && drawing->currentCell->cellName == u"noname";
-        const bool hasCell = drawing->existCellname(sheet) || !isBlank(sheet, raziveWindow);
-        const bool isNew = isFollowing && hasCell && !drawing->existCellname(sheet) && !isUntouched;
+        const bool isThere = drawing->existCellname(sheet), hasCell = isThere || !isBlank(sheet, raziveWindow);
+        const bool isNew = isFollowing && hasCell && !isThere && !isUntouched;
         if (isNew) {
             drawing->addCell(sheet);
             sheetCells += sheet;
