@@ -31,12 +31,20 @@ static QString call(const drawingField* drawing, const char* function, int layer
     return onDrawing(macroCall(function, macroLayer(*drawing, layer)));
 }
 
-// Macros, scripts, typed statements and other windows change the layers without a word to this one.
+static void showLayerButtons(const razive& window) {
+    layerTool* const tool = window.layerTools;
+    if (!tool) return;
+    for (int n = 0; n < tool->buttonCount; n++) tool->buttons[n]->aktive = n == window.drawing->activeLayer;
+    tool->updateAllButtons();
+}
+
+// Macros, scripts, typed statements and other windows change the layers without a word to this one. They may go on with
+// that all the time.
 static void showChangedLayers() {
     for (razive* window : project::layoutWindows()) {
         if (!window->drawing->layersOfFiles->haveChanged()) continue;
         window->paint();
-        window->updateSetupLayerbutton();
+        showLayerButtons(*window);
     }
 }
 
@@ -65,9 +73,7 @@ void razive::updateLayerbutton() {
 
 void razive::updateSetupLayerbutton() {
     showChangedLayers();
-    if (!layerTools) return;
-    for (int n = 0; n < layerTools->buttonCount; n++) layerTools->buttons[n]->aktive = n == drawing->activeLayer;
-    layerTools->updateAllButtons();
+    showLayerButtons(*this);
 }
 
 // The next shape would lie on a layer that is out of use.
