@@ -27,14 +27,14 @@ static bool takeSheets(schematicDisplay& d) {
     return taken;
 }
 
-bool haveSheets(schematicDisplay& d, const std::function<void()>& work) {
+bool haveSheets(schematicDisplay& d, const std::function<void()>& work, bool paints) {
     if (!takeSheets(d)) return false;
     bool done = false;
     {
         const auto leave = qScopeGuard([&d] { d.mutexChangeUnlock(); });
         done = memorySuffices(work);
     }
-    d.paint();
+    if (paints) d.paint();
     return done;
 }
 

@@ -17,8 +17,8 @@ enum class nets { follow, stay };
 bool changeSheet(schematicDisplay& d, const std::function<void()>& work, nets = nets::follow);
 bool addToSheet(schematicDisplay& d, const std::function<void()>& work, nets = nets::follow);  // only adds something
 
-// For work that the history knows nothing of, and says itself what it has changed.
-bool haveSheets(schematicDisplay& d, const std::function<void()>& work);
+// For work that the history knows nothing of, and says itself what it has changed. What only looks paints nothing.
+bool haveSheets(schematicDisplay& d, const std::function<void()>& work, bool paints = true);
 
 // Inside that, the same as changeSheet(): after a dialog, which keeps its element.
 void editSheet(schematicDisplay& d, const std::function<void()>& work, nets = nets::follow);

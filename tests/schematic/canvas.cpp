@@ -19,6 +19,7 @@
 #include <QInputDialog>
 #include <QPainter>
 #include <QSemaphore>
+#include <QSignalSpy>
 #include <QTest>
 
 #include <gtest/gtest.h>
@@ -566,6 +567,18 @@ TEST_F(canvas, aDoubleClickWaitsForAScript) {
     click(200, 0);
     script.join();
     EXPECT_EQ(edited, "C1");
+}
+
+// The dialog has the sheet: a paint that has only begun would wait until that has gone.
+TEST_F(canvas, aDoubleClickPaintsNothingBehindItsDialog) {
+    place("resistor", 0, 0);
+    click(0, 0);
+    const QSignalSpy paints(d.paintThread, &paintPixmapThread::timerStart);
+    const whenAsked answer([&](QDialog* dialog) {
+        EXPECT_EQ(paints.count(), 0);
+        dialog->reject();
+    });
+    click(0, 0);
 }
 
 TEST_F(canvas, aClickOnALabelCorrectsIt) {

@@ -67,10 +67,11 @@ void pick(schematicDisplay& d) {
 // The sheets may have been in use when the pointer came here.
 void openProperties(schematicDisplay& d) {
     bool isDevice = false;
-    haveSheets(d, [&] {
+    const auto look = [&] {
         pick(d);
         isDevice = d.selectedElement && d.selectedElement->isDevice();
-    });
+    };
+    haveSheets(d, look, false);
     if (!d.selectedElement) return;
     d.mouseButtons = {};  // a dialog or a menu takes the release
     isDevice ? d.editParameterElementUsed() : d.openMenu(false);
