@@ -18,6 +18,7 @@
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
+#include <QFileInfo>
 #include <QRegularExpression>
 #include <QSet>
 
@@ -164,14 +165,17 @@ static QString nameOf(const componentPlacement& device) {
     return isText ? text : device.devicename;
 }
 
-// Values with a unit are numbers. Others may be all kinds of text.
+// Values with a unit are numbers, and so is the one of a resistor, capacitor or inductor. Others may be all kinds of
+// text. Simulators read "1k0" rightly.
 void netlistGaps::checkValues(const componentPlacement& device, const QString& name, const component* block) {
     static const QRegularExpression number(
-        R"(^\s*[-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:[eE][-+]?\d+)?+\s*(?:,|[A-Za-z\x{b5}]+)\d)"),
+        R"(^\s*[-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:[eE][-+]?\d+)?+\s*(?:,\d|[A-Za-z\x{b5}]+0*+[1-9]))"),
         reference(R"(\$([A-Za-z_]\w*))");
+    const bool isPassive = QStringList{"R", "C", "L"}.contains(device.prefix());
     for (const componentParameter& p : device.parameters) {
         const QString value = p.getValue(), place = name + ": " + p.name + '=' + value;
-        if (!p.unit.isEmpty() && value.contains(number)) partial += place;
+        const bool isNumber = !p.unit.isEmpty() || (p.name == u"value" && isPassive);
+        if (isNumber && value.contains(number)) partial += place;
         if (!p.unit.isEmpty() && value.trimmed().isEmpty() && isNeeded(*device.comp, p.name)) empty += place;
         for (const auto& found : reference.globalMatch(p.unit.isEmpty() ? QString() : value))
             if (const QString other = found.captured(1);
@@ -189,8 +193,9 @@ static bool isUsual(const QString& value, const QString& usual) {
 // What a sheet of another program says of a device simulates there. Its text for Qucs has all that isn't for the eye.
 void netlistGaps::checkLeft(const componentPlacement& device, const QString& name, const QString& format) {
     const component& c = *device.comp;
-    const QString library = c.getLibraryBase();
-    if ((library != u"LTspice" && library != u"qucs") || c.getPortnames().isEmpty()) return;
+    const QString library = QFileInfo(c.getLibraryBase()).baseName();  // the whole file, where others are called so
+    const bool isOfOthers = library == u"LTspice" || library == u"qucs" || c.existParameter("spiceline");
+    if (!isOfOthers || c.getPortnames().isEmpty()) return;
     const QList<componentParameter> usual = c.getParameters();
     QReadLocker guard(&component::lock);
     QString text = c.netlists.value(format) + c.models.value(format);

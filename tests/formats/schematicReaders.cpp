@@ -38,7 +38,23 @@ struct schematicFile : testing::Test {
         return lines;
     }
 
+    // A library of the user, open until the test ends. All its symbols were imported from the same file.
+    void openLibrary(const QString& name, const QStringList& symbols, const QByteArray& content) {
+        const QString library = libraries.emplace_back(folder.filePath(name));
+        ASSERT_TRUE(components::checkLib(library));
+        for (const QString& symbol : symbols) {
+            const auto c = componentFormat::find("LT-Spice")->read(content, symbol, {});
+            c->library = library;
+            ASSERT_TRUE(c->saveToLib());
+        }
+        components::addLib(library);
+    }
+    void TearDown() override {
+        for (const QString& library : std::as_const(libraries)) components::removeLib(library);
+    }
+
     QTemporaryDir folder;
+    QStringList libraries;
     schematicDesign design;
     fileResult result = fileResult::failed;
 };
@@ -149,6 +165,26 @@ TEST_F(schematicFile, ltspicePins) {
         sheets.currentSheet->rebuildNetList();
         EXPECT_EQ(sheets.currentSheet->getNetlist("spice", netListChars::usual()).simplified(), c.line);
     }
+}
+
+static const QByteArray imported =
+    "Version 4\nSymbolType CELL\nSYMATTR Prefix C\nSYMATTR Value C\nPIN 16 0 NONE 0\nPINATTR PinName A\n"
+    "PINATTR SpiceOrder 1\nPIN 16 64 NONE 0\nPINATTR PinName B\nPINATTR SpiceOrder 2\n";
+
+// Whose library has the same name, or another one.
+TEST_F(schematicFile, whatANetlistLosesIsToldBesideLibrariesOfTheUser) {
+    openLibrary("LTspice.mwk", {"owncap"}, imported);
+    openLibrary("Parts.mwk", {"cap2"}, imported);
+    QByteArray text;
+    for (const char* symbol : {"ind", "owncap", "Parts\\cap2"})
+        text += QByteArray("SYMBOL ") + symbol + " 0 0 R0\nSYMATTR InstName " + symbol[0] +
+                "1\nSYMATTR Value 4k7\nSYMATTR SpiceLine Rser=0.1\n";
+    read("a.asc", text);
+    netlistGaps gaps = design.gapsOfNetlist(design.currentSheet, "spice");
+    gaps.left.sort();
+    gaps.partial.sort();
+    EXPECT_EQ(gaps.left.join(' '), "P1: Rser=0.1 i1: Rser=0.1 o1: Rser=0.1");
+    EXPECT_EQ(gaps.partial.join(' '), "P1: value=4k7 i1: value=4k7 o1: value=4k7");
 }
 
 // Names join whatever their letters, and values are the same in each coding.

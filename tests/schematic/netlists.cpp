@@ -256,9 +256,9 @@ TEST_F(Netlists, ValuesThatAreNoNumbersAreTold) {
     block->sheetName = "block";
     sElement* resistor = block->addPlacement("resistor", "devices", {0, 0}, {});
     block->useAsComponent();
-    const std::pair<const char*, bool> values[] = {{"4k7", true},     {"1,5k", true},   {"4.7k", false},
-                                                   {"1e3", false},    {"2E-3k", false}, {"10 MOhm", false},
-                                                   {"{2*R1}", false}, {"$Rc", false}};
+    const std::pair<const char*, bool> values[] = {
+        {"4k7", true},  {"1,5k", true},  {"4.7k", false}, {"1e3", false},    {"2E-3k", false}, {"10 MOhm", false},
+        {"1k0", false}, {"10k0", false}, {"1k05", true},  {"{2*R1}", false}, {"$Rc", false}};
     for (const auto& [value, isPartial] : values) {
         resistor->setParameter("R", value);
         EXPECT_EQ(design.gapsOfNetlist(block, "spice").partial.size(), isPartial) << value;
