@@ -40,7 +40,10 @@ TEST(ComponentImports, LTspiceValues) {
     const QByteArray pins =
                          "PIN 0 0 NONE 0\nPINATTR PinName a\nPINATTR SpiceOrder 1\nPIN 8 0 NONE 0\nPINATTR PinName b\n"
                          "PINATTR SpiceOrder 2\n",
-                     begin = "Version 4\nSymbolType CELL\n" + pins;
+                     begin = "Version 4\nSymbolType CELL\n" + pins,
+                     more =
+                         "\nPIN 0 8 NONE 0\nPINATTR PinName a\nPINATTR SpiceOrder 3\nPIN 8 8 NONE 0\n"
+                         "PINATTR SpiceOrder 4";
     const QString all = " $spicemodel $value $value2 $spiceline $spiceline2", nodes = " $node(a) $node(b)";
     const struct {
         QByteArray attributes;
@@ -57,17 +60,25 @@ TEST(ComponentImports, LTspiceValues) {
          "$spicename(M)" + nodes + " $node(s) $node(s)" + all, "", "M"},
         {"Value frame\nSYMATTR SpiceLine K=1",
          "X$devicename" + nodes + " opamp $spicemodel $value2 $spiceline $spiceline2", "", "sub"},
+        // Pins of one name are one net inside of a schematic only.
+        {"Prefix X" + more, "X$devicename" + nodes + " $node(a_2) $node(unnamed_4)" + all, "", "X"},
+        {"Value frame" + more,
+         "X$devicename" + nodes + " $node(a) $node(unnamed) opamp $spicemodel $value2 $spiceline $spiceline2", "",
+         "sub"},
     };
     for (const auto& c : cases) {
         const auto read = ::read("LT-Spice", begin + "SYMATTR " + c.attributes + '\n', {"opamp"});
         EXPECT_EQ(read->netlists["spice"], c.netlist) << c.attributes.toStdString();
         EXPECT_EQ(read->models["spice"], c.model) << c.attributes.toStdString();
         EXPECT_EQ(read->prefix, c.prefix) << c.attributes.toStdString();
+        for (const QString& pin : read->getPortnames())
+            EXPECT_TRUE(read->netlists["spice"].contains("$node(" + pin + ')')) << pin.toStdString();
     }
     const QString text = QString::fromLatin1(begin + "SYMATTR Prefix X\n");
     const QByteArray wide(reinterpret_cast<const char*>(text.utf16()), text.size() * 2);  // without a mark
     EXPECT_EQ(read("LT-Spice", wide, {"opamp"})->prefix, "X");
     EXPECT_TRUE(componentFormat::find("LT-Spice")->names("no symbol", "a.asy").isEmpty());
+    EXPECT_EQ(componentFormat::find("LT-Spice")->names(text.toUtf8(), "/libs/LT1763-3.3.asy").join(' '), "LT1763-3.3");
 }
 
 TEST(ComponentImports, Qucs) {

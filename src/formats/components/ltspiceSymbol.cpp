@@ -36,6 +36,7 @@ class symbolReader {
     QStringList fields;
     QStringList order;  // of the pins in a netlist; empty for a place without one
     QHash<QString, QString> values;
+    QHash<QString, int> pinNames;  // to the last number behind them
     sElement* pin = nullptr;
     QString pinName;
 };
@@ -51,6 +52,10 @@ void symbolReader::pinAttribute(const QString& name, const QString& value) {
     if (name == u"PinName") {
         const QString bus = busMembers(value);
         pinName = bus.isEmpty() ? value : bus;
+        // A symbol without a prefix stands for a schematic, where pins of one name are one net.
+        while (bus.isEmpty() && !c.prefix.isEmpty() && pinNames.contains(pinName))
+            pinName = value + '_' + QString::number(++pinNames[value]);
+        pinNames[pinName] = 1;
         if (!bus.isEmpty() && !(pin && pin->isBusport())) {
             sElement* const single = pin;
             pin = picture->addBusPort(single ? single->getPoint() : QPoint(), bus);
@@ -84,7 +89,10 @@ void symbolReader::read(const QString& text) {
     const QString tag = fields.first();
     if (fields.size() < 3) return;
     if (tag == u"SYMATTR") attribute(fields[1], line.section(' ', 2));
-    if (tag == u"PIN") pin = picture->addPort(point(1), "unnamed");
+    if (tag == u"PIN") {
+        pin = picture->addPort(point(1), {});
+        pinAttribute("PinName", "unnamed");
+    }
     if (tag == u"PINATTR") pinAttribute(fields[1], fields[2]);
     if (tag == u"WINDOW" && fields.size() > 3 && fields[1].toInt() == 0) c.labelOffsets[0] = point(2);
     if (tag == u"TEXT" && fields.size() > 5) picture->addText(point(1), setup::wireColor, line.section(' ', 5));
@@ -124,7 +132,7 @@ void symbolReader::finish() {
 static QString decoded(const QByteArray& content) { return netListReader::decode(content, u'V'); }
 
 QStringList ltspiceNames(const QByteArray& content, const QString& file) {
-    return decoded(content).contains("SymbolType") ? QStringList(QFileInfo(file).baseName()) : QStringList();
+    return decoded(content).contains("SymbolType") ? QStringList(QFileInfo(file).completeBaseName()) : QStringList();
 }
 
 std::unique_ptr<component> ltspiceComponent(const QByteArray& content, const QString& name, const QString&) {
@@ -132,7 +140,9 @@ std::unique_ptr<component> ltspiceComponent(const QByteArray& content, const QSt
     c->name = name;
     const QString text = decoded(content);
     symbolReader reader(c.get());
-    for (netListLines lines(text); !lines.atEnd();) reader.read(lines.next());
+    for (const bool isAttribute : {true, false})  // what pins are called depends on the prefix
+        for (netListLines lines(text); !lines.atEnd();)
+            if (const QString line = lines.next(); line.startsWith(u"SYMATTR") == isAttribute) reader.read(line);
     reader.finish();
     return c;
 }
