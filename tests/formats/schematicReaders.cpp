@@ -63,7 +63,7 @@ struct schematicFile : testing::Test {
 
 TEST_F(schematicFile, ltspiceLines) {
     EXPECT_EQ(read("my.first.asc",
-                   "Version 4\r\nSHEET 1 880 680\r\nWIRE 16 32 16 96\r\nFLAG 0 8 0\r\nFLAG 5 8 gnd\r\n"
+                   "Version 4\r\nSHEET 1 880 680\r\nWIRE 16 32 16 96\r\nFLAG 0 8 0\r\nIOPIN 0 8 In\r\nFLAG 5 8 gnd\r\n"
                    "FLAG 7 9 OUT\r\nIOPIN 7 9 Out\r\nIOPIN 1 1 In\r\nTEXT 0 0 Left 2 ;one\\ntwo  words\r\n"
                    "LINE Normal 0 0 8 8 2\r\nARC Normal 0 0 3 5 4 4 8 8\r\nWIRE 1 2\r\n"),
               (QStringList{"<Wire 16 -32 16 -96>", "<Ground 0 -8>", "<LabelWire 5 -8 gnd>", "<Port 7 -9 OUT>",

@@ -28,6 +28,7 @@
 #include <deque>
 #include <functional>
 #include <memory>
+#include <optional>
 #include <vector>
 
 namespace {
@@ -279,6 +280,7 @@ class reader {
     QStringList fields;
     componentPlacement* device = nullptr;  // the one that attributes belong to
     sElement* label = nullptr;             // the last name of a net, which a pin may turn into a port
+    std::optional<QPoint> ground;          // the last one, where a pin says no more
     QSet<QPoint> busPoints, tapEnds;
 };
 
@@ -469,7 +471,8 @@ QString reader::spelled(const QString& names) {
 void reader::flag() {
     const QString& name = fields[3];
     if (name == u"0" || name == u"GND") {
-        target->addGround(point(1));
+        ground = point(1);
+        target->addGround(*ground);
     } else if (fields.size() == 4) {
         const QString members = busMembers(name), net = spelled(members.isEmpty() ? name : members);
         if (members.isEmpty()) {
@@ -488,7 +491,7 @@ void reader::pin() {
     if (isPlaced) return;
     if (label && label->getPoint() == point(1))
         makePort();
-    else
+    else if (ground != point(1))
         target->addPort(point(1), fields[3]);
 }
 
