@@ -154,10 +154,11 @@ def ltspice():
     for name in ["pnp", "pnp2"]:
         rows.append(transistor(name, "Bipolar transistor, PNP", "Q", bipolar,
                                leads + moved(TRANSISTOR + EMITTER_IN, 0, 48, -48), "PNP"))
-    for name, what in [("voltage", "Voltage source"), ("battery", "Battery"), ("signal", "Voltage source of a signal")]:
+    for name, what, value in [("voltage", "Voltage source", "0"), ("battery", "Battery", "0"),
+                              ("signal", "Voltage source of a signal", "SINE(0&sp;1&sp;1K)")]:
         # Only LTspice has a resistance and a capacitance in the source itself.
         rows.append((name, what, "V", places({"1": source, "2": sink}), between(source, sink, ROUND + SIGNS),
-                     {"value": "0"} | MORE | {"Rser": "", "Cpar": ""},
+                     {"value": value} | MORE | {"Rser": "", "Cpar": ""},
                      (f"{BEFORE} $notEmpty($Rser;ser_$devicename)$empty($Rser;$node(1)) $node(2){VALUE} {BEHIND}"
                       "$notEmpty($Rser;\nRser_$devicename $node(1) ser_$devicename $Rser)"
                       "$notEmpty($Cpar;\nCpar_$devicename $node(1) $node(2) $Cpar)", "", "")))

@@ -378,7 +378,7 @@ void reader::setAssignments(const QString& attribute, const QString& list) {
     static constexpr struct {
         const char *prefix, *parts, *remarks;
     } refused[] = {{"R", "", "tol pwr"},
-                   {"C", "Rser Lser Rpar Cpar RLshunt", "V Irms mfg pn type"},
+                   {"C", "Rser Lser Rpar Cpar RLshunt", "V Irms mfg pn type MTBF ppPkg"},
                    {"L", "Rser Rpar Cpar", "Ipk mfg pn"}};
     const auto isIn = [](const char* names, const QString& name) {
         return QString(names).split(u' ').contains(name, Qt::CaseInsensitive);
