@@ -172,6 +172,31 @@ static const QByteArray imported =
     "Version 4\nSymbolType CELL\nSYMATTR Prefix C\nSYMATTR Value C\nPIN 16 0 NONE 0\nPINATTR PinName A\n"
     "PINATTR SpiceOrder 1\nPIN 16 64 NONE 0\nPINATTR PinName B\nPINATTR SpiceOrder 2\n";
 
+// The library is called like the folder that the symbol lies in. Of those that LTspice has there, the shipped ones fit.
+TEST_F(schematicFile, ltspiceFindsSymbolsByTheirFolders) {
+    openLibrary("My Parts.mwk", {"jumper", "nmos", "an amp", "LT1763-3.3"}, imported);
+    const std::pair<const char*, const char*> cases[] = {
+        {R"(Misc\\jumper)", "LTspice/jumper"},
+        {R"(misc\jumper)", "LTspice/jumper"},
+        {R"(MyParts\\nmos)", "My Parts/nmos"},
+        {R"(My\ Parts\\jumper)", "My Parts/jumper"},
+        {R"(lib\\sym\\My\ Parts\\an\ amp)", "My Parts/an amp"},
+        {R"(lib\my\ parts\LT1763-3.3)", "My Parts/LT1763-3.3"},
+        {"nmos", "LTspice/nmos"},
+    };
+    for (const auto& [path, found] : cases) {
+        schematicDesign sheets;
+        const QString file = write("a.asc", QByteArray("SYMBOL ") + path + " 16 32 R0\nSYMATTR InstName U1\n");
+        ASSERT_EQ(sheetFormat::find(file)->load(&sheets, file), fileResult::done);
+        const auto* const device = static_cast<componentPlacement*>(sheets.currentSheet->findDevicename("U1"));
+        ASSERT_TRUE(device) << path;
+        EXPECT_EQ(device->comp->getLibraryBase() + '/' + device->comp->getName(), found) << path;
+        EXPECT_EQ(device->point, QPoint(16, -32)) << path;
+    }
+    read("b.asc", "SYMBOL \\\\ 0 0 R0\nSYMBOL a\\\\b\\\\c 0 0 R0\nSYMATTR InstName U1\n");
+    EXPECT_EQ(design.gapsOfNetlist(design.currentSheet, "spice").devices.value(0), "U1 (b/c)");
+}
+
 // Whose library has the same name, or another one.
 TEST_F(schematicFile, whatANetlistLosesIsToldBesideLibrariesOfTheUser) {
     openLibrary("LTspice.mwk", {"owncap"}, imported);

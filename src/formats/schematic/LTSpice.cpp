@@ -318,28 +318,28 @@ void reader::busTap() {
 
 // --- Devices ---
 
-// "Opamps\\AD822" is in a library of its own.
+// "Lib\\Opamps\\AD822" is in a library that is called like the last folder. Blanks in it are written as "\ ".
 void reader::symbol() {
-    QString name = fields[1], library = QStringLiteral("LTspice");
-    qsizetype separator = name.indexOf("\\\\");
-    if (separator < 0) separator = name.indexOf(u'\\');
-    if (separator > 0) {
-        library = name.left(separator);
-        name = name.mid(separator + 1).remove(u'\\');
-    }
+    static const QRegularExpression gap(R"((?<!\\) )");
+    fields = text.split(gap);
+    if (fields.size() < 5) return;
+    const QStringList path = fields[1].replace("\\ ", " ").split(u'\\', Qt::SkipEmptyParts);
+    QString name = path.value(path.size() - 1), library = path.value(path.size() - 2, "LTspice");
     strans turn;
     turn.rotate(fields[4].mid(1).toDouble());
     if (fields[4].startsWith(u'M')) {
         turn.toggleMirror_x();
         turn.rotate(180);
     }
-    sheetsBeside::block* const block = separator < 0 ? &blocks.blockBeside(name) : nullptr;
+    sheetsBeside::block* const block = path.size() == 1 ? &blocks.blockBeside(name) : nullptr;
     if (block && block->symbol) {
         device = static_cast<componentPlacement*>(target->addPlacement(block->symbol, point(2), turn));
         for (const QString& values : std::as_const(block->values)) blocks.pass(values, block, device);
         return;
     }
     const QString small = name.toLower(), own = components::internalLibrary;
+    // Jumpers and the like are there. Another library's may have their pins elsewhere.
+    const QString usual = library.compare(u"Misc", Qt::CaseInsensitive) == 0 ? QStringLiteral("LTspice") : own;
     const auto isKnown = [&](const QString& n, const QString& l) {
         if (l == own) return design.findBlock(n) != nullptr;
         const component* const c = components::findComponent(n, l);
@@ -349,6 +349,8 @@ void reader::symbol() {
                                {small, library},
                                {name, own},
                                {small, own},
+                               {name, usual},
+                               {small, usual},
                                {name, QString()},
                                {small, QString()}})
         if (isKnown(n, l)) {
