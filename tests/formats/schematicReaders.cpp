@@ -438,10 +438,11 @@ TEST_F(schematicFile, qucsDevicesThatAreSwitchedOff) {
         const char *device, *state, *text;
         int devices;
         bool isJoined;
-    } cases[] = {{"R R1", "1", "", 1, false},           {"R R1", "0", "(R1)", 0, false},
-                 {"R R1", "2", "(R1)", 0, true},        {".TR TR1", "0", "(TR1)", 0, false},
-                 {"Unknown X1", "0", "(X1)", 0, false}, {"Unknown X1", "2", "", 1, false},
-                 {"GND *", "0", "(GND)", 0, false}};
+    } cases[] = {
+        {"R R1", "1", "", 1, false},         {"R R1", "0", "(R1)", 0, false},       {"R R1", "2", "(R1)", 0, true},
+        {".TR TR1", "0", "(TR1)", 0, false}, {"Unknown X1", "0", "(X1)", 0, false}, {"Unknown X1", "2", "", 1, false},
+        {"GND *", "0", "(GND)", 0, false},   {"GND *", "4", "(GND)", 0, false},     {"R R1", "4", "(R1)", 0, false},
+        {"R R1", "5", "", 1, false},         {"R R1", "6", "(R1)", 0, true}};
     for (const auto& c : cases) {
         schematicDesign sheets;
         const QString file = write("a.sch", "<Components>\n" + qucsRecord(c.device, c.state) + ends);

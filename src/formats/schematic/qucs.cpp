@@ -116,8 +116,8 @@ bool leaveOut(sheet* target, componentPlacement* device, bool isShort) {
 void readDevice(sheet* target, recordFields fields, const QString& folder, errorreport* report) {
     const QString type = fields.next(), kind = qucs::getSymbol(type, fields.rest().toString());
     const QString name = fields.next();
-    const QString state = fields.next();
-    const bool isShort = state == u"2", isOff = isShort || state == u"0";
+    const int state = fields.number() & 3;  // 4 is added where the name is hidden
+    const bool isShort = state == 2, isOff = isShort || state == 0;
     const QPoint p = readPoint(&fields);
     if (kind == u"GND") {
         if (isOff)
