@@ -86,6 +86,30 @@ void namePins(netListDevice* device, const netList& netlist, QStringList labels)
     device->hasGuessedPins |= !isWhole || !(isListed || mayTurn || pins.size() == 1);
 }
 
+// The one that is called so, in these letters or else in any, or else the only one where one name begins with the
+// other.
+static QString pinLike(const QString& name, const QStringList& pins) {
+    const QString own = name.trimmed();
+    if (own.isEmpty() || pins.contains(own)) return own;
+    QStringList same, like;
+    for (const QString& pin : pins) {
+        const bool isLike = own.startsWith(pin, Qt::CaseInsensitive) || pin.startsWith(own, Qt::CaseInsensitive);
+        if (isLike && !pin.isEmpty()) (pin.size() == own.size() ? same : like) += pin;
+    }
+    const QStringList& found = same.isEmpty() ? like : same;
+    return found.size() == 1 ? found[0] : QString();
+}
+
+QStringList pinsLike(const QStringList& names, const QStringList& pins) {
+    QStringList found;
+    for (const QString& name : names) {
+        const QString pin = pinLike(name, pins);
+        if (pin.isEmpty() || found.contains(pin)) return {};
+        found += pin;
+    }
+    return found;
+}
+
 QStringList pinLabels(cell* c) {
     QStringList all, onConductors;
     for (element* e : c->elements()) {

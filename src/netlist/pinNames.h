@@ -16,6 +16,10 @@ void sortPins(QStringList* names);
 // that is only a guess.
 void namePins(netListDevice* device, const netList& netlist, QStringList labels);
 
+// The pins that other names stand for, in their order: "D", "drain" and " d" for d. None where one of these names may
+// mean several pins, or none.
+QStringList pinsLike(const QStringList& names, const QStringList& pins);
+
 // The labels of a cell that may be pins: those on conductors, or all if there are none.
 QStringList pinLabels(cell* c);
 

@@ -228,6 +228,35 @@ struct levels : netlistTool {
         found.sort();
         return found;
     }
+    // A sheet with its ports, and with devices such as "M1 nch d=y g=a s=0 w=4u" or "U1 inv a=a y=n". Its ground is 0.
+    void drawSheet(const QString& name, const QString& ports, const QStringList& devices) {
+        netList sheet{.cellname = name, .origin = netList::schematic};
+        for (const QString& port : ports.split(' ')) sheet.addExternalNode(port, int(sheet.nodes.size()) + 1);
+        for (const QString& text : devices) {
+            const QStringList words = text.split(' ');
+            netListDevice device{.devicename = words[0], .cellname = words[1]};
+            device.libcomponent = components::findComponent(words[1], components::internalLibrary);
+            if (device.libcomponent) device.parameters = device.libcomponent->getParameters();
+            for (const QString& word : words.mid(2)) {
+                const QString own = word.section('=', 0, 0), value = word.section('=', 1);
+                const auto p = std::ranges::find(device.parameters, own, &componentParameter::name);
+                if (p != device.parameters.end()) {
+                    p->setString(value);
+                    continue;
+                }
+                if (value == u"0") sheet.addNode(0);
+                device.addConnection(own, value == u"0" ? 0 : sheet.addNode(value));
+            }
+            sheet.devices.append(device);
+        }
+        tool.netlists.all();  // those of a design before go here
+        tool.netlists.set(sheet);
+    }
+    QString versusSheet() {
+        tool.buildConnect();
+        tool.raziveVersusSchematic();
+        return tool.getLVSResults().join("; ");
+    }
     QString compare(const QString& parts, const QString& extracted, const QString& wanted) {
         drawTop(parts);
         extractIn(extracted);
@@ -633,6 +662,54 @@ TEST_F(levels, aBulkCountsWhereItIsShown) {
         extractIn("top");
         EXPECT_EQ(findings(deck("ff").replace(" gnd 0 nch", " gnd gnd nch")).join("; "), found) << about;
     }
+}
+
+// The component has d, g and s, and maybe a bulk that no search finds.
+TEST_F(levels, aSearchMayHaveOtherNamesForThePins) {
+    for (const QString ports : {"d, s, g", "D,S,G", "source,drain,gate"})
+        for (const QString bulk : {"", "b", "sub"}) {
+            for (const QString name : {"nch", "pch"}) {
+                define(name);
+                component* const c = components::findComponent(name, components::internalLibrary);
+                c->extractionParameter.replace("ports=d,s,g", "ports=" + ports);
+                if (bulk.isEmpty()) continue;
+                c->readComponent("<Symbol>\n<Port 0 0 d>\n<Port 0 8 g>\n<Port 0 16 s>\n<Port 0 24 " + bulk +
+                                 ">\n</Symbol>\n");
+                c->netlists["spice"].replace(") 0 ", ") $node(" + bulk + ") ");
+            }
+            for (const char* parts : {"f", "ii"}) {
+                const std::string about = (ports + ' ' + bulk + ' ' + parts).toStdString();
+                drawTop(parts);
+                extractIn("top");
+                const QString text = saved();
+                EXPECT_EQ(findings(".model nch nmos\n.model pch pmos\n" + text.toUtf8()).join("; "), right) << about;
+                EXPECT_EQ(text.count(QRegularExpression("\\bnc\\d*\\b")), bulk.isEmpty() ? 0 : text.count("\nM"))
+                    << about << text.toStdString();
+                for (const auto& [gate, net, width, found] :
+                     {std::tuple("a", "gnd", "4u", "^No errors"),
+                      {"vdd", "gnd", "4u", "connection|joined"},
+                      {"a", "vdd", "4u", "connection|joined"},
+                      {"a", "gnd", "5u", "different parameter|errors inside"}}) {
+                    const QRegularExpression expected(found);
+                    const QString line = QString("M1 y %1 %2 0 nch w=%3").arg(gate, net, width),
+                                  wanted = QString(deck(parts)).replace("M1 y a gnd 0 nch w=4u", line);
+                    EXPECT_TRUE(findings(wanted.toUtf8()).join("; ").contains(expected)) << about << ' ' << found;
+                    const QString pins = bulk.isEmpty() ? QString() : ' ' + bulk + '=';
+                    const auto withBulk = [&pins](const char* node) { return pins.isEmpty() ? pins : pins + node; };
+                    const QStringList inside{
+                        QString("M1 nch d=y g=%1 s=%2 w=%3 l=1u").arg(gate, net, width) + withBulk("gnd"),
+                        "M2 pch d=y g=a s=vdd w=8u l=1u" + withBulk("vdd")};
+                    drawSheet("inv", "a y vdd gnd", inside);
+                    if (*parts == 'f')
+                        drawSheet("top", "a y vdd gnd", inside);
+                    else
+                        drawSheet("top", "a y vdd gnd",
+                                  {"U1 inv a=a y=n vdd=vdd gnd=gnd", "U2 inv a=n y=y vdd=vdd gnd=gnd"});
+                    EXPECT_TRUE(versusSheet().contains(expected))
+                        << about << ' ' << found << versusSheet().toStdString();
+                }
+            }
+        }
 }
 
 // Such a search finds one end of each capacitor.

@@ -18,6 +18,20 @@ TEST(PinNames, NumbersComeByTheirValueAndOthersByTheirLetters) {
     }
 }
 
+TEST(PinNames, OthersStandForThePinsThatTheyAreLike) {
+    const std::tuple<QStringList, QStringList, QStringList> cases[] = {
+        {{"D", " S", "gate"}, {"d", "g", "s", "sub"}, {"d", "s", "g"}},
+        {{"D", "d"}, {"d", "D"}, {"D", "d"}},
+        {{"C", "b"}, {"collector", "base", "emitter"}, {"collector", "base"}},
+        {{"d", "s"}, {"drain", "source", "sub"}, {}},
+        {{"d", "drain"}, {"d", "s"}, {}},
+        {{"d", "x"}, {"d", "s", ""}, {}},
+        {{"d", ""}, {"d", "s"}, {}}};
+    for (const auto& [names, pins, found] : cases)
+        EXPECT_EQ(pinsLike(names, pins), found)
+            << names.join(',').toStdString() << " for " << pins.join(',').toStdString();
+}
+
 namespace {
 
 // Cells with a pad for each pin, and a layout that labels the nets at them.

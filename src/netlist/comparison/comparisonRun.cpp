@@ -13,6 +13,7 @@
 #include "netlist/files/simulatorNames.h"
 #include "netlist/files/spiceElements.h"
 #include "netlist/netListStore.h"
+#include "netlist/pinNames.h"
 
 #include <algorithm>
 #include <utility>
@@ -148,7 +149,15 @@ std::vector<cell*> comparisonRun::cellsWithDevices(cell* top, const netList& ref
     return found;
 }
 
+// As its component does, whatever the search has called them.
+static void callPins(netListDevice* device) {
+    if (!device->isExtracted || !device->libcomponent) return;
+    const QStringList pins = pinsLike(device->getConnectionNames(), device->libcomponent->getPortnames());
+    for (qsizetype i = 0; i < pins.size(); i++) device->connections[i].name = pins[i];
+}
+
 netList comparisonRun::drawnIn(cell* c, netList layout, const netList& reference) const {
+    for (netListDevice& device : layout.devices) callPins(&device);
     if (devices) netListComparison::joinNodes(&layout, devices->junctionsIn(c));
     const int count = int(layout.devices.size());
     QSet<int> whole;

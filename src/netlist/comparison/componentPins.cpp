@@ -4,6 +4,7 @@
 #include "extraction/extractionMethodCore.h"
 #include "netlist/files/netListChars.h"
 #include "netlist/files/spiceValue.h"
+#include "netlist/pinNames.h"
 
 #include <QMap>
 #include <QRegularExpression>
@@ -37,6 +38,7 @@ componentPins::componentPins(const component& c) {
     if (!method.isEmpty())
         found = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',', Qt::SkipEmptyParts);
     guard.unlock();
+    if (const QStringList pins = pinsLike(found, c.getPortnames()); !pins.isEmpty()) found = pins;
     const QString text = lineOf(c, c.getParameters()), letter = (c.spiceLetters() + text).left(1).toUpper();
     const bool isCalled = letter.isEmpty() || letter == u"X";
     findOthers(c);

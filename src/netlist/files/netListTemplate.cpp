@@ -294,12 +294,15 @@ static QString expandPins(const QString& text, const netListChars& chars, const 
     return done += QStringView(text).mid(from);
 }
 
-// A text may ask for a pin by the word that a list of ports made of its name.
+// A text may ask for a pin by the word that a list of ports made of its name, and a search may have other names for
+// those of the component.
 static int nodeAt(const netListDevice& device, const QString& pin) {
     if (const int node = device.getNode(pin); node >= 0) return node;
     for (const netListDeviceConnection& c : device.connections)
         if (netListWord(c.name) == pin) return c.node;
-    return -1;
+    if (!device.isExtracted || !device.libcomponent) return -1;
+    const qsizetype place = pinsLike(device.getConnectionNames(), device.libcomponent->getPortnames()).indexOf(pin);
+    return place < 0 ? -1 : device.connections[place].node;
 }
 
 QString expandPins(const QString& text, const netListChars& chars, const netListDevice& device, const netList& netlist,
