@@ -182,6 +182,34 @@ struct levels : netlistTool {
         }
         e.drawing->setCell("top");
     }
+    // Right of the row, from y to the ground. Its gate is the port e.
+    static void drawPull(cell* top, int count) {
+        const int shapes[][5] = {{active, 0, 0, 10, 4}, {poly, 4, -1, 5, 5},  {contact, 1, 1, 2, 2},
+                                 {contact, 7, 1, 8, 2}, {metal, 1, -5, 2, 2}, {metal, 7, 1, 8, 9},
+                                 {metal, -13, 8, 8, 9}};
+        const int x = 20 * count;
+        for (const auto& [layer, x1, y1, x2, y2] : shapes) box(top, layer, x + x1, y1, x + x2, y2);
+        box(top, metal, 0, -5, x + 2, -4);
+        box(top, metal, 0, -5, 1, -2);
+        label(top, poly, x + 4, 4, "e");
+    }
+    static element* shapeAt(cell* c, int layer, int x, int y) {
+        for (element* shape : c->elements())
+            if (!shape->isText() && shape->layerNum == layer && shape->minimum() == QPoint(x, y) * 1000) return shape;
+        return nullptr;
+    }
+    static void dropLabel(cell* c, const char* name) {
+        for (element* text : c->elements())
+            if (text->isText() && text->getName() == name) return c->deleteElement(text);
+    }
+    // Between two inverters. The second one may be on its input.
+    static void breakGround(cell* c, bool isOnInput) {
+        c->deleteElement(shapeAt(c, metal, 0, -3));
+        box(c, metal, 0, -3, 18, -2);
+        if (!isOnInput) return;
+        box(c, metal, 21, -3, 24, -2);
+        box(c, metal, 23, -3, 24, 7);
+    }
     QString saved() {
         tool.buildConnect();
         EXPECT_TRUE(tool.saveNetlist(tool.getExtractedNetList("top"), folder.filePath("saved.cir"), "spice"));
@@ -710,6 +738,46 @@ TEST_F(levels, aSearchMayHaveOtherNamesForThePins) {
                 }
             }
         }
+}
+
+// Inverters whose sheet has a ground symbol, or a net of that name. The sheet around them has one, too, or a port, or
+// neither; in the layout, their rail may be broken, or lie on the input.
+TEST_F(levels, theGroundIsOneNetOnAllSheets) {
+    const QString row = "U1 inv a=a y=n vdd=vdd|U2 inv a=n y=y vdd=vdd", pull = "|M9 nch d=y g=e w=4u l=1u s=";
+    const struct {
+        QString ports, devices;
+        bool isLabelled;
+    } tops[] = {{"a y vdd", row, false},
+                {"a y vdd gnd", row, true},
+                {"a y vdd e", row + pull + '0', false},
+                {"a y vdd e", row + pull + '0', true},
+                {"a y vdd gnd e", row + pull + "gnd", true},
+                {"a y vdd e", row + pull + "gnd", true}};
+    enum rails { whole, broken, onInput };
+    const auto check = [&](const QString& source, const auto& wanted, const char* parts, const char* where,
+                           rails rail) {
+        cell *const top = drawTop(parts), *const pair = e.drawing->findCell("pair");
+        if (wanted.devices.contains("M9")) drawPull(top, 2);
+        for (cell* c : {top, pair, e.drawing->findCell("inv")}) {
+            if (rail != whole && c->cellName != "inv") breakGround(c, rail == onInput);
+            if (!wanted.isLabelled) dropLabel(c, "gnd");
+        }
+        extractIn(where);
+        const QString half = "nch d=y g=a w=2u l=1u s=" + source;  // of a transistor
+        drawSheet("inv", "a y vdd", {"M1 " + half, "M2 pch d=y g=a s=vdd w=8u l=1u", "M3 " + half});
+        drawSheet("pair", "a y vdd", row.split('|'));
+        const QString devices =
+            *parts == 'p' ? QString(wanted.devices).replace(row, "U1 pair a=a y=y vdd=vdd") : wanted.devices;
+        drawSheet("top", wanted.ports, devices.split('|'));
+        const QString found = versusSheet();
+        EXPECT_EQ(found.contains(right), rail == whole)
+            << source.toStdString() << " in " << parts << ", " << devices.toStdString() << ", extracted in " << where
+            << ", rail " << rail << ": " << found.toStdString();
+    };
+    for (const QString source : {"0", "gnd"})
+        for (const auto& wanted : tops)
+            for (const auto& [parts, where] : {std::pair("ii", "top"), {"ff", "top"}, {"p", "inv top"}})
+                for (const rails rail : {whole, broken, onInput}) check(source, wanted, parts, where, rail);
 }
 
 // Such a search finds one end of each capacitor.

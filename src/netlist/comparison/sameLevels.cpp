@@ -8,6 +8,7 @@
 #include "netlist/comparison/comparisonRun.h"
 #include "netlist/files/deviceLines.h"
 #include "netlist/files/lineReader.h"
+#include "netlist/files/simulatorNames.h"
 #include "netlist/files/spiceElements.h"
 #include "netlist/files/spiceValue.h"
 #include "netlist/netListStore.h"
@@ -257,6 +258,7 @@ class wantedSide : public side {
     QString kindOf(const netListDevice& device) override;
     devices contentsOf(const QString& kind) override;
     void openAt(qsizetype place) override;
+    int commonNode(const netListNode& inner);
 
     const bool opensModels;                   // that are several devices
     QHash<QString, const netList*> circuits;  // by their kinds
@@ -286,6 +288,19 @@ side::devices wantedSide::contentsOf(const QString& kind) {
     return all;
 }
 
+// For one that no call lists. The ground is one net in all sheets: node 0, or else what a port or a label calls so.
+int wantedSide::commonNode(const netListNode& inner) {
+    const bool isZero = inner.number == 0;
+    if (list.origin != netList::schematic || !(isZero || simulatorNames::isGround(inner.name)))
+        return list.addNode(inner.name);
+    if (isZero && list.containsNode(0)) return 0;
+    if (const int same = list.getNode(inner.name); same >= 0) return same;
+    for (const netListNode& node : list.nodes)
+        if (list.isGround(node)) return node.number;
+    list.addNode(inner.name, 0);
+    return 0;
+}
+
 void wantedSide::openAt(qsizetype place) {
     const netListDevice call = takeOut(place);
     const netList& circuit = *circuitOf(call, list, run.netlists);
@@ -301,7 +316,7 @@ void wantedSide::openAt(qsizetype place) {
         const bool isPort = circuit.isPort(node) && pin >= 0 && pin < call.connections.size();
         int own = isPort ? call.connections[pin].node : -1;
         if (!isPort && (node.kind == netListNode::global || circuit.isGround(node))) {
-            own = list.addNode(node.name);
+            own = commonNode(node);
             if (node.kind == netListNode::global) list.setNodeGlobal(node.name);
         }
         if (own < 0) own = addNode(node.name, call);
