@@ -780,6 +780,36 @@ TEST_F(levels, theGroundIsOneNetOnAllSheets) {
                 for (const rails rail : {whole, broken, onInput}) check(source, wanted, parts, where, rail);
 }
 
+// The inverter's own transistor is all that leads to it there. Those beside each other count as one.
+TEST_F(levels, theGroundIsNoFreeEnd) {
+    for (const bool isWired : {true, false}) {
+        e.window->closeDesign();
+        cell *const inv = e.drawing->addCell("inv"), *const other = inverter("other"),
+                    *const top = e.drawing->addCell("top");
+        drawInverter(inv, 0);
+        const int finger[][5] = {{active, 20, 10, 30, 18}, {well, 19, 9, 31, 19},     {poly, 24, 8, 25, 19},
+                                 {poly, 4, 8, 25, 9},      {contact, 21, 13, 22, 14}, {contact, 27, 13, 28, 14},
+                                 {metal, 21, 13, 22, 22},  {metal, 27, 11, 28, 14},   {metal, 7, 11, 28, 12},
+                                 {metal, 1, 20, 22, 21}};
+        for (const auto& [layer, x1, y1, x2, y2] : finger) box(inv, layer, x1, y1, x2, y2);
+        if (!isWired) inv->deleteElement(shapeAt(inv, metal, 1, -3));
+        labelPorts(inv, 7);
+        top->addCellref(inv, {0, 0});
+        top->addCellref(other, {40000, 0});
+        for (const auto& [x1, y1, x2, y2] : {std::tuple(7, 6, 45, 7), {0, -3, 60, -2}, {0, 20, 60, 21}})
+            box(top, metal, x1, y1, x2, y2);
+        labelPorts(top, 47);
+        for (cell* c : {inv, other, top}) dropLabel(c, "gnd");
+        extractIn("inv other");
+        for (const QString name : {"inv", "other"})
+            drawSheet(name, "a y vdd",
+                      {"M1 nch d=y g=a s=0 w=4u l=1u",
+                       "M2 pch d=y g=a s=vdd l=1u w=" + QString(name == u"inv" ? "16u" : "8u")});
+        drawSheet("top", "a y vdd", {"U1 inv a=a y=n vdd=vdd", "U2 other a=n y=y vdd=vdd"});
+        EXPECT_EQ(versusSheet().contains(right), isWired) << versusSheet().toStdString();
+    }
+}
+
 // Such a search finds one end of each capacitor.
 TEST_F(levels, aCapacitorToGroundIsNoneBetweenTwoNets) {
     drawTop("f");

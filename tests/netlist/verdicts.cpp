@@ -779,6 +779,8 @@ TEST_F(verdicts, aResistorMayBeStripsAndACapacitorPlates) {
         {"a b vss: C1 C a b 1p, C2 C b a 1p, C3 C a b 1p", "C9 a b 1p m=4", "different parameter C1"},
         {"a b vss: C1 C a n1 2p, C2 C n1 b 2p", "C9 a b 1p", "additional device"},
         {"a b vss: R1 R a b 1k", "R1 a b 1k\nR2 b b 1k", ""},
+        {"a b vss: R1 R a b 2k", "R8 a 0 1k\nR9 0 b 1k", "missing device|connection"},
+        {"a b vss: R1 R a n1 1k, R2 R n1 b 1k", "R8 a 0 1k\nR9 0 b 1k", ""},
         {"a b vss: R1 R a n1 1k, R2 R n1 n2 1k, R3 R n2 n3 1k, R4 R n3 b 1k, R5 R a n4 1k, R6 R n4 n5 1k, R7 R n5 b "
          "1k, "
          "M2 N a b vss 3u",

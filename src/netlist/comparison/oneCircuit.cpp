@@ -71,7 +71,7 @@ class electricCircuit {
     std::map<const component*, componentPins> components;
     QHash<QString, int> kinds;
     std::vector<part> parts;
-    QSet<int> others{-1};                   // nodes with a label, or something else than an end on them,
+    QSet<int> others{-1};                   // the ground, nodes with a label or something else than an end on them,
     QSet<int> labelled;                     // and those with a label in the other circuit
     QHash<int, std::vector<part*>> atNode;  // by their ends
     std::map<place, part*> known;           // the first one at each place
@@ -86,7 +86,7 @@ static const component* kindOf(const netListDevice& device) {
 electricCircuit::electricCircuit(netList* list, const netList& other)
     : circuit(*list), mayLackDevices(list->origin == netList::extracted) {
     for (const netListNode& node : circuit.nodes) {
-        if (node.isNamedOutside()) others.insert(node.number);
+        if (node.isNamedOutside() || circuit.isGround(node)) others.insert(node.number);
         const qsizetype there = other.nodes.named(node.name);
         if (there >= 0 && other.nodes[there].isNamedOutside()) labelled.insert(node.number);
     }
