@@ -444,6 +444,13 @@ TEST_F(drawnDevices, mayWriteHowManyTheyAre) {
         {"$devicename $node(d) $node(g) $node(s) 0 high w=$w m=$m", "M", "w=20u m=1", "w=60u", "w=20u"},
         {"$devicename $node(d) $node(g) $node(s) 0 high w=$w m=$n", "M", "w=20u n=1", "w=20u m=3", "w=60u m=3"},
         {"$devicename $node(1) $node(2) high area=$area", "D", "area=1 m=0.5", "area=3 m=0.5", "area=3 m=0.3"},
+        {"$devicename $node(d) $node(g) $node(s) 0 high w=$w mult=$m m=$m", "M", "w=20u m=1", "w=20u mult=3 m=3",
+         "w=20u mult=2 m=2"},
+        {"$devicename $node(d) $node(g) $node(s) 0 high w=$w mult=$mult m=$m", "M", "w=20u mult=1 m=1",
+         "w=20u mult=3 m=3", "w=60u mult=3 m=3"},
+        {"$devicename $node(d) $node(g) $node(s) 0 high w=$w mult=$mult", "M", "w=20u mult=1", "w=20u mult=3",
+         "w=20u mult=2"},
+        {"$devicename $node(d) $node(g) $node(s) 0 high w=$w m = $m", "M", "w=20u m=1", "w=20u m=3", "w=20u m=2"},
     };
     for (const auto& [text, prefix, values, line, wrong] : cases) {
         clear();

@@ -77,12 +77,17 @@ void componentPins::findSize(const component& c) {
 }
 
 void componentPins::findOthers(const component& c) {
-    static const QRegularExpression mark(R"((?:(\w+)\s*=[^\s=]*)?(?<!\d)(7\d{5})(?!\d))");
+    static const QRegularExpression text(R"((?:(\w+)\s*=\s*)?([^\s=]+))"), mark(R"(70\d{4})");
     QList<componentParameter> values = c.getParameters();
     for (qsizetype i = 0; i < values.size(); i++) values[i].setString(QString::number(firstMark + i));
-    for (const QRegularExpressionMatch& m : mark.globalMatch(lineOf(c, values))) {
-        const QString parameter = values.value(m.captured(2).toInt() - firstMark).name, word = m.captured(1);
-        if (word.isEmpty()) words += parameter;
-        if (word.compare(u"m", Qt::CaseInsensitive) == 0) times = parameter;
+    for (const QRegularExpressionMatch& m : text.globalMatch(lineOf(c, values))) {
+        const QString word = m.captured(1).toLower();
+        QStringList own;
+        for (const QRegularExpressionMatch& value : mark.globalMatch(m.captured(2)))
+            own += values.value(value.captured().toInt() - firstMark).name;
+        if (own.isEmpty()) continue;
+        if (word == u"m" || word == u"mult") times += own.last();
+        if (word == u"w") width = own;
+        if (word.isEmpty() || word == u"w" || word == u"l") words += own;
     }
 }

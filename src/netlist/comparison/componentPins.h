@@ -17,9 +17,10 @@ struct componentPins {
     QStringList sizes;        // how that value is called: by the component, and in its lines
     bool isMeasured = false;  // the extraction gives it to a resistor
 
-    // Other parameters, by what its line has for them: m=$m, and what is no value but stands by itself, as nch_$kind.
-    QString times;
-    QStringList words;
+    // Other parameters, by what its line has for them.
+    QStringList times;  // m=$m, mult=$m
+    QStringList width;  // w=$w
+    QStringList words;  // the same, l=$l, and what is no value but stands by itself, as nch_$kind
 
  private:
     void findSize(const component& c);

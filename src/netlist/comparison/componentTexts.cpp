@@ -249,14 +249,16 @@ void componentTexts::takeMultiple(netListDevice* device, const writtenDevice& te
 // The same where the component has one: the layout may have each of them.
 void componentTexts::takeOwnMultiple(netListDevice* device) {
     const component* const c = device->libcomponent ? device->libcomponent : device->compared.like;
-    QString name = c && device->compared.size.kind != joinedValue::none ? knownPins(c).times : QString();
-    if (name.isEmpty()) return;
-    if (reference.included || reference.isQucs) name = 'm';  // as lines call it
-    const auto times = std::ranges::find(device->parameters, name, &componentParameter::name);
-    const double count = times == device->parameters.end() ? 0 : comparedValue(times->getValue()).number;
-    if (!(count > 0)) return;
-    device->parameters.erase(times);
-    if (count != 1) repeat(device, count);
+    QStringList names = c && device->compared.size.kind != joinedValue::none ? knownPins(c).times : QStringList();
+    if (names.isEmpty()) return;
+    if (reference.included || reference.isQucs) names = {"m", "mult"};  // as lines call them
+    double count = 0;
+    device->parameters.removeIf([&](const componentParameter& p) {
+        const double times = names.contains(p.name) ? comparedValue(p.getValue()).number : 0;
+        count = std::max(count, times);
+        return times > 0;
+    });
+    if (count > 0 && count != 1) repeat(device, count);
 }
 
 void addValue(QList<componentParameter>* list, const QString& name, const QString& value) {
