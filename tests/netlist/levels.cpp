@@ -642,6 +642,81 @@ TEST_F(levels, aCellForAnyWidthHasTheNotesOfTheSheet) {
     }
 }
 
+// All else is what was placed.
+TEST_F(levels, aCellForAnySizeTellsWhatASearchMeasures) {
+    component* const nmos = components::findComponent("nch", components::internalLibrary);
+    nmos->razive = "[cell]\n* . nch_1u";
+    nmos->readComponent(
+        "<Parameter>\n<string w 4u>\n<string l 1u>\n<string kind lvt>\n<string ox thin>\n</Parameter>\n");
+    isFromSheet = true;
+    drawTop("i");
+    e.drawing->setCell("inv");
+    for (element* r : e.drawing->currentCell->elements())
+        if (r->getDeviceName() == "M1") r->setParameter(nmos->getParameters());
+    const std::tuple<const char*, const char*, const char*> cases[] = {
+        {"nch_$kind$ox w=$w l=$l", "w=$widthEng\nl=$lengthEng", "kind=hvt"},
+        {"nch1$kind w=$w l=$l", "w=$widthEng\nl=$lengthEng", "kind=hvt"},
+        {"nch w=$w l=$l", "w=$widthEng", "l=2u"},
+        {"nch w=$w l=$l", "l=$lengthEng", "w=5u"}};
+    for (const auto& [line, measured, changed] : cases) {
+        nmos->netlists["spice"] = QString("$devicename $node(d) $node(g) $node(s) 0 ") + line;
+        nmos->extractionDeviceParameter = measured;
+        for (const QString values : {"", changed}) {
+            drawSheet("inv", "a y vdd gnd", {"M1 nch d=y g=a s=gnd " + values, "M2 pch d=y g=a s=vdd w=8u l=1u"});
+            EXPECT_EQ(versusSheet(), values.isEmpty() ? right : "different parameter M1") << line << ' ' << changed;
+        }
+    }
+}
+
+// Whatever number it was placed with.
+TEST_F(levels, aCellForAnySizeIsOneTransistor) {
+    component* const nmos = components::findComponent("nch", components::internalLibrary);
+    const auto draw = [&](int count, int height, const QString& width) {
+        e.window->closeDesign();
+        nmos->razive = "[cell]\n* . unit";
+        nmos->readComponent("<Parameter>\n<string " + width + " 4u>\n<string l 1u>\n<string m 1>\n</Parameter>\n");
+        nmos->netlists["spice"] = "$devicename $node(d) $node(g) $node(s) 0 nch w=$" + width + " l=$l m=$m";
+        nmos->extractionDeviceParameter = width + "=$widthEng\nl=$lengthEng";
+        cell *const unit = e.drawing->addCell("unit"), *const top = e.drawing->addCell("top");
+        box(unit, active, 0, 0, 10, height);
+        box(unit, poly, 4, -1, 5, height + 1);
+        for (const auto& [layer, x, pin] : {std::tuple(contact, 7, "d"), {contact, 1, "s"}, {poly, 4, "g"}}) {
+            if (layer == contact) box(unit, contact, x, 1, x + 1, 2);
+            label(unit, layer, x, 1, pin);
+        }
+        for (int i = 0; i < count; i++) {
+            cellref* const r = top->addCellref(unit, {20000 * i, 0});
+            r->setDeviceName("M" + QString::number(i + 1));
+            r->setComponent(nmos);
+            QList<componentParameter> values = nmos->getParameters();
+            values.last().setString("2");
+            r->setParameter(values);
+            for (const auto& [layer, x1, y1, x2, y2] :
+                 {std::tuple(metal, 1, -3, 2, 2), {metal, 7, 1, 8, 12}, {poly, 4, 4, 5, 16}})
+                box(top, layer, 20 * i + x1, y1, 20 * i + x2, y2);
+        }
+        for (const auto& [layer, y, name] : {std::tuple(metal, -3, "gnd"), {metal, 11, "y"}, {poly, 15, "a"}}) {
+            box(top, layer, 1, y, 30, y + 1);
+            label(top, layer, 5, y, name);
+        }
+        e.drawing->setCell("top");
+    };
+    const std::tuple<int, const char*, bool> cases[] = {{1, "w=4u m=1", true},  {1, "w=8u m=1", false},
+                                                        {1, "w=4u m=2", false}, {2, "w=4u m=1", false},
+                                                        {2, "w=8u m=1", true},  {2, "w=4u m=2", true}};
+    for (const auto& [count, values, isRight] : cases) {
+        draw(count, 4, "w");
+        const QByteArray text =
+            QByteArray(".model nch nmos\n.subckt top a y gnd\nM1 y a gnd 0 nch l=1u ") + values + "\n.ends\n";
+        EXPECT_EQ(findings(text).contains(right), isRight) << count << " for " << values;
+        drawSheet("top", "a y gnd", {QString("M1 nch d=y g=a s=gnd ") + values});
+        EXPECT_EQ(versusSheet() == right, isRight) << count << " for " << values << " on the sheet";
+    }
+    draw(1, 8, "width");
+    drawSheet("top", "a y gnd", {"M1 nch d=y g=a s=gnd width=8u m=1"});
+    EXPECT_EQ(versusSheet(), right);
+}
+
 // Searches find no bulk, but each other pin.
 TEST_F(levels, aSheetMayHaveBulksThatNoSearchFinds) {
     drawTop("f");

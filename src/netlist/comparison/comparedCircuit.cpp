@@ -189,8 +189,9 @@ bool comparedCircuit::isTransistor(const netListDevice& device) const {
     return bulkPorts::isTransistor(device, circuit && !circuit->devices.isEmpty());
 }
 
-// A transistor from the sheet has the W and L of its gate, where one cell stands for any. The sheet may leave it to the
-// models that its sizes are micrometres: those that agree so stay.
+// A transistor from the sheet has the W and L of its gate, where one cell stands for any. It is one of that W, however
+// many it was placed for. The sheet may leave it to the models that its sizes are micrometres: those that agree so
+// stay.
 void comparedCircuit::measureDrawn() {
     cellRules rules;
     std::map<const component*, componentPins> pins;
@@ -203,12 +204,16 @@ void comparedCircuit::measureDrawn() {
         const cellRules::choice rule = rules.find(c, device);
         if (!rule.isForAny || rule.cell != device.cellname) continue;
         device.compared.isMeasured = device.compared.byValues = true;
-        if (wanted.origin == netList::schematic) {  // which may have changed since: all but the model is the sheet's
-            const QStringList& words = pins.try_emplace(c, *c).first->second.words;
-            device.parameters.removeIf([&](const componentParameter& p) {
-                return !words.contains(p.name) && std::ranges::count(measured, p.name, &componentParameter::name) == 0;
-            });
-        }
+        const componentPins& line = pins.try_emplace(c, *c).first->second;
+        const auto isMeasured = [&measured](const QString& name) {
+            return std::ranges::count(measured, name, &componentParameter::name) > 0;
+        };
+        const bool areCounted = line.width.isEmpty() || std::ranges::any_of(line.width, isMeasured);
+        const bool isOfSheet = wanted.origin == netList::schematic;  // which may have changed since: it counts
+        device.parameters.removeIf([&](const componentParameter& p) {
+            const bool isOther = line.times.contains(p.name) ? areCounted : isOfSheet && !line.words.contains(p.name);
+            return isOther && !isMeasured(p.name);
+        });
         const auto isInMicrometres = [&device](const componentParameter& value) {
             const double metres = numberIn(value.getValue(), false).value_or(0);
             return std::ranges::any_of(device.parameters, [&](const componentParameter& p) {
