@@ -885,6 +885,20 @@ TEST_F(levels, theGroundIsNoFreeEnd) {
     }
 }
 
+// It joins them, unless there are fewer findings without it.
+TEST_F(levels, aLabelMayHaveBeenCopied) {
+    for (const auto& [own, copied] : {std::pair("vdd", "a"), {"gnd", "y"}, {"y", "a"}}) {
+        cell* const top = drawTop("f");
+        for (element* text : top->elements())
+            if (text->isText() && text->getName() == own) text->setName(copied);
+        extractIn("top");
+        EXPECT_EQ(findings(deck("f")).mid(1).join("; "), QString("external node %1 not labeled").arg(own));
+    }
+    label(drawTop("ff"), metal, 7, 8, "a");
+    extractIn("top");
+    EXPECT_EQ(findings(deck("ff")).mid(1).join("; "), "nodes a and n1 are joined");
+}
+
 // Such a search finds one end of each capacitor.
 TEST_F(levels, aCapacitorToGroundIsNoneBetweenTwoNets) {
     drawTop("f");

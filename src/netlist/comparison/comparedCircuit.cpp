@@ -648,24 +648,29 @@ static std::vector<lvsEntry> inOneLine(const std::vector<lvsEntry>& all) {
 }
 
 // Labels of several nets on one conductor say that these are joined, or that one lies on the wrong conductor. A short
-// of which only pins tell hides other things, until both sides have these nets as one.
+// of which only pins tell hides other things, until both sides have these nets as one. One label on several conductors
+// joins these, unless there are fewer findings without it; but then, it is wrong itself.
 comparedResult comparedCircuit::best(int errorsBefore) const {
     netEvidence known{labels, joinedNets::find(drawn, wanted, labels), {}};
     int labelled = joinedNets::findingsIn(known.joined);
     comparedResult best = comparedBy(known);
     if (levels.areSame && best.errors >= errorsBefore) return best;
+    int fewest = 0;  // that count
     const auto isBetterBy = [&](const netEvidence& others, const exchangedPins& exchanged = {}) {
         comparedResult found = comparedBy(others, exchanged);
-        const bool isBetter = found.errors < best.errors;
+        const bool isBetter = found.errors >= fewest && found.errors < best.errors;
         if (isBetter) best = std::move(found);
         return isBetter;
     };
-    if (labelled > 0 && best.errors > labelled) {
+    if (!known.joined.empty() && best.errors > labelled) {
         netEvidence pinsAlone{labels, {}, {}};
         for (const joinedNets& own : known.joined) pinsAlone.doubtful += QSet<int>(own.drawn.begin(), own.drawn.end());
+        fewest = labelled == 0;
         if (isBetterBy(pinsAlone)) {
             known = std::move(pinsAlone);
             labelled = 0;
+        } else {
+            fewest = 0;
         }
     }
     if (best.errors > labelled + 2)  // two exchanged pins are two findings
