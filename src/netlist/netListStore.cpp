@@ -1,6 +1,7 @@
 #include "netlist/netListStore.h"
 
 #include "database/scriptHandles.h"
+#include "netlist/files/spiceWord.h"
 
 #include <algorithm>
 #include <iterator>
@@ -37,14 +38,17 @@ const std::vector<std::unique_ptr<netList>>& netListStore::all() {
 netList* netListStore::find(int origin, const QString& name) {
     if (!selected.isEmpty()) {
         netList* const same = selected.value({origin, name});
-        return same || origin != netList::loaded ? same : selected.value({-1, name.toLower()});
+        if (same || origin != netList::loaded) return same;
+        netList* const like = selected.value({-1, name.toLower()});
+        return like ? like : selected.value({-1, spiceWord(name).toLower()});
     }
     for (const auto& list : all())
         if (list->origin == origin && list->cellname == name) return list.get();
     if (origin != netList::loaded) return nullptr;
-    for (const auto& list : netlists)
-        if (list->origin == origin && list->included && list->cellname.compare(name, Qt::CaseInsensitive) == 0)
-            return list.get();
+    for (const QString& word : {name, spiceWord(name)})
+        for (const auto& list : netlists)
+            if (list->origin == origin && list->included && list->cellname.compare(word, Qt::CaseInsensitive) == 0)
+                return list.get();
     return nullptr;
 }
 

@@ -1603,3 +1603,24 @@ TEST_F(levels, connectionsOutliveTheNameThatANetlistGives) {
     tool.lvs();
     EXPECT_TRUE(tool.getLVSResults().contains(right)) << tool.getLVSResults().join("; ").toStdString();
 }
+
+// SPICE has other words for them.
+TEST_F(levels, cellsMayHaveNamesThatSpiceLacks) {
+    for (const auto& [name, word] : {std::pair("Schmitt Trigger", "Schmitt_Trigger"), {"Größe", "Gr_f6_dfe"}}) {
+        drawTop("ii");
+        extractIn("inv");
+        cell* const block = e.drawing->findCell("inv");
+        block->cellName = name;
+        const QByteArray chip = deck("ii").replace(" inv", QByteArray(" ") + word),
+                         alone = chip.left(chip.indexOf(".subckt duo")),
+                         bench = alone + "V1 vdd 0 5\nV2 in 0 1\nXU1 in out vdd 0 " + word + "\n";
+        for (const auto& [where, text] : {std::pair(name, alone), {name, bench}, {"top", chip}})
+            for (const char* gate : {"a", "vdd"}) {
+                e.drawing->setCell(where);
+                const QString found =
+                    findings(QByteArray(text).replace("M1 y a ", QByteArray("M1 y ") + gate + ' ')).join("; ");
+                EXPECT_EQ(found == right, *gate == 'a') << where << ": " << found.toStdString() << text.toStdString();
+                EXPECT_EQ(block->cellName, name);
+            }
+    }
+}

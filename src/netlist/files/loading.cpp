@@ -8,6 +8,7 @@
 #include "fileio/loadFile.h"
 #include "fileio/textValues.h"
 #include "netlist/files/doublePorts.h"
+#include "netlist/files/spiceWord.h"
 #include "netlist/netListExtraction.h"
 #include "netlist/netListModule.h"
 #include "netlist/placing/libraryRun.h"
@@ -104,6 +105,11 @@ class arrival {
     bool undoPrepared = false;
 };
 
+// SPICE has no word for some names of cells.
+static bool isOf(const netList& n, const QString& cellname) {
+    return n.cellname == cellname || (n.included && n.cellname == spiceWord(cellname));
+}
+
 void arrival::changeDesign() {
     if (!undoPrepared) design.prepareUndo();
     undoPrepared = true;
@@ -114,7 +120,7 @@ void arrival::changeDesign() {
 void arrival::nameTop() {
     netList& top = read.front();
     const auto isTaken = [&] {
-        return std::any_of(read.begin() + 1, read.end(), [&](const netList& n) { return n.cellname == top.cellname; });
+        return std::any_of(read.begin() + 1, read.end(), [&](const netList& n) { return isOf(n, top.cellname); });
     };
     if (top.hasExternalNodes() || !isTaken()) return;
     top.cellname = QFileInfo(top.filename).completeBaseName();
@@ -126,7 +132,7 @@ void arrival::nameTop() {
 void arrival::nameCurrent() {
     cell* current = design.currentCell;
     if (read.front().cellname.isEmpty()) read.front().cellname = current->cellName;
-    const auto isCurrent = [&](const netList& n) { return n.cellname == current->cellName; };
+    const auto isCurrent = [&](const netList& n) { return isOf(n, current->cellName); };
     if (std::any_of(read.begin(), read.end(), isCurrent)) return;
     QSet<QString> called;
     for (const netList& n : read)
