@@ -152,7 +152,9 @@ void statusMessages::fit() {
         if (fixed->isVisible()) end = std::min(end, fixed->x());
     const int width = end - 2 * margin;
     const bool namesFile = line != shown;  // whose commas and dots mean nothing
-    const Qt::TextElideMode cut = line.contains(". ") ? Qt::ElideRight : Qt::ElideMiddle;  // a notice stands in front
+    const qsizetype last = line.lastIndexOf(". ");
+    const bool followsNotice = last >= 0 && !shown.endsWith(line.mid(last));  // the file, in the last sentence
+    const Qt::TextElideMode cut = followsNotice ? Qt::ElideRight : Qt::ElideMiddle;
     bar->showMessage(namesFile ? bar->fontMetrics().elidedText(line, cut, width)
                                : shortened(line, bar->fontMetrics(), width));
 }

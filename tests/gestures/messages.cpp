@@ -71,6 +71,9 @@ TEST(messages, keepTheirResultInANarrowWindow) {
         {"Some stay, as they were. Their datatypes differ, and masks have them on different layers.", "Some stay, as"},
         {"Shapes that can't be treated stay as they were: 12", ": 12"},
         {"File /home/ann/a, b, c and many other things with a long name.gds saved.", " saved."},
+        {"File /home/ann/a_much_longer_name_of_an_amplifier.svg saved. This format can't hold all of the schematic: "
+         "save it as \"mwx\", too.",
+         "too."},
     };
     const QStatusBar* const bar = window->statusBar();
     const auto room = [&] {  // beside what always stands there
