@@ -25,6 +25,7 @@ static bool conducts(int layer) { return layer >= 0 && layers::at(layer).type ==
 // --- Begin and end ---
 
 void routeMode::setRouteMode(const QList<pointArray>& lines, const QString& node, const std::vector<routePin>& ofNode) {
+    if (drawing->mode == id() && drawing->step > 0) endWire();
     if (!drawing->setMode(this)) return;
     nodename = node;
     emit drawing->message(node);
@@ -40,6 +41,13 @@ void routeMode::setRouteMode(const QList<pointArray>& lines, const QString& node
     drawing->update();
 }
 
+// On the metal of its last click: who goes on with another node may have chosen the layer for that already.
+void routeMode::endWire() {
+    const int chosen = std::exchange(drawing->activeLayer, metal);
+    endShape(*drawing);
+    drawing->activeLayer = chosen;
+}
+
 void routeMode::init() {
     baseMode::init();
     connections.clear();
@@ -47,7 +55,7 @@ void routeMode::init() {
 }
 
 void routeMode::setLayer(int layer) {
-    drawing->activeLayer = layer;
+    drawing->activeLayer = metal = layer;
     drawing->macroAdd(onDrawing("activeLayer=" + macroLayer(*drawing, layer)));
     emit drawing->activeLayerChanged();
 }
@@ -306,6 +314,7 @@ void routeMode::mouseReleased() {
     } else if (ends) {
         add(endPath());
     } else if (left) {
+        metal = drawing->activeLayer;
         const QPoint p = snapPointer(*drawing);
         p == pressPos ? clicked(p, keys) : dragged(p, keys);
     }

@@ -49,6 +49,7 @@ class routeMode : public QObject, public baseMode {
         shapes parts;
     };
 
+    void endWire();
     void clicked(QPoint p, Qt::KeyboardModifiers keys);
     void addLabel(QPoint p);
     void dragged(QPoint p, Qt::KeyboardModifiers keys);
@@ -76,6 +77,7 @@ class routeMode : public QObject, public baseMode {
     const routeStyles& styles;
     QString nodename;
     QPoint pressPos;
+    int metal = 0;                  // of the wire that is under way, at the last click
     std::vector<pastClick> clicks;  // of the wire that is under way, but for the first one
     QList<pointArray> connections;
     std::vector<routePin> pins;  // of the node

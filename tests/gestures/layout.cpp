@@ -266,6 +266,8 @@ const gesture daily[] = {
      "path 3 3000,-2000 0,-2000 w500; box 3 2750,250 3250,-250; box 2 2900,100 3100,-100; "
      "box 1 2750,250 3250,-250; path 1 0,0 3000,0 w500",
      "node_unnamed", false, conductOnTwoLayers},
+    {"keepsTheWireForTheNextNode", "F12 0,0 3000,0 1 3 F12", "path 1 0,0 3000,0 w500", "node_unnamed", false,
+     conductOnTwoLayers},
     {"beginsAWireByADoubleClick", "F12 0,0x2 3000,0 Return", "path 1 0,0 3000,0 w500", "node_unnamed", false,
      conductOnTwoLayers},
     {"beginsNoWireOnAVia", "F12 1 2 0,0 3000,0 Return 0,0>3000,1000", "", "via1 is no conductor.", false,
