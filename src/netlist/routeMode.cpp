@@ -17,6 +17,8 @@
 
 #include <QPainter>
 
+#include <numeric>
+
 enum conductor { level, width, spacing };  // parameters of a conductor
 
 static int parameter(int layer, conductor which) { return layers::at(layer).getTypeParameter(which); }
@@ -50,6 +52,7 @@ void routeMode::endWire() {
 
 void routeMode::init() {
     baseMode::init();
+    clicks.clear();
     connections.clear();
     pins.clear();
 }
@@ -74,7 +77,12 @@ bool routeMode::turnsCorner(QPoint p, QPoint end) const {
 }
 
 void routeMode::prepareOutput() {
-    const QPoint p = snapMoved(*drawing);
+    constexpr quint64 many = 50'000;  // shapes, which would stall the pointer
+    const QPoint pointer = drawing->mousePos;
+    QPoint p = snapMoved(*drawing);
+    const cell* const c = drawing->currentCell;
+    if (!leftHeld(*drawing) && std::max(c->shapeCount, c->nodeCount) < many)
+        p = drawing->mousePos = onShape(pointer, p);
     if (drawing->step == 0) return tell(*drawing);
     const QPoint last = drawing->enteredPoint(drawing->step - 1), end = directed(p, last);
     const bool corner = turnsCorner(p, end);
@@ -298,6 +306,62 @@ void routeMode::leadOn(QPoint a, QPoint b, bool up, pastClick* click) {
     if (click) startPath(made->centre);
 }
 
+// --- Where a click leads ---
+
+// From one edge of a shape to the next, on a level or an upright line through a point of it.
+static std::pair<int, int> edgesAround(const pointArray& outline, QPoint p, bool isLevel) {
+    const auto place = [=](QPoint q) { return isLevel ? q.x() : q.y(); };
+    const auto at = [=](int v) { return isLevel ? QPoint(v, p.y()) : QPoint(p.x(), v); };
+    const QRect box = outline.dimension();
+    const int own = place(p);
+    int low = place(rectangle::lower(box)), high = place(rectangle::upper(box));
+    for (const QPoint q : outline.cutPoints(at(low), at(high))) {
+        if (place(q) < own) low = std::max(low, place(q));
+        if (place(q) > own) high = std::min(high, place(q));
+    }
+    const auto isInside = [&](int v) { return element::pointInPolygon(outline, at(std::midpoint(v, own))); };
+    return {isInside(low) ? low : own, isInside(high) ? high : own};  // the point may lie on an edge
+}
+
+// The grid line next to the pointer that lies between two edges, else their middle.
+static int lineBetween(std::pair<int, int> edges, std::int64_t line, int step) {
+    const auto [low, high] = edges;
+    if (line > high)
+        line -= step;
+    else if (line < low)
+        line += step;
+    return low <= line && line <= high ? int(line) : std::midpoint(low, high);
+}
+
+// A click means the shape under the pointer also where the grid misses that, on the wire's metal or on the one that a
+// via leads to. A wire that has come off the grid in this way goes straight on where there is no shape.
+QPoint routeMode::onShape(QPoint pointer, QPoint snapped) const {
+    if (!drawing->snapGrid || snapped != drawing->raster(pointer)) return snapped;
+    const int keys = held(*drawing), stepX = drawing->gridX, stepY = drawing->gridY;
+    std::vector<int> metals{drawing->activeLayer};
+    if (keys & (shiftHeld | ctrlHeld)) metals.push_back(nextLayers(keys == shiftHeld).target);
+    QPoint p = snapped;
+    withDesign(*drawing, [&] {
+        cell* const c = drawing->currentCell;
+        for (const int layer : metals) {
+            const pointArray outline = missedOutline(c, layer, pointer, p);
+            if (outline.isEmpty()) continue;
+            p = QPoint(lineBetween(edgesAround(outline, pointer, true), snapped.x(), stepX), pointer.y());
+            p.setY(lineBetween(edgesAround(outline, p, false), snapped.y(), stepY));
+        }
+        if (p != snapped || drawing->step == 0) return;
+        const auto isNear = [](int a, int b, int step) { return 2 * std::abs(std::int64_t(a) - b) < step; };
+        const QPoint last = drawing->enteredPoint(drawing->step - 1);
+        const QPoint ahead(isNear(pointer.x(), last.x(), stepX) ? last.x() : snapped.x(),
+                           isNear(pointer.y(), last.y(), stepY) ? last.y() : snapped.y());
+        const auto isFree = [&](QPoint q) {
+            return std::ranges::none_of(metals, [&](int layer) { return c->pointOnLayer(q, layer); });
+        };
+        if (ahead != snapped && isFree(pointer) && isFree(snapped) && isFree(ahead)) p = ahead;
+    });
+    return p;
+}
+
 // --- The mouse ---
 
 void routeMode::mousePressed() { pressPos = snapPointer(*drawing); }
@@ -315,16 +379,17 @@ void routeMode::mouseReleased() {
         add(endPath());
     } else if (left) {
         metal = drawing->activeLayer;
-        const QPoint p = snapPointer(*drawing);
-        p == pressPos ? clicked(p, keys) : dragged(p, keys);
+        const QPoint pointer = drawing->mousePos, p = snapPointer(*drawing);
+        p == pressPos ? clicked(pointer, p, keys) : dragged(p, keys);
     }
     drawing->setMouseHelp();
     drawing->update();
 }
 
-void routeMode::clicked(QPoint p, Qt::KeyboardModifiers keys) {
+void routeMode::clicked(QPoint pointer, QPoint snapped, Qt::KeyboardModifiers keys) {
     const bool up = keys == Qt::ShiftModifier, isVia = up || keys == Qt::ControlModifier;
     const bool hasBoth = keys == (Qt::ShiftModifier | Qt::ControlModifier);
+    const QPoint p = onShape(pointer, snapped);
     if (drawing->step == 0) {
         if (isVia) return changeLevel(up ? 1 : -1);
         if (hasBoth) return addLabel(p);

@@ -43,6 +43,9 @@ class routeMode : public QObject, public baseMode {
         int left = -1;          // the conductor that a via leads away from
         unsigned undoStep = 0;  // with that via and the wire below it; 0: they were there
     };
+    struct viaLayers {
+        int between = -1, target = -1;  // the via's own, and the conductor that it leads to; -1: there is none
+    };
     struct via {
         QPoint centre;
         int target;  // the conductor that it leads to
@@ -50,7 +53,8 @@ class routeMode : public QObject, public baseMode {
     };
 
     void endWire();
-    void clicked(QPoint p, Qt::KeyboardModifiers keys);
+    void clicked(QPoint pointer, QPoint snapped, Qt::KeyboardModifiers keys);
+    QPoint onShape(QPoint pointer, QPoint snapped) const;
     void addLabel(QPoint p);
     void dragged(QPoint p, Qt::KeyboardModifiers keys);
     QPoint directed(QPoint p, QPoint from) const;
@@ -67,6 +71,7 @@ class routeMode : public QObject, public baseMode {
     void setLayer(int layer);
     std::optional<unsigned> add(shapes added);
 
+    viaLayers nextLayers(bool up) const;
     std::optional<via> makeVia(QPoint a, QPoint b, bool up) const;
     void leadOn(QPoint a, QPoint b, bool up, pastClick* click);
     path wire(const pointArray& way) const;
@@ -78,7 +83,7 @@ class routeMode : public QObject, public baseMode {
     QString nodename;
     QPoint pressPos;
     int metal = 0;                  // of the wire that is under way, at the last click
-    std::vector<pastClick> clicks;  // of the wire that is under way, but for the first one
+    std::vector<pastClick> clicks;  // of that wire, but for the first one
     QList<pointArray> connections;
     std::vector<routePin> pins;  // of the node
 };

@@ -3,6 +3,7 @@
 #include "database/cell.h"
 #include "database/element.h"
 #include "database/elementIterator.h"
+#include "database/outlines.h"
 #include "geometry/extent.h"
 #include "geometry/pointSum.h"
 
@@ -11,6 +12,8 @@
 #include <vector>
 
 using shapes = std::vector<std::unique_ptr<element>>;
+
+static constexpr std::size_t most = 5000;  // that a click may look at
 
 static extent boxOf(element& e) { return {e.minimum(), e.maximum()}; }
 
@@ -43,7 +46,6 @@ static std::size_t sortOwn(shapes* all, const pointArray& points) {
 }
 
 std::unique_ptr<cell> neighboursOf(element& added, cell* layout, int reach, const pointArray& ownPoints) {
-    constexpr std::size_t most = 5000;  // that a click may look at
     const extent box = boxOf(added);
     extent window{difference(box.lower, QPoint(reach, reach)), sum(box.upper, QPoint(reach, reach))};
     const auto isTouched = [&](const std::unique_ptr<element>& e) { return box.touches(boxOf(*e)) && (added && *e); };
@@ -60,4 +62,15 @@ std::unique_ptr<cell> neighboursOf(element& added, cell* layout, int reach, cons
     auto neighbours = std::make_unique<cell>();
     for (std::unique_ptr<element>& e : found) neighbours->addElement(e.release());
     return neighbours;
+}
+
+pointArray missedOutline(cell* layout, int layer, QPoint pointer, QPoint snapped) {
+    if (pointer == snapped || !layout->pointOnLayer(pointer, layer)) return {};
+    extent window;
+    for (const QPoint p : {pointer, snapped}) window.add(p);
+    shapes found = shapesIn(layout, layer, window, most);
+    const auto own = found.begin() + std::ptrdiff_t(sortOwn(&found, {pointer}));
+    const auto isReached = [&](const std::unique_ptr<element>& e) { return e->pointOnLayer(snapped, layer); };
+    return own == found.begin() || std::any_of(found.begin(), own, isReached) ? pointArray()
+                                                                              : outlineOf(*found.front());
 }

@@ -206,13 +206,19 @@ std::vector<std::unique_ptr<element>> partsOf(area room, const viaRule& rule, co
 
 }  // namespace
 
-std::optional<routeMode::via> routeMode::makeVia(QPoint a, QPoint b, bool up) const {
+routeMode::viaLayers routeMode::nextLayers(bool up) const {
     const int level = layers::levelOf(drawing->activeLayer), step = up ? 1 : -1;
     if (level + 2 * step < 0) return {};
     const int between = layers::findLevel(level + step), target = layers::findLevel(level + 2 * step);
     if (between < 0 || target < 0 || layers::at(between).type != layerTypesType::via ||
         layers::at(target).type != layerTypesType::conductor)
         return {};
+    return {between, target};
+}
+
+std::optional<routeMode::via> routeMode::makeVia(QPoint a, QPoint b, bool up) const {
+    const auto [between, target] = nextLayers(up);
+    if (target < 0) return {};
     const viaRule rule(between, up);
     const conductor own(drawing->activeLayer);
     std::vector<conductor> targets;

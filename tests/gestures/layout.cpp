@@ -83,6 +83,20 @@ void conductOnTwoLayers(drawingField& d) {
     }
 }
 
+// With two pins on the second one, each of which the grid misses in one direction.
+void conductOnThreeLayers(drawingField& d) {
+    d.activeLayer = 1;
+    for (int n = 1; n <= 5; n++) {
+        const bool isVia = n % 2 == 0;
+        layers::technologyLayerAdd(n, int(isVia ? layerTypesType::via : layerTypesType::conductor));
+        const std::vector<int> parameters = isVia ? std::vector{n - 1, 20, 10, 10, 20, 0} : std::vector{n - 1, 40, 40};
+        for (int i = 0; i < int(parameters.size()); i++) layers::technologyLayerSetParameter(n, i, parameters[i]);
+        layers::num[n].setShortkey(QString::number(n));
+    }
+    d.currentCell->addBox(2980, 2035, 40, 30, 3);
+    d.currentCell->addBox(-2965, -20, 30, 40, 3);
+}
+
 void placeDevice(drawingField& d) {
     cell* const part = d.addCell("M1");
     part->addBox(0, 0, 3000, 1000, 2);
@@ -266,6 +280,9 @@ const gesture daily[] = {
      "path 3 3000,-2000 0,-2000 w500; box 3 2750,250 3250,-250; box 2 2900,100 3100,-100; "
      "box 1 2750,250 3250,-250; path 1 0,0 3000,0 w500",
      "node_unnamed", false, conductOnTwoLayers},
+    {"wiresPinsBesideTheGrid", "F12 1 3 -2950,0 3000,30 3000,2050 Return",
+     "path 3 -2950,0 3000,0 3000,2050 w40; box 3 -2965,20 -2935,-20; box 3 2980,2065 3020,2035", "", false,
+     conductOnThreeLayers},
     {"keepsTheWireForTheNextNode", "F12 0,0 3000,0 1 3 F12", "path 1 0,0 3000,0 w500", "node_unnamed", false,
      conductOnTwoLayers},
     {"beginsAWireByADoubleClick", "F12 0,0x2 3000,0 Return", "path 1 0,0 3000,0 w500", "node_unnamed", false,
