@@ -37,6 +37,7 @@
 // | 100,-50       | goes there, in units of the design or the sheet, and clicks                                      |
 // | 100,-50x2     | clicks twice                                                                                     |
 // | 100,-50>300,0 | drags                                                                                            |
+// | q100,-50      | without a pause before the next click                                                            |
 // | m100,-50      | with the middle button, r the right one, o none; s with Shift, c Ctrl, a Alt, also several: cm0,0 |
 // | @name         | clicks the widget with that object name, m@name with the middle button                           |
 // | #Set_Name     | clicks that entry of the open menu, or else of the menu bar, or the tool with that text          |
@@ -171,7 +172,7 @@ class hand : public QObject {
             mouse(QEvent::MouseButtonRelease, target, isDrag ? pixel(6) : place, button);
         }
         hold({});
-        time += 1000;  // not a second click
+        if (!how.contains('q')) time += 1000;  // not a second click
     }
 
     void choose(const QString& text) {

@@ -386,20 +386,41 @@ void routeMode::mouseReleased() {
     drawing->update();
 }
 
+// A hand isn't still between two clicks.
+bool routeMode::isSamePlace(QPoint a, QPoint b) const { return element::distance(a, b) <= reachOf(*drawing); }
+
+// The second click with the same keys ends the wire. Shift and Ctrl do so where they have led it to a shape of the next
+// metal; elsewhere, and where it begins itself, they make the next via.
+bool routeMode::endsOnVia(QPoint pointer, Qt::KeyboardModifiers keys) {
+    pastClick& via = clicks.back();
+    const bool isSecond = std::exchange(via.keys, keys) == keys;
+    via.isEnd = isSecond && (keys == Qt::NoModifier || (via.meetsShape && !isSamePlace(firstClick, pointer)));
+    return via.isEnd;
+}
+
 void routeMode::clicked(QPoint pointer, QPoint snapped, Qt::KeyboardModifiers keys) {
     const bool up = keys == Qt::ShiftModifier, isVia = up || keys == Qt::ControlModifier;
     const bool hasBoth = keys == (Qt::ShiftModifier | Qt::ControlModifier);
-    const QPoint p = onShape(pointer, snapped);
+    const bool isOnLast = !clicks.empty() && isSamePlace(clicks.back().pointer, pointer);
+    QPoint p = onShape(pointer, snapped);
     if (drawing->step == 0) {
+        const bool isOneMore = isVia && isOnLast && clicks.back().isEnd && clicks.back().keys == keys;
+        clicks.clear();
+        if (isOneMore) return;
         if (isVia) return changeLevel(up ? 1 : -1);
         if (hasBoth) return addLabel(p);
         if (keys != Qt::NoModifier) return;
-        clicks.clear();
+        firstClick = pointer;
         return startPath(p);
     }
     if (hasBoth) return void(::takeBack(*drawing));
-    pastClick click{fixedPoints()};
+    if (drawing->step == 1 && isOnLast && clicks.back().left >= 0) {  // on the via where the wire goes on
+        if (endsOnVia(pointer, keys)) return startOver(*drawing);
+        p = drawing->enteredPoint(0);
+    }
+    pastClick click{fixedPoints(), pointer, keys};
     if (isVia) {
+        withDesign(*drawing, [&] { click.meetsShape = drawing->currentCell->pointOnLayer(p, nextLayers(up).target); });
         if (const std::optional<QPoint> end = addPoints(p)) leadOn(*end, *end, up, &click);
     } else if (keys == Qt::NoModifier) {
         goTo(p);

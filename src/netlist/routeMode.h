@@ -39,9 +39,13 @@ class routeMode : public QObject, public baseMode {
  private:
     using shapes = std::vector<std::unique_ptr<element>>;
     struct pastClick {
-        pointArray before;      // the fixed points
-        int left = -1;          // the conductor that a via leads away from
-        unsigned undoStep = 0;  // with that via and the wire below it; 0: they were there
+        pointArray before;  // the fixed points
+        QPoint pointer;
+        Qt::KeyboardModifiers keys;  // of the last click there
+        int left = -1;               // the conductor that a via leads away from
+        unsigned undoStep = 0;       // with that via and the wire below it; 0: they were there
+        bool meetsShape = false;     // of the conductor that the via leads to
+        bool isEnd = false;          // a second click there has ended the wire
     };
     struct viaLayers {
         int between = -1, target = -1;  // the via's own, and the conductor that it leads to; -1: there is none
@@ -55,6 +59,8 @@ class routeMode : public QObject, public baseMode {
     void endWire();
     void clicked(QPoint pointer, QPoint snapped, Qt::KeyboardModifiers keys);
     QPoint onShape(QPoint pointer, QPoint snapped) const;
+    bool isSamePlace(QPoint a, QPoint b) const;
+    bool endsOnVia(QPoint pointer, Qt::KeyboardModifiers keys);
     void addLabel(QPoint p);
     void dragged(QPoint p, Qt::KeyboardModifiers keys);
     QPoint directed(QPoint p, QPoint from) const;
@@ -83,7 +89,8 @@ class routeMode : public QObject, public baseMode {
     QString nodename;
     QPoint pressPos;
     int metal = 0;                  // of the wire that is under way, at the last click
-    std::vector<pastClick> clicks;  // of that wire, but for the first one
+    QPoint firstClick;              // where the pointer was when that began
+    std::vector<pastClick> clicks;  // those after that
     QList<pointArray> connections;
     std::vector<routePin> pins;  // of the node
 };

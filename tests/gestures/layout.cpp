@@ -148,6 +148,9 @@ void showNodesFurtherDown(drawingField& d) {
 
 const char* const kept = "Nothing deleted. Press Escape, and click what is to go.";
 const char* const flat = "Nothing drawn: the points have no area.";
+const char* const endedOnPin =
+    "path 3 0,-1000 1000,-1000 w40; box 3 2980,2070 3020,2030; box 2 2990,2060 3010,2040; box 1 2980,2070 3020,2030; "
+    "path 1 0,2000 3000,2000 3000,2050 w40; box 3 -2965,20 -2935,-20; box 3 2980,2065 3020,2035";
 
 const gesture daily[] = {
     {"drawsABox", "B 0,0 3000,2000 Esc", "box 1 0,2000 3000,0"},
@@ -283,6 +286,27 @@ const gesture daily[] = {
     {"wiresPinsBesideTheGrid", "F12 1 3 -2950,0 3000,30 3000,2050 Return",
      "path 3 -2950,0 3000,0 3000,2050 w40; box 3 -2965,20 -2935,-20; box 3 2980,2065 3020,2035", "", false,
      conductOnThreeLayers},
+    {"endsAWireOnAPinByADoubleClickWithShift", "F12 0,2000 s3000,2050x2 0,-1000 1000,-1000 Return", endedOnPin,
+     "node_unnamed", false, conductOnThreeLayers},
+    {"endsAWireOnAPinByThreeClicksWithShift", "F12 0,2000 s3000,2050 s3010,2070 s2990,2040 0,-1000 1000,-1000 Return",
+     endedOnPin, "node_unnamed", false, conductOnThreeLayers},
+    {"endsAWireOnAPinByADoubleClickAtOnce", "F12 0,2000 qs3000,2050 3000,2050x2 0,-1000 1000,-1000 Return", endedOnPin,
+     "node_unnamed", false, conductOnThreeLayers},
+    {"goesOnBelowThePin", "F12 0,2000 s3000,2050 c3000,2050 3000,0 Return",
+     "path 1 3000,2050 3000,0 w40; box 1 2980,2070 3020,2030; box 2 2990,2060 3010,2040; box 3 2980,2070 3020,2030; "
+     "box 3 2980,2070 3020,2030; box 2 2990,2060 3010,2040; box 1 2980,2070 3020,2030; "
+     "path 1 0,2000 3000,2000 3000,2050 w40; box 3 -2965,20 -2935,-20; box 3 2980,2065 3020,2035",
+     "node_unnamed", false, conductOnThreeLayers},
+    {"leadsThroughTwoVias", "F12 0,0 s3000,0x2 4000,0 Return",
+     "path 5 3000,0 4000,0 w40; box 5 2980,20 3020,-20; box 4 2990,10 3010,-10; box 3 2980,20 3020,-20; "
+     "box 3 2980,20 3020,-20; box 2 2990,10 3010,-10; box 1 2980,20 3020,-20; path 1 0,0 3000,0 w40; "
+     "box 3 -2965,20 -2935,-20; box 3 2980,2065 3020,2035",
+     "node_unnamed", false, conductOnThreeLayers},
+    {"leadsThroughTwoViasWhereItBegins", "F12 3000,2050 s3000,2050x2 4000,2050 Return",
+     "path 5 3000,2050 4000,2050 w40; box 5 2980,2070 3020,2030; box 4 2990,2060 3010,2040; "
+     "box 3 2980,2070 3020,2030; box 3 2980,2070 3020,2030; box 2 2990,2060 3010,2040; box 1 2980,2070 3020,2030; "
+     "path 1 3000,2100 3000,2050 w40; box 3 -2965,20 -2935,-20; box 3 2980,2065 3020,2035",
+     "node_unnamed", false, conductOnThreeLayers},
     {"keepsTheWireForTheNextNode", "F12 0,0 3000,0 1 3 F12", "path 1 0,0 3000,0 w500", "node_unnamed", false,
      conductOnTwoLayers},
     {"beginsAWireByADoubleClick", "F12 0,0x2 3000,0 Return", "path 1 0,0 3000,0 w500", "node_unnamed", false,

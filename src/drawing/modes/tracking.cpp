@@ -20,7 +20,7 @@ int held(const drawingField& d) {
     return keys == (Qt::ControlModifier | Qt::ShiftModifier) ? ctrlShiftHeld : otherHeld;
 }
 
-static int reachOf(const drawingField& d) {
+int reachOf(const drawingField& d) {
     constexpr double pixels = 4;
     const double scale = d.paintThread->viewTrans.getScale();
     return scale > 0 ? saturate(pixels / scale) : 0;

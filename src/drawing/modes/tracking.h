@@ -46,6 +46,8 @@ void hoverAnew(drawingField& d, Work find) {
 }
 void hoverAnew(drawingField& d, pickKinds kinds);
 
+int reachOf(const drawingField& d);  // the few pixels by which a hand misses a place, in database units
+
 // What a click at a place takes, with a few pixels of grace. While the pointer moves, where nothing may stall, the
 // search gives up in huge cells.
 picked pickAt(drawingField& d, QPoint p, pickKinds kinds);
