@@ -801,6 +801,20 @@ TEST_F(canvas, aBlockKeepsTheNetsOfItsPins) {
         d.undo();
         d.undo();
     }
+
+    // A pin has come to where the wire of one leads that is gone.
+    component *const few = block({"in", "a"}), *const many = block({"a", "b", "c", "d"});
+    sheet* const other = d.addSheet()->thisSheet.get();
+    d.setSheet(other);
+    other->addPlacement(few, {0, 0}, {});
+    place("resistor", -200, -200);
+    place("resistor", 200, 200);
+    d.setWireMode();
+    for (const QPoint p : {QPoint(-50, 0), {-200, -168}, {50, 0}, {200, 168}}) click(p.x(), p.y());
+    d.selectedElement = other->netlist.devices.last().placement;
+    d.placeComponent = many;
+    d.replaceComponentElementUsed();
+    EXPECT_NE(other->nodeAtPoint.value({-200, -168}), other->nodeAtPoint.value({200, 168}));
 }
 
 TEST_F(canvas, aCopiedBlockMayGetAnotherName) {

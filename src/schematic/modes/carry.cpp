@@ -161,6 +161,7 @@ class carrier {
     QHash<QPoint, QPoint> passed;                 // by lines that stay, and in which direction
     QHash<QPoint, int> netOfPin;                  // by its new place
     QHash<int, QPoint> pinOfNet;                  // one of them
+    QSet<int> netsBefore;                         // of all pins, also of those that are no more
     QHash<QPoint, int> legs;
     QSet<QPoint> pinPlaces, marks;  // of devices, and with those of names
     QList<pointArray> led;
@@ -186,6 +187,7 @@ void carrier::findPins() {
         std::vector<pin> now = after[i];
         const auto isUnder = [symbol = ::placeOf(*whole[i])](QPoint p) { return rectangle::overlaps(symbol, {p, p}); };
         for (const pin& p : before[i]) {
+            if (!p.isBus) netsBefore += nets.value(p.place, -1);
             const auto same =
                 std::ranges::find_if(now, [&](const pin& q) { return q.name == p.name && q.isBus == p.isBus; });
             if (same == now.end()) continue;
@@ -239,7 +241,7 @@ void carrier::makeWay() {
 
 bool carrier::meetsOtherPin(const pointArray& piece) const {
     const int own = nets.value(piece[0], -2);
-    if (!pinOfNet.contains(own)) return false;
+    if (!netsBefore.contains(own)) return false;
     for (const auto& [p, net] : netOfPin.asKeyValueRange())
         for (qsizetype i = 1; i < piece.size() && net != own; i++)
             if (connection::isInside(piece[i - 1], piece[i], p) || (i + 1 < piece.size() && piece[i] == p)) return true;
