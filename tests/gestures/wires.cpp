@@ -129,6 +129,8 @@ const drawing table[] = {
     {"movesAResistorTowardsACrossingWire", "R1@-100,-96 R2@100,-96 R3@0,0",
      "W -100,-64 100,-64 0,32 0,132 m0,132 0,-32 0,-132 m0,-132 Esc r0,0 #Move 0,-24",
      "R1 ab R2 cb R3 de | -100,-64 100,-64 | 0,8 0,132 | 0,-56 0,-132"},
+    {"meetsWhatIsMeantFromFarAway", "R1@0,40 R2@0,-100", "W -200,0 150,0 m150,0 0,0 0,-60",
+     "R1 ab R2 cd | -200,0 0,0 150,0 | 0,0 0,-68", "", "", "", 0.4},
     {"leadsToTheFartherPin", "R1@0,0", "W 0,100 0,-32", "R1 ab | 0,100 -24,100 -24,-32 0,-32"},
     {"leadsToTheFartherPinFromALittleAside", "R1@0,0", "W 1,100 0,-32", "R1 ab | 1,100 -24,100 -24,-32 0,-32"},
     {"tiesPinsOnOneSide", "E1@0,0", "W -32,100 -32,-100 m-32,-100", "E1 aabc | -32,100 -32,16 -32,-16 -32,-100"},

@@ -2,6 +2,8 @@
 
 #include "geometry/pointSum.h"
 #include "geometry/rectangle.h"
+#include "geometry/rounding.h"
+#include "render/paintPixmapThread.h"
 #include "schematic/connection.h"
 #include "schematic/modes/deviceAxes.h"
 #include "schematic/modes/passingLines.h"
@@ -15,18 +17,25 @@
 #include <cstdlib>
 #include <optional>
 
+// Zoomed out, a hand needs some pixels. 0 where these lie within what connects anyway.
+static int reachOfHand(const schematicDisplay& d) {
+    constexpr double pixels = 4;
+    const int reach = roundAway(pixels / d.paintThread->viewTrans.getScale());
+    return reach < connectionReach ? 0 : saturatedSum(reach, 1);  // what is found is nearer
+}
+
 static QPoint nearestIn(const QRect& places, QPoint p) {
     return {std::clamp(p.x(), places.left(), places.right()), std::clamp(p.y(), places.bottom(), places.top())};
 }
 
 // Where it connects near a point: at a pin or a vertex, else all along an upright or level leg.
 template <class elements>
-static std::optional<QRect> near(const elements& all, QPoint p, bool wires) {
+static std::optional<QRect> near(const elements& all, QPoint p, int reach, bool wires) {
     const auto snap = wires ? &sElement::snapWire : &sElement::snapBus;
-    if (const auto connection = nearestConnection(all, p, connectionReach, snap))
+    if (const auto connection = nearestConnection(all, p, reach, snap))
         return rectangle::between(*connection, *connection);
     std::optional<QRect> found;
-    std::int64_t best = connectionReach;
+    std::int64_t best = reach;
     for (const sElement* e : all) {
         if (!e->isBus() && !(wires && e->isWire())) continue;
         const pointArray line = e->getPoints();
@@ -44,17 +53,20 @@ static std::optional<QRect> near(const elements& all, QPoint p, bool wires) {
     return found;
 }
 
-QPoint wirePointNear(const sheet& s, QPoint p) {
-    if (const auto places = near(s.elements(), p, true)) return nearestIn(*places, p);
+// What is close comes first, whatever it is: a click on a line means no pin beside it.
+static QPoint pointNear(const schematicDisplay& d, bool wires) {
+    const sheet& s = *d.currentSheet;
+    const QPoint p = d.cursorPos;
+    if (const auto places = near(s.elements(), p, connectionReach, wires)) return nearestIn(*places, p);
     for (const sElement* e : s.elements())
-        if (const auto pin = pinOfLead(*e, p)) return *pin;
-    return p;
-}
-
-QPoint busPointNear(const sheet& s, QPoint p) {
-    const auto places = near(s.elements(), p, false);
+        if (const auto pin = pinOfLead(*e, p); pin && wires) return *pin;
+    const int reach = reachOfHand(d);
+    const auto places = reach ? near(s.elements(), p, reach, wires) : std::nullopt;
     return places ? nearestIn(*places, p) : p;
 }
+
+QPoint wirePointNear(const schematicDisplay& d) { return pointNear(d, true); }
+QPoint busPointNear(const schematicDisplay& d) { return pointNear(d, false); }
 
 // A line connects wherever it passes: it gets its vertex with the new element.
 template <bool (sElement::*connects)(QPoint), bool (sElement::*isLine)() const>
@@ -80,16 +92,16 @@ struct neighbour {
 // Of something at one of the places. Many elements times many pins would take longer than the pointer needs to its next
 // place.
 std::vector<neighbour> neighboursOf(const sheet& s, const pointArray& places, const pointArray& pins,
-                                    const std::vector<sElement*>& moved) {
+                                    const std::vector<sElement*>& moved, int farthest) {
     if (pins.isEmpty()) return {};
     const QRect box = pins.dimension(), at = places.dimension();
     const QRect area =
-        rectangle::grown({sum(at.topLeft(), box.topLeft()), sum(at.bottomRight(), box.bottomRight())}, connectionReach);
+        rectangle::grown({sum(at.topLeft(), box.topLeft()), sum(at.bottomRight(), box.bottomRight())}, farthest);
     const QSet<const sElement*> leaving(moved.begin(), moved.end());
     std::vector<neighbour> found;
     for (const sElement* e : s.elements()) {
         const pointArray points = e->isDevice() ? e->getSnapPoints() : e->getPoints();
-        const QRect reach = points.isEmpty() ? area : rectangle::grown(points.dimension(), connectionReach);
+        const QRect reach = points.isEmpty() ? area : rectangle::grown(points.dimension(), farthest);
         if (rectangle::touches(reach, area) && !leaving.contains(e)) found.push_back({e, reach});
     }
     return found;
@@ -102,7 +114,7 @@ static int busNet(const sheet& s, QPoint p) { return -2 - s.busNodeAtPoint.value
 
 // Where something near p connects with one of its pins: on the shortest way, but not back home.
 static std::optional<QRect> placesToConnect(const std::vector<neighbour>& around, QPoint p, const pointArray& pins,
-                                            bool wires, std::optional<QPoint> home) {
+                                            int reach, bool wires, std::optional<QPoint> home) {
     std::optional<QRect> places;
     int shortest = 0;
     std::vector<const sElement*> close;
@@ -111,7 +123,7 @@ static std::optional<QRect> placesToConnect(const std::vector<neighbour>& around
         close.clear();
         for (const neighbour& n : around)
             if (rectangle::contains(n.reach, from)) close.push_back(n.element);
-        const auto found = near(close, from, wires);
+        const auto found = near(close, from, reach, wires);
         const QPoint way = found ? nearestIn(*found, from) - from : QPoint();
         if (!found || p + way == home || (places && way.manhattanLength() >= shortest)) continue;
         shortest = way.manhattanLength();
@@ -137,14 +149,16 @@ static QSet<int> netsAt(const sheet& s, const std::vector<neighbour>& around, QP
 
 // Where something near p goes. Along a leg, it does as where nothing connects, as far as the leg reaches. It lines up
 // with its old place, too, but has to leave that. Lining up joins no other nets than the place on the grid does: only
-// what is new and connects nowhere comes onto a net by that.
+// what is new and connects nowhere comes onto a net by that. The second reach counts where nothing is in the first.
 static QPoint settled(schematicDisplay& d, QPoint p, const pointArray& pins, bool wires, std::optional<QPoint> home,
-                      const std::vector<sElement*>& moved, QPoint otherwise) {
+                      const std::vector<sElement*>& moved, QPoint otherwise, int secondReach = 0) {
     QPoint linedUp = d.snap(p, pins, otherwise, moved);
     if (!d.mutexReadTryLock()) return otherwise;
     const sheet& s = *d.currentSheet;
-    const std::vector<neighbour> around = neighboursOf(s, {p, linedUp, otherwise}, pins, moved);
-    const auto places = placesToConnect(around, p, pins, wires, home);
+    const std::vector<neighbour> around =
+        neighboursOf(s, {p, linedUp, otherwise}, pins, moved, std::max(connectionReach, secondReach));
+    auto places = placesToConnect(around, p, pins, connectionReach, wires, home);
+    if (!places && secondReach) places = placesToConnect(around, p, pins, secondReach, wires, home);
     const auto fits = [&](QPoint next) { return next != home && (!places || rectangle::contains(*places, next)); };
     for (QPoint* next : {&linedUp, &otherwise})
         if (places) places->left() == places->right() ? next->setX(places->left()) : next->setY(places->top());
@@ -170,7 +184,8 @@ static QPoint settled(schematicDisplay& d, QPoint p, const pointArray& pins, boo
 }
 
 QPoint placeNear(schematicDisplay& d, const pointArray& pins) {
-    return settled(d, d.cursorPos, pins, true, {}, {}, schematicDisplay::raster(d.cursorPos));
+    const int secondReach = pins.size() == 1 ? reachOfHand(d) : 0;  // devices may be meant beside something
+    return settled(d, d.cursorPos, pins, true, {}, {}, schematicDisplay::raster(d.cursorPos), secondReach);
 }
 
 QPoint hangNear(schematicDisplay& d, const pointArray& pins, const std::vector<sElement*>& moved, QPoint offset,

@@ -18,7 +18,7 @@
 namespace {
 
 struct lineKind {
-    QPoint (*near)(const sheet&, QPoint);  // where it connects
+    QPoint (*near)(const schematicDisplay&);  // where it connects
     sElement* (sheet::*add)(pointArray);
     QColor& color;
     bool isBus;
@@ -99,7 +99,7 @@ QPoint endInLine(const sheet& s, QPoint last, QPoint end) {
 // True when the pointer is at a connection. The last point is the pointer's, those before it are what a click fixes.
 bool follow(schematicDisplay& d, const lineKind& kind) {
     sheet& s = *d.currentSheet;
-    d.cursorPos = kind.near(s, d.cursorPos);
+    d.cursorPos = kind.near(d);
     if (d.step <= 0) return false;
     const bool isEnd = connects(s, d.cursorPos), isTurned = d.keyModifiers & Qt::ControlModifier;
     d.points.resize(d.step);

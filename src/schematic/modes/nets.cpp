@@ -16,10 +16,10 @@
 
 namespace {
 
-template <QPoint (*near)(const sheet&, QPoint)>
+template <QPoint (*near)(const schematicDisplay&)>
 void output(schematicDisplay& d) {
     if (!d.mutexReadGuiTryLock()) return;
-    d.cursorPos = near(*d.currentSheet, d.cursorPos);
+    d.cursorPos = near(d);
     d.mutexReadUnlock();
 }
 
@@ -33,10 +33,10 @@ QString writtenName(const sheet& s, int node) {
 }
 
 // A click on the text of a label is about that one.
-QPoint labelPointNear(const sheet& s, QPoint p) {
-    for (const sElement* e : s.elements())
-        if (e->isWireLabel() && static_cast<const wireLabel*>(e)->hasTextAt(p)) return e->getPoint();
-    return wirePointNear(s, p);
+QPoint labelPointNear(const schematicDisplay& d) {
+    for (const sElement* e : d.currentSheet->elements())
+        if (e->isWireLabel() && static_cast<const wireLabel*>(e)->hasTextAt(d.cursorPos)) return e->getPoint();
+    return wirePointNear(d);
 }
 
 // The name of the net that a new label at p joins; empty where it needs one of its own.
@@ -53,7 +53,7 @@ QString nameOfNet(const sheet& s, QPoint p) {
 // already can be renamed.
 void placeLabel(schematicDisplay& d) {
     if (!d.mutexReadGuiTryLock()) return;
-    const QPoint place = d.cursorPos = labelPointNear(*d.currentSheet, d.cursorPos);
+    const QPoint place = d.cursorPos = labelPointNear(d);
     const bool takes = takesWire(*d.currentSheet, place);
     const sElement* const there = labelAt(*d.currentSheet, place);
     const QString before = there ? there->getParameter("name") : QString();
@@ -78,7 +78,7 @@ void placePort(schematicDisplay& d) {
     QString name;
     if (!askText(d, schematicDisplay::tr("Add Port"), schematicDisplay::tr("Enter Name:"), &name)) return;
     addToSheet(d, [&] {
-        d.cursorPos = wirePointNear(*d.currentSheet, d.cursorPos);
+        d.cursorPos = wirePointNear(d);
         joinPassingLines(*d.currentSheet, {d.currentSheet->addPort(d.cursorPos, name)});
     });
 }
@@ -89,7 +89,7 @@ void placeBusPort(schematicDisplay& d) {
                  schematicDisplay::tr("Enter Nodes to be connected, separated by ',':"), &nets))
         return;
     addToSheet(d, [&] {
-        d.cursorPos = busPointNear(*d.currentSheet, d.cursorPos);
+        d.cursorPos = busPointNear(d);
         d.currentSheet->busPoint(d.cursorPos);
         d.currentSheet->addBusPort(d.cursorPos, nets);
     });
