@@ -12417,6 +12417,10 @@ Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
         <source>Not in the netlist: %1</source>
         <translation>Nicht in der Netzliste: %1</translation>
     </message>
+    <message>
+        <source>%1 is called %2 here now. Undo brings the name back.</source>
+        <translation>%1 heißt hier jetzt %2. Rückgängig bringt den Namen zurück.</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

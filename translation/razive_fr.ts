@@ -12389,6 +12389,10 @@ Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
         <source>Not in the netlist: %1</source>
         <translation>Pas dans la netlist : %1</translation>
     </message>
+    <message>
+        <source>%1 is called %2 here now. Undo brings the name back.</source>
+        <translation>%1 s’appelle maintenant %2 ici. Annuler rétablit le nom.</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

@@ -12414,6 +12414,10 @@ Do you want to open them as the file has them, too?</source>
         <source>Not in the netlist: %1</source>
         <translation>ネットリストにありません: %1</translation>
     </message>
+    <message>
+        <source>%1 is called %2 here now. Undo brings the name back.</source>
+        <translation>%1 はここでは %2 になりました。元に戻すと名前が戻ります。</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

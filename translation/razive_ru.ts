@@ -12386,6 +12386,10 @@ Do you want to open them as the file has them, too?</source>
         <source>Not in the netlist: %1</source>
         <translation>Нет в нетлисте: %1</translation>
     </message>
+    <message>
+        <source>%1 is called %2 here now. Undo brings the name back.</source>
+        <translation>%1 здесь теперь называется %2. Отмена вернёт имя.</translation>
+    </message>
 </context>
 <context>
     <name>schematicPage</name>

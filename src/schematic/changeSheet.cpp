@@ -2,6 +2,7 @@
 
 #include "app/windowWorker.h"
 #include "design/command.h"
+#include "schematic/sElement.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheet.h"
 
@@ -10,7 +11,9 @@
 #include <QHash>
 #include <QScopeGuard>
 
+#include <algorithm>
 #include <new>
+#include <vector>
 
 // What the user does isn't lost to a work that is soon over, and may need this thread for that.
 static bool takeSheets(schematicDisplay& d) {
@@ -47,23 +50,60 @@ static QHash<quint64, QString> shortedOn(const sheet& s) {
     return names;
 }
 
-static void tellShorted(schematicDisplay& d, const QHash<quint64, QString>& before) {
-    QStringList names;
-    for (const auto& [device, name] : shortedOn(*d.currentSheet).asKeyValueRange())
-        if (!before.contains(device)) names += name;
-    names.sort();
-    if (!names.isEmpty())
-        emit d.message(schematicDisplay::tr("Both pins of %1 are connected with each other.").arg(names.join(", ")));
+// Oldest first: new ones come last. Turns replace them all by copies.
+static std::vector<const sElement*> labelsAndPorts(const sheet& s) {
+    std::vector<const sElement*> found;
+    for (const sElement* e : s.elements())
+        if (e->isWireLabel() || e->isPort()) found.push_back(e);
+    std::ranges::reverse(found);
+    return found;
 }
 
-static void edit(schematicDisplay& d, const std::function<void()>& work, nets n, void (schematicDesign::*mark)()) {
+// Empty for those on a bus: the same name elsewhere is another net's.
+static QStringList namesOn(const sheet& s) {
+    QStringList names;
+    for (const sElement* e : labelsAndPorts(s)) {
+        const QString name = e->getParameter("name");
+        names += name == s.getNodeName(e->getPoint()) ? name : QString();
+    }
+    return names;
+}
+
+// Where another net's name takes the place of one, that parts all that is called so elsewhere, and a block loses a pin.
+static QStringList replacedNames(const sheet& s, const QStringList& before) {
+    const std::vector<const sElement*> all = labelsAndPorts(s);
+    if (qsizetype(all.size()) < before.size()) return {};  // who deletes some joins nothing
+    QStringList texts;
+    for (qsizetype i = 0; i < before.size(); i++) {
+        const QString &name = before[i], now = all[i]->getParameter("name");
+        const bool isMissed = all[i]->isPort() || s.netlist.getNode(name) >= 0;
+        if (!name.isEmpty() && now != name && isMissed)
+            texts += schematicDisplay::tr("%1 is called %2 here now. Undo brings the name back.").arg(name, now);
+    }
+    texts.removeDuplicates();
+    return texts;
+}
+
+// A new connection may have more to it than the user has meant.
+static void tellJoined(schematicDisplay& d, const QHash<quint64, QString>& shorted, const QStringList& names) {
+    QStringList devices, texts = replacedNames(*d.currentSheet, names);
+    for (const auto& [device, name] : shortedOn(*d.currentSheet).asKeyValueRange())
+        if (!shorted.contains(device)) devices += name;
+    devices.sort();
+    if (!devices.isEmpty())
+        texts.prepend(schematicDisplay::tr("Both pins of %1 are connected with each other.").arg(devices.join(", ")));
+    if (!texts.isEmpty()) emit d.message(texts.join(u' '));
+}
+
+static void edit(schematicDisplay& d, const std::function<void()>& work, nets n, const QStringList& names,
+                 void (schematicDesign::*mark)()) {
     const QHash<quint64, QString> shorted = shortedOn(*d.currentSheet);
     if (!d.asStep(work)) return;
     try {
         (d.*mark)();  // first: who hears of another name asks whether it is saved
         if (n == nets::stay) return;
         d.updateNetlistConnections();
-        tellShorted(d, shorted);
+        tellJoined(d, shorted, names);
     } catch (const std::bad_alloc&) {
         d.undo();
         throw;
@@ -71,13 +111,13 @@ static void edit(schematicDisplay& d, const std::function<void()>& work, nets n,
 }
 
 void editSheet(schematicDisplay& d, const std::function<void()>& work, nets n) {
-    edit(d, work, n, &schematicDesign::setModifyChanged);
+    edit(d, work, n, {}, &schematicDesign::setModifyChanged);
 }
 
 bool changeSheet(schematicDisplay& d, const std::function<void()>& work, nets n) {
-    return haveSheets(d, [&] { editSheet(d, work, n); });
+    return haveSheets(d, [&] { edit(d, work, n, namesOn(*d.currentSheet), &schematicDesign::setModifyChanged); });
 }
 
 bool addToSheet(schematicDisplay& d, const std::function<void()>& work, nets n) {
-    return haveSheets(d, [&] { edit(d, work, n, &schematicDesign::setModifyAdded); });
+    return haveSheets(d, [&] { edit(d, work, n, namesOn(*d.currentSheet), &schematicDesign::setModifyAdded); });
 }

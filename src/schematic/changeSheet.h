@@ -13,12 +13,13 @@ class schematicDisplay;
 enum class nets { follow, stay };
 
 // Changes the current sheet as one step of the history. Its nets follow, and the schematic counts as modified. Work
-// that changes nothing leaves everything as it is. Who connects both pins of a device with each other is told so.
+// that changes nothing leaves everything as it is. Who connects both pins of a device with each other is told so, and
+// who gives a part of a net another net's name by that.
 bool changeSheet(schematicDisplay& d, const std::function<void()>& work, nets = nets::follow);
 bool addToSheet(schematicDisplay& d, const std::function<void()>& work, nets = nets::follow);  // only adds something
 
 // For work that the history knows nothing of, and says itself what it has changed. What only looks paints nothing.
 bool haveSheets(schematicDisplay& d, const std::function<void()>& work, bool paints = true);
 
-// Inside that, the same as changeSheet(): after a dialog, which keeps its element.
+// Inside that, the same as changeSheet(): after a dialog, which keeps its element. Names are what the user has typed.
 void editSheet(schematicDisplay& d, const std::function<void()>& work, nets = nets::follow);

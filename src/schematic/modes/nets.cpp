@@ -64,14 +64,15 @@ void placeLabel(schematicDisplay& d) {
         !askText(d, schematicDisplay::tr("Set Name"), schematicDisplay::tr("Enter Name:"), &name))
         return;
     if (name.isEmpty() || name == before) return;
-    changeSheet(d, [&] {
+    const auto work = [&] {
         sElement* label = labelAt(*d.currentSheet, place);
         if (!label) {
             d.currentSheet->wirePoint(place);  // a wire that passes gets a vertex
             label = d.currentSheet->addWireLabel(place);
         }
         renameLabel(d.currentSheet, label, name);
-    });
+    };
+    haveSheets(d, [&] { editSheet(d, work); });
 }
 
 void placePort(schematicDisplay& d) {
