@@ -5,7 +5,8 @@
 #include <QRegularExpression>
 
 // LTspice takes the end of an analysis alone, or 0 for its step, and "AT 5m" in measurements; other simulators want a
-// step and "AT=5m", which LTspice takes as well.
+// step and "AT=5m", which LTspice takes as well. "startup" raises the sources from 0: the closest that others have is
+// to begin without an operating point.
 static QString withAnalyses(QString text) {
     static const QRegularExpression stepless(
         R"(^([ \t]*\.tran)[ \t]+(?:0+(?:\.0*)?s?[ \t]+(?=[\d.{])|(?!(?:\{[^}\n]*\}|[\d.][^\s{]*)[ \t]+[\d.{])))"
@@ -14,7 +15,18 @@ static QString withAnalyses(QString text) {
     static const QRegularExpression moment(
         R"(^([ \t]*\.meas(?:ure)?[ \t][^\n]*[ \t]at)[ \t]+(?=[\d.{]))",
         QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
-    return text.replace(stepless, R"(\1 {(\3\4)/1000} \2)").replace(moment, "\\1=");
+    static const QRegularExpression startup(
+        R"(^([ \t]*\.tran(?=[ \t{])(?:[^\n{}]|\{[^}\n]*\})*?)(?<!\w)startup(?!\w))",
+        QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+    return text.replace(stepless, R"(\1 {(\3\4)/1000} \2)").replace(moment, "\\1=").replace(startup, "\\1uic");
+}
+
+// Others take ".lib" for a section of the file, which LTspice needn't name: a name with a dot is that of the file.
+static QString withWholeLibraries(QString text) {
+    static const QRegularExpression whole(
+        R"(^([ \t]*)\.lib(?=[ \t]+(?:"[^"\n]*\.[^"\n]*"|'[^'\n]*\.[^'\n]*'|[^\s"';]*\.[^\s;]*)[ \t]*\r?(?:;|$)))",
+        QRegularExpression::MultilineOption | QRegularExpression::CaseInsensitiveOption);
+    return text.replace(whole, "\\1.include");
 }
 
 // LTspice compares a measurement with the result of another one. Other simulators refuse the whole netlist for that.
@@ -42,5 +54,5 @@ QString withPi(QString netlist) {
 
 QString forAnySpice(QString netlist) {
     netlist.replace(u'\u00b5', 'u').replace(u'\u03bc', 'u');  // micro
-    return withPi(withEquations(withoutComparedResults(withAnalyses(netlist))));
+    return withPi(withEquations(withoutComparedResults(withAnalyses(withWholeLibraries(netlist)))));
 }
