@@ -178,6 +178,7 @@ class netListModule : public QObject {
     void setNetlistConnections(QString cellname, netList* n);
     void renameSheet(QString before, QString now);
     void sheetsChanged(int change);  // 0: they are saved
+    void sheetShown(const QString& name);
     void giveUpNames();
     void changeDevice(QString cellname, QString devicename, componentPlacement* placement);
     void processDevice(QString cellname, QString device);

@@ -8,10 +8,12 @@
 #include "database/element.h"
 #include "database/elementRuns.h"
 #include "database/knownRows.h"
+#include "design/command.h"
 #include "drawing/drawingField.h"
 #include "drawing/keptView.h"
 #include "netlist/netListModule.h"
 #include "netlist/placing/deviceCells.h"
+#include "schematic/changeSheet.h"
 #include "schematic/componentPlacement.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -260,6 +262,14 @@ bool netListModule::followNames() {
 
 void netListModule::sheetsChanged(int change) {
     if (!change) unsavedNames.clear();
+}
+
+// A mask that was opened after the sheets lacks their cells, and has no say in which sheet is shown.
+void netListModule::sheetShown(const QString& name) {
+    schematic* const partner = project::schematicBeside(raziveWindow);
+    bool hasCell = true;
+    readDesign(*drawing, [&] { hasCell = drawing->existCellname(name); });
+    if (partner && !hasCell) haveSheets(*partner->drawing, [partner] { partner->drawing->updateCurrentNetlist(); });
 }
 
 // The sheets go, and what waits for them. Where that is unsaved, their file has the names of before, and the layout

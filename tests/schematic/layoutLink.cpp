@@ -10,6 +10,7 @@
 #include "schematic/changeSheet.h"
 #include "schematic/linkedWindows.h"
 #include "schematic/window/guiWorkThread2.h"
+#include "schematic/window/sheetCombo.h"
 #include "setup/errorreport.h"
 #include "setup/setup.h"
 
@@ -867,6 +868,31 @@ TEST_F(linkedWindows, aSheetHasACellOnceSomebodyDrawsOnIt) {
     EXPECT_EQ(layout->drawing->currentCell, drawn);
     place(0);
     EXPECT_EQ(cells(), "noname partCell top");
+}
+
+TEST_F(linkedWindows, aChosenSheetGetsItsCellInAMaskThatWasOpenedLater) {
+    const QTemporaryDir folder;
+    const QString mask = folder.filePath("mask.gds");
+    layout->drawing->currentCell->cellName = "mask";
+    layout->drawing->currentCell->addBox(0, 0, 1000, 1000, 1);
+    ASSERT_TRUE(layout->drawing->saveFile(mask));
+    d->currentSheet->sheetName = "first";
+    place(0);
+    for (const char* name : {"second", "third"}) {
+        sheets->newSheetGui();
+        d->currentSheet->sheetName = name;
+        place(0);
+    }
+    ASSERT_TRUE(layout->drawing->openFile(mask));
+    EXPECT_EQ(cells(), "mask");
+    auto* const list = sheets->findChild<sheetCombo*>();
+    list->setCurrentText("first");
+    emit list->textActivated("first");
+    EXPECT_EQ(cells(), "first mask partCell");
+    EXPECT_EQ(layout->drawing->currentCell->cellName, "first");
+    ASSERT_TRUE(layout->netlistTool->netlists.current);
+    EXPECT_EQ(layout->netlistTool->netlists.current->devicesCount(), 1);
+    EXPECT_FALSE(layout->drawing->modified());
 }
 
 TEST_F(linkedWindows, anEmptySheetLeavesOtherCellsAlone) {
