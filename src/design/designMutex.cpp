@@ -3,6 +3,8 @@
 #include "database/changingThreads.h"
 #include "database/workerThread.h"
 
+#include <QScopeGuard>
+
 #include <chrono>
 #include <thread>
 
@@ -208,19 +210,23 @@ bool designMutex::changeInside(const std::function<void()>& work, const std::fun
     const bool alone = left.wait_for(guard, std::chrono::milliseconds(patience),
                                      [&] { return !state.changing && !state.adding && state.readers == own; });
     --waitingChanges;
-    if (alone) {
-        state.readers -= own;
-        takeOver(guard, stopPainting);
-        guard.unlock();
-        work();
+    if (!alone) {
+        left.notify_all();
+        return false;
+    }
+    state.readers -= own;
+    takeOver(guard, stopPainting);
+    guard.unlock();
+    const auto leave = qScopeGuard([&] {  // also when the memory is full
         guard.lock();
         brief->endChange();
         worker = nullptr;
         state.changing = false;
         state.readers += own;
-    }
-    left.notify_all();
-    return alone;
+        left.notify_all();
+    });
+    work();
+    return true;
 }
 
 bool designMutex::isAwaited() const {

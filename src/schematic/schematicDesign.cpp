@@ -3,6 +3,8 @@
 #include "design/workForThread.h"
 #include "schematic/sheetList.h"
 
+#include <QScopeGuard>
+
 #include <algorithm>
 #include <utility>
 
@@ -83,8 +85,8 @@ bool schematicDesign::tryChangeBeside(const std::function<int()>& own) {
 bool schematicDesign::changeInside(const std::function<void()>& work) {
     const auto change = [&] {
         taken(hold::whole, true);
+        const auto leave = qScopeGuard([this] { left(hold::whole); });
         work();
-        left(hold::whole);
     };
     return lock.changeInside(
         change, [this] { stopPainting(); }, 500);

@@ -178,13 +178,16 @@ class schematicDesign {
     virtual void sheetReverted(sheet* /*now*/, sheet* /*before*/) {}  // by undo, redo or a macro
     virtual void updateNetlist() {}                                   // of all sheets, also for the layout
 
+ protected:
+    // A sheet and those that it places as blocks, at any depth. The innermost ones come first.
+    QList<sheet*> sheetsOfNetlist(sheet* top, QStringList* endless) const;
+
  private:
     std::atomic<int> openings = 0;  // of files, so far
     void setModified(bool modified, int change);
 
     void followLibraries();
     void readLibraryBlocks(sheet* top);
-    QList<sheet*> sheetsOfNetlist(sheet* top, QStringList* endless) const;
 
     // Of blocks that no open sheet stands for, as their libraries had them for the last netlist.
     std::vector<std::unique_ptr<sheet>> librarySheets;

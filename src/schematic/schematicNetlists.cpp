@@ -36,7 +36,6 @@ static QList<component*> placedOn(const sheet* s) {
 
 namespace {
 
-// A sheet and those that it places as blocks, at any depth. The innermost ones come first.
 struct blockWalk {
     void enter(sheet* s) {
         if (const auto known = isDone.constFind(s); known != isDone.constEnd()) {
@@ -448,9 +447,6 @@ void schematicDesign::updateBlocks(sheet* top, const QString& format) {
 QString schematicDesign::generateNetList(QString format, QString file) {
     if (setup::debug) std::printf("generaten netlist for \"%s\"\n", qPrintable(format));
     const netListGeneration whole;
-    QStringList endless;
-    if (ofThread() == hold::whole)  // scripts place devices without a word
-        for (sheet* s : sheetsOfNetlist(currentSheet, &endless)) s->rebuildNetList();
     updateBlocks(currentSheet, format);
     QString text = currentSheet->processParameter(setup::getNetlistFormat(format), netListChars::usual());
     if (meansSpice(format)) text = forAnySpice(text);

@@ -671,6 +671,22 @@ TEST_F(Netlists, BlocksWithValuesThatMultiplyEnd) {
     netListGeneration::spareRoom = usual;
 }
 
+// Who saves a netlist only reads.
+TEST_F(Netlists, HaveWhatAScriptHasDrawn) {
+    schematicDisplay d(nullptr);
+    d.currentSheet->sheetName = "block";
+    d.currentSheet->addPort({0, 32}, "a");
+    d.currentSheet->useAsComponent();
+    component* const block = d.currentSheet->subComponent;
+    d.currentSheet->addPlacement("resistor", "devices", {0, 0}, {});
+    d.setSheet(d.addSheet()->thisSheet.get());
+    d.currentSheet->addPlacement(block, {0, 0}, {});
+    ASSERT_TRUE(d.mutexReadTryLock());
+    const QString text = d.generateNetList("spice", "");
+    d.mutexReadUnlock();
+    EXPECT_TRUE(text.contains("\nXunnamed1 ") && text.contains("\nRunnamed1 a ")) << text.toStdString();
+}
+
 // Libraries don't know each other, and values may stand in a definition. Blocks keep their names.
 TEST_F(Netlists, DifferentSubcircuitsWithOneNameAreNumbered) {
     schematicDisplay d(nullptr);
@@ -704,6 +720,9 @@ TEST_F(Netlists, DifferentSubcircuitsWithOneNameAreNumbered) {
     d.updateNetlist();
     const QString spice = d.generateNetList("spice", ""), qucs = d.generateNetList("qucs", "");
     EXPECT_FALSE(errorreport::getLastReport().contains("same name"));
+    ASSERT_TRUE(d.mutexChangeTryLock());
+    EXPECT_EQ(d.generateNetList("spice", ""), spice);  // as scripts do
+    d.mutexChangeUnlock();
     for (const char* type : {"gate", "Gate_1", "gate_2", "gate_3"})
         EXPECT_TRUE(qucs.contains(QString("Type=\"%1\"").arg(type))) << type << qucs.toStdString();
     if (!canSimulate()) GTEST_SKIP() << "no ngspice";

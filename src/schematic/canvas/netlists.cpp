@@ -107,6 +107,12 @@ void schematicDisplay::sheetReverted(sheet* now, sheet* before) {
 }
 
 QString schematicDisplay::generateWithGaps(const QString& format, const QString& file, errorreport* report) {
+    // Scripts place devices without a word. The text names its circuits anew.
+    changeInside([this] {
+        const netListGeneration before;
+        QStringList endless;
+        for (sheet* s : sheetsOfNetlist(currentSheet, &endless)) s->rebuildNetList();
+    });
     const netListGeneration generation;
     const QString text = schematicDesign::generateNetList(format, file);
     netlistGaps gaps = gapsOfNetlist(currentSheet, format);
