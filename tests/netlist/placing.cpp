@@ -9,6 +9,7 @@
 #include "geometry/rectangle.h"
 #include "layers/layers.h"
 #include "netlist/netDock.h"
+#include "netlist/placing/autoPlacer.h"
 #include "render/paintPixmapThread.h"
 #include "schematic/componentPlacement.h"
 
@@ -73,6 +74,10 @@ struct netlistDriven : netlistTool {
             if (r->depend()) found << r->getDeviceName() + ' ' + drawingField::str(r->minimum());
         found.sort();
         return found;
+    }
+    void clear() {
+        e.drawing->currentCell->selectAll();
+        e.drawing->currentCell->deleteSelect();
     }
     int count(int layer) {
         int found = 0;
@@ -514,6 +519,24 @@ TEST_F(netlistDriven, cellsArePlacedByThemselves) {
     EXPECT_TRUE(e.drawing->modified());
     EXPECT_EQ(devices(), QStringList({"U1 50,50", "U2 200,50"}));
     EXPECT_EQ(tool.netlists.current->getDevice(0)->status, netListDevice::placed);
+}
+
+// What was done before with a sheet changes the order of its devices.
+TEST_F(netlistDriven, devicesOfASheetArePlacedByTheirNames) {
+    const auto placedFrom = [this](int origin, const QStringList& names) {
+        netList list;
+        list.cellname = "TOP";
+        list.origin = origin;
+        for (const QString& name : names) list.devices.append({.devicename = name, .cellname = "gate"});
+        autoPlacer(*e.drawing, list, metal1, 50).place(false, true);
+        const QStringList placed = devices();
+        clear();
+        return placed;
+    };
+    const QStringList names{"M10", "M2", "M1"}, inTurn{"M1", "M2", "M10"};
+    EXPECT_EQ(placedFrom(netList::schematic, names), placedFrom(netList::schematic, inTurn));
+    EXPECT_EQ(placedFrom(netList::schematic, names), placedFrom(netList::loaded, inTurn));
+    EXPECT_NE(placedFrom(netList::loaded, names), placedFrom(netList::loaded, inTurn));
 }
 
 TEST_F(netlistDriven, aDeviceAtThePointerIsPlacedOnce) {

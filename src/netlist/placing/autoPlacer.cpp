@@ -14,6 +14,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numeric>
+#include <utility>
 
 static constexpr int anySize = 2000000000;
 
@@ -30,6 +32,13 @@ autoPlacer::autoPlacer(layoutDesign& d, netList& n, int layer, int distance) : d
     findObstacles(layer);
     for (int i = 0; i < netlist.devicesCount(); i++)
         for (const netListDeviceConnection& pin : netlist.devices[i].connections) onNode[pin.node].push_back(i);
+    inTurn.resize(devices.size());
+    std::iota(inTurn.begin(), inTurn.end(), 0);
+    const auto place = [&](int i) {  // M2 comes before M10
+        const QString& name = netlist.devices[i].devicename;
+        return std::pair(name.size(), name);
+    };
+    if (netlist.origin == netList::schematic) std::ranges::stable_sort(inTurn, {}, place);
 }
 
 // Texts alone are no outline that could be repeated.
@@ -184,7 +193,7 @@ void autoPlacer::placeDigital() {
 int autoPlacer::best(QPoint at, std::int64_t mostWidth, std::int64_t mostHeight) const {
     int found = -1;
     double least = 1e100;
-    for (int i = 0; i < int(devices.size()); i++) {
+    for (int i : inTurn) {
         const device& d = devices[i];
         if (!d.isDigital || d.isPlaced || d.width > mostWidth || d.height > mostHeight) continue;
         const double s = score(i, at);
@@ -257,7 +266,7 @@ void autoPlacer::placeAnalog() {
     };
     addCorner(QPoint(fill.empty() ? 0 : saturate(double(fill[0])), 0));
     std::size_t next = 0;
-    for (int i = 0; i < int(devices.size()); i++) {
+    for (int i : inTurn) {
         const device& d = devices[i];
         if (!d.used || d.isDigital || d.isPlaced) continue;
         while (next < corners.size()) {

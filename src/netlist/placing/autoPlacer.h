@@ -17,7 +17,9 @@ class strans;
 //
 // A cell that is smaller on the step and repeat layer than as a whole is a digital one: such cells stand in rows of one
 // height, every second row mirrored, each beside those that it is wired to. The others find free corners at a distance
-// from each other. The caller holds the design to add to it, and the netlist tool.
+// from each other. Which one comes first of those that fit alike is up to the netlist's file, or else to their names:
+// what was done with a sheet before changes the order of its devices. The caller holds the design to add to it, and the
+// netlist tool.
 class autoPlacer {
  public:
     autoPlacer(layoutDesign& design, netList& netlist, int layer, int distance);
@@ -52,6 +54,7 @@ class autoPlacer {
     layoutDesign& design;
     netList& netlist;
     std::vector<device> devices;          // as in the netlist
+    std::vector<int> inTurn;              // their numbers, as they are looked at
     QHash<int, std::vector<int>> onNode;  // for each pin on it the device
     std::vector<spot> obstacles;
     std::vector<std::int64_t> fill;  // of each row
