@@ -12097,10 +12097,6 @@ Möchten Sie den Entwurf dort speichern?</translation>
         <translation>Razive</translation>
     </message>
     <message>
-        <source>Do you want to delete this sheet?</source>
-        <translation>Möchten Sie dieses Blatt löschen?</translation>
-    </message>
-    <message>
         <source>Pan Tools</source>
         <translation>Ansicht verschieben</translation>
     </message>
@@ -12189,6 +12185,10 @@ Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
     <message>
         <source>It also has the other open sheets: %1</source>
         <translation>Sie enthält auch die anderen offenen Blätter: %1</translation>
+    </message>
+    <message>
+        <source>Do you want to delete the sheet %1? This can&apos;t be undone.</source>
+        <translation>Möchten Sie das Blatt %1 löschen? Das lässt sich nicht rückgängig machen.</translation>
     </message>
 </context>
 <context>

@@ -12069,10 +12069,6 @@ Voulez-vous y enregistrer la conception ?</translation>
         <translation>Razive</translation>
     </message>
     <message>
-        <source>Do you want to delete this sheet?</source>
-        <translation>Voulez-vous supprimer cette feuille ?</translation>
-    </message>
-    <message>
         <source>Pan Tools</source>
         <translation>Outils de déplacement</translation>
     </message>
@@ -12161,6 +12157,10 @@ Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
     <message>
         <source>It also has the other open sheets: %1</source>
         <translation>Il contient aussi les autres feuilles ouvertes : %1</translation>
+    </message>
+    <message>
+        <source>Do you want to delete the sheet %1? This can&apos;t be undone.</source>
+        <translation>Voulez-vous supprimer la feuille %1 ? Cette action est irréversible.</translation>
     </message>
 </context>
 <context>

@@ -12094,10 +12094,6 @@ Do you want to save the design there?</source>
         <translation>Razive</translation>
     </message>
     <message>
-        <source>Do you want to delete this sheet?</source>
-        <translation>このシートを削除しますか?</translation>
-    </message>
-    <message>
         <source>Pan Tools</source>
         <translation>移動ツール</translation>
     </message>
@@ -12186,6 +12182,10 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>It also has the other open sheets: %1</source>
         <translation>開いている他のシートも含まれます: %1</translation>
+    </message>
+    <message>
+        <source>Do you want to delete the sheet %1? This can&apos;t be undone.</source>
+        <translation>シート %1 を削除しますか? この操作は元に戻せません。</translation>
     </message>
 </context>
 <context>

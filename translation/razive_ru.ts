@@ -12066,10 +12066,6 @@ Do you want to save the design there?</source>
         <translation>Razive</translation>
     </message>
     <message>
-        <source>Do you want to delete this sheet?</source>
-        <translation>Удалить этот лист?</translation>
-    </message>
-    <message>
         <source>Pan Tools</source>
         <translation>Прокрутка</translation>
     </message>
@@ -12158,6 +12154,10 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>It also has the other open sheets: %1</source>
         <translation>В нём и другие открытые листы: %1</translation>
+    </message>
+    <message>
+        <source>Do you want to delete the sheet %1? This can&apos;t be undone.</source>
+        <translation>Удалить лист %1? Это действие нельзя отменить.</translation>
     </message>
 </context>
 <context>

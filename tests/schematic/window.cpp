@@ -100,7 +100,8 @@ TEST_F(schematicWindow, theQuestionNamesWhereABlockIsPlaced) {
     block->useAsComponent();
     w->drawing->addSheet()->thisSheet->addPlacement(block->subComponent, {0, 0}, {})->addParameter("devicename", "X1");
     const whenAsked no([](QDialog* dialog) {
-        EXPECT_TRUE(static_cast<QMessageBox*>(dialog)->text().contains("/X1"));
+        const QString text = static_cast<QMessageBox*>(dialog)->text();
+        EXPECT_TRUE(text.contains("the sheet block?") && text.contains("/X1")) << text.toStdString();
         QTest::keyClick(dialog, Qt::Key_Return);
     });
     w->deleteCurrentSheetGui();

@@ -63,7 +63,8 @@ void schematic::setCurrentSheetname(QString name) {
 // --- Deleting ---
 
 void schematic::deleteCurrentSheet() {
-    QString text = tr("Do you want to delete this sheet?");
+    QString text =
+        tr("Do you want to delete the sheet %1? This can't be undone.").arg(drawing->currentSheet->sheetName);
     const component* const block = drawing->currentSheet->subComponent;
     const QStringList places = block ? placesOf(block, *drawing) : QStringList();
     if (!places.isEmpty()) text += '\n' + tr("It is placed as %1").arg(places.mid(0, 10).join(", "));
