@@ -15,7 +15,7 @@ void editComponent_::parameterRead() {
     componentParameter& parameter = parameters[currentParameter];
     const QString before = std::exchange(parameter.name, parameterName->text().trimmed());
     if (before != parameter.name) keepRenamed(before, parameter.name);
-    const QString value = parameterDefault->text().trimmed();
+    const QString value = parameterDefault->text().trimmed(), replaced = parameter.getExactValue();
     if (parameterTypeList->isChecked()) {
         static const QRegularExpression lineEnd(QStringLiteral("[\n\r]"));
         parameter.type = componentParameter::isList;
@@ -25,7 +25,7 @@ void editComponent_::parameterRead() {
         parameter.stringValue = value;
     } else if (parameterTypeString->isChecked()) {
         parameter.type = componentParameter::isString;
-        parameter.stringValue = value;
+        parameter.stringValue = typedValue(value, replaced);
     } else if (parameterTypeInteger->isChecked()) {
         parameter.type = componentParameter::isInt;
         parameter.intValue = value.toInt();

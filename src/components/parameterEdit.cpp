@@ -38,11 +38,17 @@ parameterEdit::parameterEdit(componentPlacement* p, int index, editParameter_* d
     }
     if (shownOne.type == componentParameter::isDouble)
         parameterValue->setValidator(new numberValidator(parameterValue));
-    parameterValue->setText(shownOne.getExactValue());
+    replaced = shownOne.getExactValue();
+    parameterValue->setText(replaced);
     updateContents();
 }
 
 const componentParameter& parameterEdit::parameter() const { return placement->parameters.at(parameterIndex); }
+
+// As it is kept. The field has it as it was typed, or nobody could type "1,2,3".
+QString parameterEdit::meant(const QString& text) const {
+    return parameter().type == componentParameter::isString ? typedValue(text, replaced) : text;
+}
 
 static bool holds(const QString& condition) { return !QStringList{"false", "FALSE", "nil"}.contains(condition); }
 
@@ -55,8 +61,8 @@ void parameterEdit::updateContents() {
     const QString value = parameter().getExactValue();
     // What is being typed, such as "1." or "1e-", may stand for the value already.
     componentParameter typed = parameter();
-    typed.setString(parameterValue->text());
-    if (typed.getExactValue() != value) parameterValue->setText(value);
+    typed.setString(meant(parameterValue->text()));
+    if (typed.getExactValue() != value) parameterValue->setText(replaced = value);
     parameterCombo->setPlaceholderText(value);  // that of a file may be no choice
     parameterCombo->setCurrentIndex(parameterCombo->findText(value, Qt::MatchFixedString | Qt::MatchCaseSensitive));
 }
@@ -81,8 +87,9 @@ void parameterEdit::valueChanged(const QString& text) {
         placement->devicename = text;
         return;
     }
-    if (text == parameter().getExactValue()) return;
-    placement->addParameter(parameterIndex, text);
+    const QString value = meant(text);
+    if (value == parameter().getExactValue()) return;
+    placement->addParameter(parameterIndex, value);
     const QString callback = callbackOf(*placement, parameter().name);
     if (callback.endsWith(".razive")) parameterDialog->runCallback(callback);
 }

@@ -21,10 +21,12 @@ class parameterEdit : public QWidget, private Ui::parameterWidget {
 
  private:
     const componentParameter& parameter() const;
+    QString meant(const QString& text) const;
     void valueChanged(const QString& text);
 
     componentPlacement* placement;
     int parameterIndex;  // callbacks may move the list
     editParameter_* parameterDialog;
+    QString replaced;   // what the user types over
     bool shown = true;  // by its display condition
 };

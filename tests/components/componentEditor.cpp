@@ -499,3 +499,12 @@ TEST_F(ComponentEditor, Parameters) {
     editor.accept();
     EXPECT_EQ(c->writeParameter(), "<list list b a c >\n<string devicename_addition>\n");
 }
+
+TEST_F(ComponentEditor, ADefaultMayHaveADecimalComma) {
+    component* c = store("part", first);
+    c->parameters = {{"string R 1k", ""}};
+    editComponent_ editor(c);
+    part<QLineEdit>(editor, "parameterDefault")->setText("4,7k");
+    editor.accept();
+    EXPECT_EQ(c->writeParameter(), "<string R 4.7k>\n");
+}

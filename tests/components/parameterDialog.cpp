@@ -57,6 +57,28 @@ TEST(ParameterDialog, WritesWhatIsTyped) {
     EXPECT_EQ(dialog.result(), QDialog::Accepted);
 }
 
+// What a value takes the place of tells whether it is a number.
+TEST(ParameterDialog, TakesCommasForDecimalPoints) {
+    const struct {
+        const char *before, *typed, *value;
+    } cases[] = {
+        {"1k", "4,7k", "4.7k"},  {"0", "0,025", "0.025"},   {"1.5 um", ",5 um", ".5 um"}, {"1", "1,2,3", "1,2,3"},
+        {"1", "1, 2", "1, 2"},   {"1", "10,000", "10,000"}, {"1", "10,000k", "10.000k"},  {"1", "0,125", "0.125"},
+        {"VDD", "3,3V", "3,3V"}, {"", "4,7k", "4,7k"},      {"4,7k", "5,6k", "5,6k"},     {"1", "a,b", "a,b"},
+    };
+    for (const auto& [before, typed, value] : cases) {
+        componentPlacement p;
+        p.parameters = {{"string R 0", ""}};
+        p.setParameter("R", before);
+        editParameter_ dialog(&p);
+        dialog.show();
+        type(rowsOf(dialog)[1], typed);
+        dialog.updateParameter();  // as after a callback
+        EXPECT_EQ(field(rowsOf(dialog)[1])->text(), typed);
+        EXPECT_EQ(p.getParameter("R"), value) << typed;
+    }
+}
+
 TEST(ParameterDialog, KeysReachTheValuesInTheirOrder) {
     componentPlacement p;
     p.devicename = "R1";

@@ -1,5 +1,7 @@
 #include "app/widgets/typedNumber.h"
 
+#include "netlist/files/spiceValue.h"
+
 #include <QRegularExpression>
 
 #include <algorithm>
@@ -29,6 +31,13 @@ double typedNumber(QString text, bool* isNumber) {
     int cursor = 0;
     usePoint(text, cursor);
     return text.toDouble(isNumber);
+}
+
+QString typedValue(const QString& text, const QString& before) {
+    static const QRegularExpression thousands(R"(^\s*[-+]?[1-9]\d{0,2},\d{3}\s*$)");
+    const QString withPoint = QString(text).replace(',', '.');
+    const bool areNumbers = numberIn(before, false) && numberIn(withPoint, false);
+    return areNumbers && !text.contains(thousands) ? withPoint : text;
 }
 
 numberValidator::numberValidator(QObject* parent) : QDoubleValidator(parent) { setLocale(QLocale::c()); }
