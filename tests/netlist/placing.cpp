@@ -604,6 +604,24 @@ TEST_F(netlistDriven, cellsThatArePlacedTheOtherWayAreTold) {
     layers::num[metal1].name = name;
 }
 
+// Rows are as high as the lowest cell, and only every second one takes higher ones.
+TEST_F(netlistDriven, cellsThatNoRowHoldsAreTold) {
+    cell* const high = e.drawing->addCell("high");
+    high->addBox(0, 0, 100, 75, metal1);
+    high->addBox(0, -50, 100, 200, metal2);
+    e.drawing->findCell("gate")->addBox(0, -50, 100, 200, metal2);
+    tool.loadNetlist(write("top.cir", ".subckt TOP in\nXU1 in gate\nXU2 in high\n.ends\n"));
+    for (const char* name : {"TOP", "top"}) {
+        e.drawing->currentCell->cellName = name;
+        tool.setCurrentNetlist();
+        const whenAsked go("OK");
+        tool.autoPlaceGui();
+        EXPECT_EQ(devices().size(), 1) << name;
+        serveUntil([this] { return e.window->statusBar()->currentMessage().startsWith("Not placed: 1. Cells"); });
+        clear();
+    }
+}
+
 TEST_F(netlistDriven, cellsThatOverlapAreTold) {
     e.drawing->findCell("gate")->addBox(-500, -500, 1100, 1100, metal2);
     const QString name = std::exchange(layers::num[metal1].name, "poly");

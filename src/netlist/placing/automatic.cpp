@@ -21,6 +21,7 @@
 #include <algorithm>
 #include <iterator>
 #include <mutex>
+#include <utility>
 #include <vector>
 
 // Placing and routing without the mouse.
@@ -57,32 +58,36 @@ void netListModule::autoPlaceGui() {
     if (!lock) return design().tell(tr("Error: Operation in progress. Please wait!"));
     const QString call = macroCall("autoPlace", digital, analog, macroLayer(*drawing, layer), distance) + ";";
     bool overlap = false;
+    QSet<QString> placed;
     const auto work = [&] {
         autoPlace(digital, analog, layer, distance);
         placeStatusCheck(netlists.current);
+        placed = placedDevices(*drawing, drawing->currentCell->cellName);  // a loaded netlist may call it TOP
         overlap = digital && netlists.current && doOverlap(*drawing->currentCell, netlists.current->devices);
     };
-    changeCurrentCell(*drawing, work, {"razive->netlistTool->" + call});
+    if (!changeCurrentCell(*drawing, work, {"razive->netlistTool->" + call})) return;
     rebuildPlaceList();
     if (!netlists.current) return;
-    const netListDevices& devices = netlists.current->devices;
-    const qsizetype held = drawing->mode == devicePlaceMode->id() ? devices.named(devicePlaceMode->heldDevice()) : -1;
-    if (held >= 0 && devices[held].status == netListDevice::placed) drawing->setDefaultMode();
-    const auto isOpen = [](const netListDevice& d) { return d.status != netListDevice::placed; };
+    const QString held = drawing->mode == devicePlaceMode->id() ? devicePlaceMode->heldDevice() : QString();
+    if (!held.isEmpty() && placed.contains(held)) drawing->setDefaultMode();
+    netListDevices open;
+    for (const netListDevice& device : std::as_const(netlists.current->devices))
+        if (device.status != netListDevice::placed && !placed.contains(device.devicename)) open.append(device);
     const auto isBare = [](const netListDevice& d) { return d.status == netListDevice::notFound; };
-    const auto open = std::ranges::count_if(devices, isOpen), bare = std::ranges::count_if(devices, isBare);
-    if ((digital == analog || open == bare) && tellMissingCells(design(), devices)) return;
-    for (const netListDevice& device : devices)
-        if (isOpen(device) && tellEmptyCell(*drawing, device)) return;
+    const auto bare = std::ranges::count_if(std::as_const(open), isBare);
+    if ((digital == analog || open.size() == bare) && tellMissingCells(design(), open)) return;
+    for (const netListDevice& device : std::as_const(open))
+        if (tellEmptyCell(*drawing, device)) return;
     if (overlap)
         return design().tell(tr("Placed cells overlap. Their shapes on the layer %1 count as outlines.")
                                  .arg(layers::at(layer).getName()));
-    if (digital == analog || !open) return;
+    if (open.isEmpty() || !(digital || analog)) return;
     const QString name = layers::at(layer).getName();  // the dialog offers the active one
     if (!bare)
-        return design().tell(
-            tr("Not placed: %1. Cells with shapes on the step and repeat layer (%2) are digital.").arg(open).arg(name));
-    design().tell(tr("Not placed: %1. Devices without a layout cell: %2.").arg(open).arg(bare) + ' ' +
+        return design().tell(tr("Not placed: %1. Cells with shapes on the step and repeat layer (%2) are digital.")
+                                 .arg(open.size())
+                                 .arg(name));
+    design().tell(tr("Not placed: %1. Devices without a layout cell: %2.").arg(open.size()).arg(bare) + ' ' +
                   tr("Cells with shapes on the step and repeat layer (%1) are digital.").arg(name));
 }
 
