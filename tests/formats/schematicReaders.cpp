@@ -110,6 +110,7 @@ TEST_F(schematicFile, whatLTspiceSaysOfADeviceIsInItsNetlist) {
         {"nmos", "Prefix X\nSYMATTR Value IRF540", "XM1 n n n IRF540"},
         {"cap", "SpiceLine V=16 Rser=5m Lser=0 pn=\"A 1\"", "C1 n n 1n ; V=16 pn=\"A 1\"", "C1: Rser=5m"},
         {"cap", "Value 1u\nSYMATTR SpiceLine MTBF=0 ppPkg=1", "C1 n n 1u ; MTBF=0 ppPkg=1"},
+        {"cap", "SpiceLine V=16 ppPkg=1 x2", "C1 n n 1n ; V=16", "C1: ppPkg=1 x2"},
         {"voltage", "Value PWL file=in.txt\nSYMATTR SpiceLine Rser=2",
          "V1 ser_V1 n PWL file=in.txt Rser_V1 n ser_V1 2"},
         {"current", "Value 2m\nSYMATTR SpiceLine load", "I1 n n 2m", "I1: load=yes"},

@@ -385,6 +385,7 @@ void reader::setAssignments(const QString& attribute, const QString& list) {
     const auto isIn = [](const char* names, const QString& name) {
         return QString(names).split(u' ').contains(name, Qt::CaseInsensitive);
     };
+    static const QRegularExpression units(R"(\sx\d+$)");  // "ppPkg=1 x2" is two capacitors, and no remark
     const QList<componentParameter> values = spiceParameters(list);
     if (values.isEmpty()) return setValue(attribute, list);
     const bool isKnown = device->isMissing() || knows(attribute), isLast = attribute == u"SpiceLine";
@@ -399,7 +400,8 @@ void reader::setAssignments(const QString& attribute, const QString& list) {
         for (const auto& kind : refused)
             if (place && prefix == QLatin1StringView(kind.prefix)) {
                 if (isIn(kind.parts, p.name)) place = nullptr;
-                if (isIn(kind.remarks, p.name)) place = isLast ? &remarks : nullptr;  // behind a ";"
+                if (isIn(kind.remarks, p.name))  // behind a ";"
+                    place = isLast && !p.getValue().contains(units) ? &remarks : nullptr;
             }
         if (place) *place += ' ' + p.name + "=$" + p.name;
         setValue(p.name, p.getValue());
