@@ -815,6 +815,25 @@ TEST_F(levels, aSearchMayHaveOtherNamesForThePins) {
         }
 }
 
+// Where s may be two of them, all pins stay to be compared.
+TEST_F(levels, theNamesOfASearchMayFitSeveralPins) {
+    for (const QString name : {"nch", "pch"}) {
+        component* const c = components::findComponent(name, components::internalLibrary);
+        c->readComponent(
+            "<Symbol>\n<Port 0 0 drain>\n<Port 0 8 gate>\n<Port 0 16 source>\n<Port 0 24 sub>\n</Symbol>\n");
+        c->netlists["spice"].replace("(d) $node(g) $node(s) 0", "(drain) $node(gate) $node(source) $node(sub)");
+    }
+    drawTop("f");
+    extractIn("top");
+    for (const char* nmos : {"gate=a source=gnd sub=gnd w=4u", "gate=vdd source=gnd sub=gnd w=4u",
+                             "gate=a source=vdd sub=gnd w=4u", "gate=a source=gnd sub=gnd w=5u"}) {
+        drawSheet("top", "a y vdd gnd",
+                  {QString("M1 nch l=1u drain=y ") + nmos, "M2 pch drain=y gate=a source=vdd sub=vdd w=8u l=1u"});
+        EXPECT_EQ(versusSheet() == right, QString(nmos) == "gate=a source=gnd sub=gnd w=4u")
+            << nmos << versusSheet().toStdString();
+    }
+}
+
 // Inverters whose sheet has a ground symbol, or a net of that name. The sheet around them has one, too, or a port, or
 // neither; in the layout, their rail may be broken, or lie on the input.
 TEST_F(levels, theGroundIsOneNetOnAllSheets) {

@@ -16,6 +16,7 @@
 #include "netlist/pinNames.h"
 
 #include <algorithm>
+#include <map>
 #include <utility>
 
 comparisonRun::comparisonRun(netListStore& netlists, const arrayNodes& arrays, cellList* firstCell, cell* c,
@@ -149,15 +150,20 @@ std::vector<cell*> comparisonRun::cellsWithDevices(cell* top, const netList& ref
     return found;
 }
 
-// As its component does, whatever the search has called them.
-static void callPins(netListDevice* device) {
-    if (!device->isExtracted || !device->libcomponent) return;
-    const QStringList pins = pinsLike(device->getConnectionNames(), device->libcomponent->getPortnames());
-    for (qsizetype i = 0; i < pins.size(); i++) device->connections[i].name = pins[i];
+// As their components do, whatever the searches have called them.
+static void callPins(netListDevices* devices) {
+    std::map<const component*, QStringList> known;
+    for (netListDevice& device : *devices) {
+        if (!device.isExtracted || !device.libcomponent) continue;
+        const auto [own, isNew] = known.try_emplace(device.libcomponent);
+        if (isNew) own->second = device.libcomponent->getPortnames();
+        const QStringList names = device.getConnectionNames(), pins = pinsLike(names, own->second);
+        for (qsizetype i = 0; pins != names && i < pins.size(); i++) device.connections[i].name = pins[i];
+    }
 }
 
 netList comparisonRun::drawnIn(cell* c, netList layout, const netList& reference) const {
-    for (netListDevice& device : layout.devices) callPins(&device);
+    callPins(&layout.devices);
     if (devices) netListComparison::joinNodes(&layout, devices->junctionsIn(c));
     const int count = int(layout.devices.size());
     QSet<int> whole;

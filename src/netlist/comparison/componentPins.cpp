@@ -35,18 +35,20 @@ componentPins::componentPins(const component& c) {
     const QString name = c.name, method = c.extractionMethod, prefix = c.prefix.left(1).toUpper();
     const bool isBought = c.razive.contains("[package]");
     const QMap<QString, QString> values = extractionMethodCore::readLines(c.extractionDeviceParameter);
+    QStringList ports;
     if (!method.isEmpty())
-        found = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',', Qt::SkipEmptyParts);
+        ports = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',', Qt::SkipEmptyParts);
     guard.unlock();
-    if (const QStringList pins = pinsLike(found, c.getPortnames()); !pins.isEmpty()) found = pins;
+    found = pinsLike(ports, c.getPortnames());
+    if (!found.isEmpty()) ports = found;
     const QString text = lineOf(c, c.getParameters()), letter = (c.spiceLetters() + text).left(1).toUpper();
     const bool isCalled = letter.isEmpty() || letter == u"X";
     findOthers(c);
     kind = letters.value(isCalled ? prefix : letter);
     if (isCalled || method == u"MOS-default") kind = methods.value(method, kind);
     if (isCalled && method.isEmpty() && text.contains(transistor)) kind = joinedValue::width;
-    if ((method == u"MOS-default" || method == u"R-thinFilm") && found.size() > 1)
-        ends = found.mid(0, 2);
+    if ((method == u"MOS-default" || method == u"R-thinFilm") && ports.size() > 1)
+        ends = ports.mid(0, 2);
     else if (!isBought && (letter == u"M" || (isCalled && text.contains(transistor))))
         ends = besideGate.match(text).capturedTexts().mid(1);
     else if (!marked.contains(name))

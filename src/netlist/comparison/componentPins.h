@@ -10,7 +10,7 @@ class component;
 struct componentPins {
     explicit componentPins(const component& c);
 
-    QStringList found;  // that its extraction finds; none without one
+    QStringList found;  // that its extraction finds; none without one, or where nobody knows which it means
     QStringList ends;   // two that may change places; none of other components
 
     joinedValue::kinds kind = joinedValue::none;
