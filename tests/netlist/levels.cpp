@@ -1633,6 +1633,8 @@ TEST_F(levels, cellsMayHaveNamesThatSpiceLacks) {
         const QByteArray chip = deck("ii").replace(" inv", QByteArray(" ") + word),
                          alone = chip.left(chip.indexOf(".subckt duo")),
                          bench = alone + "V1 vdd 0 5\nV2 in 0 1\nXU1 in out vdd 0 " + word + "\n";
+        e.drawing->setCell(name);
+        EXPECT_FALSE(findings("* deck\nM1 y a gnd 0 nch w=4u l=1u\n").contains(right));  // an earlier one for the cell
         for (const auto& [where, text] : {std::pair(name, alone), {name, bench}, {"top", chip}})
             for (const char* gate : {"a", "vdd"}) {
                 e.drawing->setCell(where);
