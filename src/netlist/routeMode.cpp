@@ -319,7 +319,10 @@ static std::pair<int, int> edgesAround(const pointArray& outline, QPoint p, bool
         if (place(q) < own) low = std::max(low, place(q));
         if (place(q) > own) high = std::min(high, place(q));
     }
-    const auto isInside = [&](int v) { return element::pointInPolygon(outline, at(std::midpoint(v, own))); };
+    const auto isInside = [&](int v) {
+        const QPoint between = at(std::midpoint(v, own));
+        return element::pointInPolygon(outline, between) || element::pointOnPolygon(outline, between);
+    };
     return {isInside(low) ? low : own, isInside(high) ? high : own};  // the point may lie on an edge
 }
 

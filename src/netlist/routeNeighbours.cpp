@@ -69,7 +69,8 @@ pointArray missedOutline(cell* layout, int layer, QPoint pointer, QPoint snapped
     extent window;
     for (const QPoint p : {pointer, snapped}) window.add(p);
     shapes found = shapesIn(layout, layer, window, most);
-    const auto own = found.begin() + std::ptrdiff_t(sortOwn(&found, {pointer}));
+    const QPoint inside = difference(pointer, QPoint(1, 1));  // a polygon's upper and right edges count as beside it
+    const auto own = found.begin() + std::ptrdiff_t(sortOwn(&found, {pointer, inside}));
     const auto isReached = [&](const std::unique_ptr<element>& e) { return e->pointOnLayer(snapped, layer); };
     return own == found.begin() || std::any_of(found.begin(), own, isReached) ? pointArray()
                                                                               : outlineOf(*found.front());

@@ -94,7 +94,9 @@ void conductOnThreeLayers(drawingField& d) {
         layers::num[n].setShortkey(QString::number(n));
     }
     d.currentCell->addBox(2980, 2035, 40, 30, 3);
-    d.currentCell->addBox(-2965, -20, 30, 40, 3);
+    cell* const pin = d.addCell("pin");
+    pin->addBox(0, 0, 40, 40, 3);
+    d.currentCell->addCellref(pin, {-2970, -20});
 }
 
 void placeDevice(drawingField& d) {
@@ -150,7 +152,7 @@ const char* const kept = "Nothing deleted. Press Escape, and click what is to go
 const char* const flat = "Nothing drawn: the points have no area.";
 const char* const endedOnPin =
     "path 3 0,-1000 1000,-1000 w40; box 3 2980,2070 3020,2030; box 2 2990,2060 3010,2040; box 1 2980,2070 3020,2030; "
-    "path 1 0,2000 3000,2000 3000,2050 w40; box 3 -2965,20 -2935,-20; box 3 2980,2065 3020,2035";
+    "path 1 0,2000 3000,2000 3000,2050 w40; pin 1 -2970,-20; box 3 2980,2065 3020,2035";
 
 const gesture daily[] = {
     {"drawsABox", "B 0,0 3000,2000 Esc", "box 1 0,2000 3000,0"},
@@ -283,8 +285,8 @@ const gesture daily[] = {
      "path 3 3000,-2000 0,-2000 w500; box 3 2750,250 3250,-250; box 2 2900,100 3100,-100; "
      "box 1 2750,250 3250,-250; path 1 0,0 3000,0 w500",
      "node_unnamed", false, conductOnTwoLayers},
-    {"wiresPinsBesideTheGrid", "F12 1 3 -2950,0 3000,30 3000,2050 Return",
-     "path 3 -2950,0 3000,0 3000,2050 w40; box 3 -2965,20 -2935,-20; box 3 2980,2065 3020,2035", "", false,
+    {"wiresPinsBesideTheGrid", "F12 1 3 -2930,0 3000,30 3000,2050 Return",
+     "path 3 -2950,0 3000,0 3000,2050 w40; pin 1 -2970,-20; box 3 2980,2065 3020,2035", "", false,
      conductOnThreeLayers},
     {"endsAWireOnAPinByADoubleClickWithShift", "F12 0,2000 s3000,2050x2 0,-1000 1000,-1000 Return", endedOnPin,
      "node_unnamed", false, conductOnThreeLayers},
@@ -295,17 +297,17 @@ const gesture daily[] = {
     {"goesOnBelowThePin", "F12 0,2000 s3000,2050 c3000,2050 3000,0 Return",
      "path 1 3000,2050 3000,0 w40; box 1 2980,2070 3020,2030; box 2 2990,2060 3010,2040; box 3 2980,2070 3020,2030; "
      "box 3 2980,2070 3020,2030; box 2 2990,2060 3010,2040; box 1 2980,2070 3020,2030; "
-     "path 1 0,2000 3000,2000 3000,2050 w40; box 3 -2965,20 -2935,-20; box 3 2980,2065 3020,2035",
+     "path 1 0,2000 3000,2000 3000,2050 w40; pin 1 -2970,-20; box 3 2980,2065 3020,2035",
      "node_unnamed", false, conductOnThreeLayers},
     {"leadsThroughTwoVias", "F12 0,0 s3000,0x2 4000,0 Return",
      "path 5 3000,0 4000,0 w40; box 5 2980,20 3020,-20; box 4 2990,10 3010,-10; box 3 2980,20 3020,-20; "
      "box 3 2980,20 3020,-20; box 2 2990,10 3010,-10; box 1 2980,20 3020,-20; path 1 0,0 3000,0 w40; "
-     "box 3 -2965,20 -2935,-20; box 3 2980,2065 3020,2035",
+     "pin 1 -2970,-20; box 3 2980,2065 3020,2035",
      "node_unnamed", false, conductOnThreeLayers},
     {"leadsThroughTwoViasWhereItBegins", "F12 3000,2050 s3000,2050x2 4000,2050 Return",
      "path 5 3000,2050 4000,2050 w40; box 5 2980,2070 3020,2030; box 4 2990,2060 3010,2040; "
      "box 3 2980,2070 3020,2030; box 3 2980,2070 3020,2030; box 2 2990,2060 3010,2040; box 1 2980,2070 3020,2030; "
-     "path 1 3000,2100 3000,2050 w40; box 3 -2965,20 -2935,-20; box 3 2980,2065 3020,2035",
+     "path 1 3000,2100 3000,2050 w40; pin 1 -2970,-20; box 3 2980,2065 3020,2035",
      "node_unnamed", false, conductOnThreeLayers},
     {"keepsTheWireForTheNextNode", "F12 0,0 3000,0 1 3 F12", "path 1 0,0 3000,0 w500", "node_unnamed", false,
      conductOnTwoLayers},
