@@ -22,8 +22,9 @@
 #include <utility>
 #include <vector>
 
-// The layers stay as the user has them. But one that the file calls otherwise is another one. One that was only out of
-// use in the design because nothing lay on it is back, and a window that shows nothing needs a reason.
+// The layers stay as the user has them. But one that the file calls otherwise is another one, unless its own bundle has
+// it out of use. One that was only out of use in the design because nothing lay on it is back, and a window that shows
+// nothing needs a reason.
 static void showLayers(const QBitArray& used, cellList* joined, errorreport* report) {
     if (setup::autoDisableUnusedLayers) return;  // which shows them
     const auto isOff = [](const layer& l) { return !l.enabled || !l.visible; };
@@ -36,7 +37,7 @@ static void showLayers(const QBitArray& used, cellList* joined, errorreport* rep
     for (int n : suspect) {
         layer& l = layers::num[n];
         if (known[n]) continue;
-        if (l.enabled && l.name != users[n].name) l.visible = true, l.locked = false;
+        if (l.name != users[n].name && (l.enabled || !workContext::own.layers->opensBundle)) l.enable();
         if (joined && !isOff(users[n])) l.enabled = l.visible = true;
     }
     if (std::ranges::any_of(suspect, [&](int n) { return isOff(layers::num[n]); }))

@@ -21,7 +21,8 @@ struct layerTable {
     std::vector<layer> known;  // as they were when somebody has last looked what was set
     std::uint32_t colors[count], surroundColors[count];
     std::int16_t fileMap[count][257];
-    bool isCopy = false;  // for a picture or a file
+    bool isCopy = false;       // for a picture or a file
+    bool opensBundle = false;  // whose text has told of layers
 };
 
 // The layers of the design that the calling thread works for (layersOfDesign), with the lookups, the colours and the

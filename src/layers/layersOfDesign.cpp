@@ -535,6 +535,7 @@ layersOfDesign::atWork::atWork(const layoutDesign& design, work kind, const QStr
         if (own && (kind == work::look || kind == work::setUp)) nameStanding(own->own.standFor, table.get());
     }
     table->isCopy = true;
+    table->opensBundle = isBundle && kind == work::open;
     if (kind == work::save && isBundle) useAsInBundle();
     workContext::own.layers = table.get();
     layers::calLayerColor();

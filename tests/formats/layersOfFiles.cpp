@@ -765,8 +765,8 @@ TEST(layersOfFiles, hiddenOnesAreTold) {
     layers::num[1].disable();
     for (const char* names : {"open 0", "mask 1", "mask 2"}) {
         d.run(names);
-        EXPECT_EQ(lastNotice().contains("hidden"), names != QString("mask 2")) << names;
-        EXPECT_FALSE(layers::num[1].enabled);
+        EXPECT_EQ(lastNotice().contains("hidden"), names == QString("mask 1")) << names;
+        EXPECT_EQ(layers::num[1].enabled, names == QString("open 0")) << "a drawing's layer is another one";
     }
 }
 

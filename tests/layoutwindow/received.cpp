@@ -111,6 +111,24 @@ TEST_F(received, bundlesBringTheirOwnLayers) {
     }
 }
 
+// Also where the reader has it in use, and calls it otherwise.
+TEST_F(received, bundlesKeepLayersOutOfUse) {
+    const keptLayers table;
+    const QString bundle = folder.filePath("chip.bundle.razive");
+    e.drawing->currentCell->addBox(0, 0, 9, 9, 5);
+    layers::num[5].setName("metal");
+    layers::num[5].disable();
+    ASSERT_TRUE(e.drawing->saveFile(bundle));
+    e.window->closeDesign();
+    layers::num[5].setName("mine");
+    for (const bool isInUse : {false, true}) {
+        if (isInUse) layers::num[5].enable();
+        EXPECT_TRUE(e.drawing->openFile(bundle));
+        EXPECT_FALSE(layers::num[5].enabled) << isInUse;
+        e.window->closeDesign();
+    }
+}
+
 // Save writes a bundle anew, with all that the program itself has put there. What somebody has added would be lost.
 TEST_F(received, bundlesAreTheFileOfTheirDesignUnlessTheyHaveLinesOfOthers) {
     const keptLayers table;
