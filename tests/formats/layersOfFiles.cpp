@@ -432,7 +432,6 @@ TEST(layersOfFiles, masksTellWhichLayersTheyShareWithADrawing) {
     }
 }
 
-// At the window, a technology is the user's: files and windows that follow know its names.
 // A film that has the number of the poly, as resistors do.
 TEST(layersOfFiles, masksGiveOneNumberToTheConductor) {
     const QTemporaryDir folder;
@@ -458,6 +457,43 @@ TEST(layersOfFiles, masksGiveOneNumberToTheConductor) {
                     }
 }
 
+// Beside a conductor whose number they have, too. In masks of others, who claims the pair has it, else the conductor.
+TEST(layersOfFiles, shapesComeBackToTheirLayer) {
+    const QTemporaryDir folder;
+    for (const QString format : {"gds", "oas", "dxf", "cif"})
+        for (const bool isAutomatic : {false, true})
+            for (const int pads : {5, 130})
+                for (const auto& [ofMetal, ofPads] : {std::pair(-1, 0), {-1, -1}, {0, 0}})
+                    for (const int drawn : {30, pads}) {
+                        const keptLayers before;
+                        const QScopedValueRollback gds(setup::gdsMapLayer, true), oasis(setup::oasisMapLayer, true);
+                        const QScopedValueRollback gdsAll(setup::gdsAutoMapDatatypes, isAutomatic),
+                            oasisAll(setup::oasisAutoMapDatatypes, isAutomatic);
+                        layers::num[30].setType(layerTypesType::conductor);
+                        layers::num[30].mapTo(30, ofMetal);
+                        layers::num[pads].setName("PADS");
+                        layers::num[pads].mapTo(30, ofPads);
+                        canvas design;
+                        design.currentCell->addBox(0, 0, 9, 9, drawn);
+                        const QString own = folder.filePath("own." + format),
+                                      other = folder.filePath("other." + format);
+                        ASSERT_TRUE(design.saveFile(own));
+                        QFile::remove(other);
+                        ASSERT_TRUE(QFile::copy(own, other));
+                        const auto layerIn = [&](const QString& file) {
+                            EXPECT_TRUE(design.openFile(file));
+                            return design.currentCell->firstElement->thisElement->layerNum;
+                        };
+                        const bool isMask = format == "gds" || format == "oas";
+                        EXPECT_EQ(layerIn(own), drawn) << format.toStdString() << isAutomatic << ofMetal << ofPads;
+                        EXPECT_EQ(layerIn(other), !isMask             ? drawn
+                                                  : ofMetal == ofPads ? 30
+                                                                      : pads)
+                            << format.toStdString() << isAutomatic << ofMetal << ofPads;
+                    }
+}
+
+// At the window, a technology is the user's: files and windows that follow know its names.
 TEST(layersOfFiles, aTechnologyNamesTheLayersOfTheUser) {
     for (bool atWindow : {true, false}) {
         desk d(atWindow);

@@ -21,6 +21,8 @@
 #include <QStatusBar>
 #include <QTemporaryDir>
 
+#include <map>
+
 namespace {
 
 // Layouts that are macros: opened like any other file, from whoever sent them.
@@ -109,6 +111,47 @@ TEST_F(received, bundlesBringTheirOwnLayers) {
         EXPECT_TRUE(of->drawing->openFile(mask));
         EXPECT_TRUE(of->drawing->useLayer(number)) << number;
     }
+}
+
+// Whoever opens them, and whatever numbers he has given his layers in masks.
+TEST_F(received, bundlesHaveTheirShapesWhereTheyWere) {
+    const QString bundle = folder.filePath("chip.bundle.razive");
+    using numbers = std::map<int, int>;
+    const struct {
+        bool isMapped;
+        numbers ofOwner;
+        int drawn;
+        numbers ofReader;
+    } cases[] = {{true, {{9, 5}}, 9, {{9, 5}}},
+                 {true, {{9, 5}}, 5, {{9, 5}}},
+                 {true, {{12, 10}}, 12, {{12, 10}}},
+                 {true, {{3, 33}}, 5, {{9, 5}}}};
+    for (const bool isAutomatic : {false, true})
+        for (const auto& [isMapped, ofOwner, drawn, ofReader] : cases) {
+            const keptLayers table;
+            const QScopedValueRollback mapping(setup::gdsMapLayer, isMapped),
+                all(setup::gdsAutoMapDatatypes, isMapped && isAutomatic);
+            const auto give = [](const numbers& given) {
+                for (const int n : {3, 5, 9, 12}) layers::num[n].mapTo(given.contains(n) ? given.at(n) : n, -1);
+            };
+            give(ofOwner);
+            layers::num[5].setName("metal");
+            layers::num[5].setType(layerTypesType::conductor);
+            if (!ofOwner.contains(9)) layers::num[9].disable();
+            e.drawing->currentCell->addBox(0, 0, 9, 9, drawn);
+            ASSERT_TRUE(e.drawing->saveFile(bundle));
+            e.window->closeDesign();
+            setup::gdsMapLayer = true;
+            setup::gdsAutoMapDatatypes = isAutomatic;
+            give(ofReader);
+            for (int day = 0; day < 2; ++day) {
+                EXPECT_TRUE(e.drawing->openFile(bundle));
+                EXPECT_EQ(e.drawing->currentCell->firstElement->thisElement->layerNum, drawn)
+                    << isAutomatic << isMapped << ofOwner.size() << ofReader.size();
+                EXPECT_TRUE(e.drawing->saveFile(bundle));
+            }
+            e.window->closeDesign();
+        }
 }
 
 // Also where the reader has it in use, and calls it otherwise.

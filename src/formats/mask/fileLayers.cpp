@@ -8,6 +8,7 @@
 #include "layers/freeLayer.h"
 #include "layers/layers.h"
 #include "layers/layersOfDesign.h"
+#include "layers/namesOfFiles.h"
 #include "setup/errorreport.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
@@ -27,7 +28,7 @@ static bool standsForPairs(const QBitArray& used) {
     return false;
 }
 
-fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, cellList* joined)
+fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, cellList* joined, const QString& mask)
     : design(d), before(layersIn(joined)), shown(layers::displayedCount()) {
     m |= automatic;
     mapping = m || standsForPairs(before);
@@ -35,7 +36,7 @@ fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, cellList* joine
         startAutomaticMapping();
     else if (mapping)
         startFixedMapping();
-    if (mapping) preferRoles();
+    if (mapping) preferRoles(mask);
 }
 
 static bool isItself(int n) { return layers::num[n].mapToLayer == n && layers::num[n].mapToDatatype < 0; }
@@ -62,18 +63,37 @@ void fileLayers::startFixedMapping() {
     }
 }
 
+static bool hasRole(int n) { return layers::num[n].type != layerTypesType::none; }
+
+// What the text of a bundle says of its layers comes before what only the user's table has.
+static bool comesFirstInBundle(int n, int other) {
+    if (!layers::num[n].isNamed) return false;
+    return layers::num[other].isNamed ? !isItself(n) && isItself(other) : hasRole(n) || !isItself(n);
+}
+
 // Rules and connections look for the shapes where the technology has its conductors and vias, not on a film that has
-// their number.
-void fileLayers::preferRoles() {
-    const auto hasRole = [](int n) { return layers::at(n).type != layerTypesType::none; };
+// their number. But a mask that was saved here has them where they were, and one of others where a pair is claimed.
+void fileLayers::preferRoles(const QString& mask) {
+    const std::map<int, layer> saved = namesOfFiles::of(mask);
+    const auto hadShapes = [&](int n) {
+        const auto found = saved.find(n);
+        return found != saved.end() && found->second.isMapped &&
+               pairInMasks(found->second) == pairInMasks(layers::num[n]);
+    };
+    const auto comesFirst = [&](int n, int other) {
+        if (design && workContext::own.layers->opensBundle) return comesFirstInBundle(n, other);
+        const bool had = hadShapes(n), areAlike = layers::num[n].mapToDatatype == layers::num[other].mapToDatatype;
+        if (had != hadShapes(other)) return had;
+        return hasRole(n) && !hasRole(other) && (had || areAlike || !design);
+    };
     for (int n = layers::count - 1; n >= 0; --n) {
         const layer& l = layers::num[n];
-        if (!hasRole(n) || !layers::contains(l.mapToLayer)) continue;
+        if (!layers::contains(l.mapToLayer)) continue;
         for (int datatype = 0; datatype < 256; ++datatype) {
             std::int16_t& on = layers::layerMap[l.mapToLayer][datatype];
             const bool isOwn = l.mapToDatatype < 0 || l.mapToDatatype == datatype;
-            if (isOwn && layers::contains(on) && !hasRole(on) && pairInMasks(layers::at(on)) == pairInMasks(l))
-                on = std::int16_t(n);
+            if (!isOwn || on == n || !layers::contains(on)) continue;
+            if (pairInMasks(layers::num[on]) == pairInMasks(l) && comesFirst(n, on)) on = std::int16_t(n);
         }
     }
 }

@@ -20,8 +20,9 @@ class errorreport;
 class fileLayers {
  public:
     // `mapping` is the setting of the format, `automatic` its companion that gives every pair a layer of its own.
-    // `design`: null when the file isn't a mask; `joined`: the cells that are there already.
-    fileLayers(bool& mapping, bool automatic, layoutDesign* design, cellList* joined);
+    // `design`: null when the file isn't a mask; `joined`: the cells that are there already; `mask`: the file, which
+    // may have been saved here.
+    fileLayers(bool& mapping, bool automatic, layoutDesign* design, cellList* joined, const QString& mask = {});
     ~fileLayers() { settle(); }
     fileLayers(const fileLayers&) = delete;
     fileLayers& operator=(const fileLayers&) = delete;
@@ -50,7 +51,7 @@ class fileLayers {
     int behindTable() const;
     QStringList sharedWithDrawings() const;
     void startFixedMapping();
-    void preferRoles();
+    void preferRoles(const QString& mask);
     void startAutomaticMapping();
     void settle();
     void mapWaiting();

@@ -411,7 +411,7 @@ static void takeLayerNames(layoutDesign* design, errorreport& report) {
 
 static void read(const QString& fileName, layoutDesign* design, const designAside& aside, errorreport& report,
                  bool open) {
-    fileLayers layerOf(setup::gdsMapLayer, setup::gdsAutoMapDatatypes, design, aside.cells);
+    fileLayers layerOf(setup::gdsMapLayer, setup::gdsAutoMapDatatypes, design, aside.cells, fileName);
     fileRead file(fileName);
     file.autoCheckGzip();
     if (file.open()) throw fileFailure(report.checkFile(fileName, false));

@@ -750,7 +750,7 @@ void reader::describeCells() {
 // --- whole files
 
 static void read(const QString& fileName, layoutDesign* design, errorreport& report, const designAside& aside) {
-    fileLayers layerOf(setup::oasisMapLayer, setup::oasisAutoMapDatatypes, design, aside.cells);
+    fileLayers layerOf(setup::oasisMapLayer, setup::oasisAutoMapDatatypes, design, aside.cells, fileName);
     fileRead file(fileName);
     file.autoCheckGzip();
     if (file.open()) throw fileFailure(report.checkFile(fileName, false));
