@@ -12,6 +12,7 @@
 #include "formats/mask/gds.h"
 #include "formats/mask/savedLayer.h"
 #include "layers/layerMacro.h"
+#include "layers/layers.h"
 #include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
@@ -23,11 +24,13 @@
 #include "setup/openToRead.h"
 #include "setup/setup.h"
 
+#include <QBitArray>
 #include <QDir>
 #include <QFileInfo>
 #include <QRegularExpression>
 
 #include <algorithm>
+#include <vector>
 
 // Bundles: designs that are saved as macros.
 
@@ -254,6 +257,23 @@ static QString needsWindow(const QString& fileName) {
                : reason;
 }
 
+// Saved without a mapping, a bundle has its shapes under the layers' own numbers, whatever those of this user are.
+static int runBundle(razive* window, const QString& fileName, macroOrigin origin, const layoutDesign& design) {
+    if (!setup::gdsMapLayer || !fileFormat::isBundle(fileName) || textOf(fileName).contains("].mapToLayer="))
+        return window->executeReceivedMacro(fileName, origin);
+    const std::vector<layer> users(layers::num.begin(), layers::num.end());
+    const auto give = [](int n, int number, int datatype) {
+        layers::num[n].mapToLayer = number;
+        layers::num[n].mapToDatatype = datatype;
+    };
+    for (int n = 0; n < layers::count; ++n) give(n, n, -1);
+    const int code = window->executeReceivedMacro(fileName, origin);
+    const QBitArray used = layersIn(design.firstCell);
+    for (int n = 0; n < layers::count; ++n)
+        if (!used[n]) give(n, users[n].mapToLayer, users[n].mapToDatatype);
+    return code;
+}
+
 fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileOpenType type) {
     QString name, help;
     razive* window = windowOf(design);
@@ -264,7 +284,7 @@ fileResult filegeneral::openBundle(QString fileName, layoutDesign* design, fileO
     errorreport report;
     report.setTitle(tr("Load of Maskwerk-Bundle") + " \"" + fileName + "\"");
     if (window && isMacro) {
-        if (window->executeReceivedMacro(fileName, replaces ? macroOrigin::opened : macroOrigin::joined))
+        if (runBundle(window, fileName, replaces ? macroOrigin::opened : macroOrigin::joined, *design))
             return fileResult::failed;
         if (fileFormat::isBundle(fileName)) design->layersOfFiles->listLibraries(librariesIn(fileName));
         const QString missing = missingFile(fileName);

@@ -122,10 +122,9 @@ TEST_F(received, bundlesHaveTheirShapesWhereTheyWere) {
         numbers ofOwner;
         int drawn;
         numbers ofReader;
-    } cases[] = {{true, {{9, 5}}, 9, {{9, 5}}},
-                 {true, {{9, 5}}, 5, {{9, 5}}},
-                 {true, {{12, 10}}, 12, {{12, 10}}},
-                 {true, {{3, 33}}, 5, {{9, 5}}}};
+    } cases[] = {{true, {{9, 5}}, 9, {{9, 5}}},  {true, {{9, 5}}, 5, {{9, 5}}}, {true, {{12, 10}}, 12, {{12, 10}}},
+                 {true, {{3, 33}}, 5, {{9, 5}}}, {false, {}, 5, {{5, 305}}},    {false, {}, 5, {{5, 305}, {9, 5}}},
+                 {false, {{9, 5}}, 9, {{9, 5}}}};
     for (const bool isAutomatic : {false, true})
         for (const auto& [isMapped, ofOwner, drawn, ofReader] : cases) {
             const keptLayers table;
