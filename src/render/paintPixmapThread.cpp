@@ -64,7 +64,6 @@ void paintPixmapThread::startPaint() {
         if (subject != source->subject()) duration = moment;  // nobody knows how long it takes
         subject = source->subject();
         edition = source->edition();
-        isMissing = false;
         emit timerStart(350);
         if (isPainting && isRunning()) {  // the system may have refused the thread
             paintsAnew = true;
@@ -151,6 +150,7 @@ bool paintPixmapThread::goesOn(bool complete) {
 
 bool paintPixmapThread::paint() {
     if (!source->lockForPainting()) return false;
+    isMissing = false;
     const hastyMeasures hasty([this] { return painter->aborted(); });
     try {
         const auto layers = source->ownLayers();

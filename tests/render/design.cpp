@@ -867,6 +867,28 @@ TEST(canvasPicture, goesOnWhileAnotherThreadMakesAWholeOne) {
     s.mayEnd.release();
 }
 
+// It asks for the design again and again, which takes a moment on a busy machine.
+TEST(canvasPicture, staysUntilTheNextOneHasTheDesign) {
+    struct takenSource : slowSource {
+        bool lockForPainting() override {
+            begun.release();
+            mayEnd.acquire();
+            return false;
+        }
+    };
+    auto source = std::make_unique<takenSource>();
+    takenSource& s = *source;
+    paintPixmapThread picture(std::move(source), 0, 0, 1);
+    for (int i = 0; i < 2; i++) {
+        picture.startPaint();
+        s.begun.acquire();
+        if (i == 0) std::this_thread::sleep_for(std::chrono::milliseconds(301));
+        EXPECT_TRUE(i == 0 || picture.hasBegun());
+        s.mayEnd.release();
+        picture.wait();
+    }
+}
+
 TEST(canvasPicture, needsNoThreads) {
     const auto picture = [] {
         shownDesign d;
