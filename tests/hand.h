@@ -47,6 +47,7 @@ class hand : public QObject {
  public:
     explicit hand(razive* w) : hand(w, w->drawing, w->drawing->paintThread, w->workThread) {}
     explicit hand(schematic* w) : hand(w, w->drawing, w->drawing->paintThread, w->worker) {}
+    ~hand() override { qApp->setProperty("waitsForSheets", true); }
 
     void operator()(const QString& gesture) {
         static const QRegularExpression step("'[^']*'|[^ ]+");
@@ -71,10 +72,14 @@ class hand : public QObject {
         return QString("%1 pixels a unit around %2,%3").arg(scale).arg(x).arg(y).toStdString();
     }
     std::string status() const { return window->statusBar()->currentMessage().toStdString(); }
+    std::string lastTold() const { return told.toStdString(); }  // also when the pointer has taken it away since
 
  private:
     hand(mainWindow* window, QWidget* canvas, paintPixmapThread* picture, QThread* worker)
         : window(window), canvas(canvas), picture(picture), worker(worker) {
+        qApp->setProperty("waitsForSheets", false);  // gestures meet the painter as those of users do
+        connect(window->statusBar(), &QStatusBar::messageChanged, this,
+                [this](const QString& text) { told = text.isEmpty() ? told : text; });
         window->resize(1600, 1000);
         window->doShow();
         mouse(QEvent::MouseMove, canvas, canvas->rect().center());
@@ -234,6 +239,7 @@ class hand : public QObject {
     QThread* const worker;
     std::queue<QString> steps;
     std::queue<std::function<void()>> events;  // of the step under way
+    QString told;
     QEventLoop end;
     Qt::MouseButtons buttons;
     Qt::KeyboardModifiers held;

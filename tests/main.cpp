@@ -37,6 +37,7 @@ int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     QApplication application(argc, argv);
     application.setProperty("showsReports", true);
+    application.setProperty("waitsForSheets", true);  // tests go on without the lock
     testing::UnitTest::GetInstance()->listeners().Append(new forgetting);
     return RUN_ALL_TESTS();
 }

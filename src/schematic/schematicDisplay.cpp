@@ -139,7 +139,8 @@ sElement* schematicDisplay::selected() const {
 void schematicDisplay::paint() {
     if (!paintEnabled) return;
     paintThread->startPaint();
-    paintThread->wait(20);  // a quick picture is complete with this request
+    const int patience = qApp->property("waitsForSheets").toBool() ? 1000 : 20;
+    paintThread->wait(patience);  // a quick picture is complete with this request
     QMetaObject::invokeMethod(this, qOverload<>(&QWidget::update));
 }
 

@@ -336,7 +336,7 @@ TEST_P(layout, does) {
     const std::string view = user.view();
     user(g.steps);
     EXPECT_EQ(user.shapes(), g.shapes);
-    EXPECT_EQ(user.status(), g.status);
+    EXPECT_EQ(*g.status ? user.lastTold() : user.status(), g.status);
     EXPECT_EQ(user.view() != view, g.movesView) << view << " became " << user.view();
     project::closeRazive(window);
     delete window;

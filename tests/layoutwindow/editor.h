@@ -32,6 +32,9 @@ struct editor {
         drawing->snapGrid = false;
         QApplication::setActiveWindow(nullptr);  // the report of an earlier test, which would be in front
         drawing->paintThread->wait();            // or it would paint what tests go on to build
+        // Later, too, though a few tests have more shapes than anybody can wait for.
+        const auto wait = [painter = drawing->paintThread] { painter->wait(1000); };
+        QObject::connect(drawing, &drawingField::painted, drawing, wait, Qt::DirectConnection);
     }
     ~editor() {
         if (!alive) return;
