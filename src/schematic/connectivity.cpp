@@ -93,6 +93,7 @@ class netFinder {
     void nameLabels();
     void enterBuses(const pointArray& wire);
     void joinNames();
+    void joinMembers();
     void makeNodes();
     void markPorts();
     void addDevice(componentPlacement* placement);
@@ -108,6 +109,7 @@ class netFinder {
     joinedPoints nets, buses;
     QSet<QString> portNames;  // they stay as they are where their net meets a bus
     QSet<QString> givenNames;
+    int lastJoined = -1;  // by a bus port: later nets have the numbers that they would have without it
 };
 
 void netFinder::connectLines() {
@@ -203,9 +205,26 @@ void netFinder::joinNames() {
     }
     for (const sElement* e : s.elements())
         if (e->isDevice()) connectPins(*static_cast<const componentPlacement*>(e));
-    nets.settle();
     buses.settle();
+    if (!s.busNodeAtPoint.isEmpty()) joinMembers();
+    nets.settle();
     for (int& node : s.nodeByName) node = nets.now(node);
+}
+
+// What a bus port lists is one net with all others of that name, but for the ground.
+void netFinder::joinMembers() {
+    QHash<QString, int> named;
+    for (const auto& [net, name] : s.nodeNames.asKeyValueRange()) named[name] = net;
+    for (const sElement* e : s.elements()) {
+        if (!e->isBusport()) continue;
+        for (const auto& [name, member] : s.getPortNodes(*e)) {
+            const int node = nets.now(std::max(member, 0)), same = nets.now(named.value(name, node));
+            if (node == 0 || same == 0) continue;
+            lastJoined = std::max({lastJoined, node, same});
+            for (int number : {node, same}) s.nodeNames.remove(number);
+            s.nodeNames[named[name] = nets.join(node, same)] = name;
+        }
+    }
 }
 
 void netFinder::makeNodes() {
@@ -217,6 +236,7 @@ void netFinder::makeNodes() {
             s.netlist.addNode(number);
         else
             s.netlist.addNode(name, number);
+    s.netlist.nodeCounter = std::max(s.netlist.nodeCounter, lastJoined + 1);
 }
 
 void netFinder::markPorts() {

@@ -280,7 +280,8 @@ void netlistGaps::checkPassed(const sheet& s, const QString& block) {
     }
 }
 
-// A bus connects by name, its wires with each other, too. One without ports does nothing else.
+// A bus connects by name, its wires with each other, too. One without ports does nothing else: what has the name beside
+// all buses is another net.
 void netlistGaps::checkBuses(const sheet& s, const QString& block) {
     QHash<int, QSet<QString>> known;  // what the ports on a bus are called
     const auto enter = [&](const sElement& port, QPoint place) {
@@ -293,17 +294,25 @@ void netlistGaps::checkBuses(const sheet& s, const QString& block) {
         if (e->isWireLabel() || e->isPort()) written[s.nodeAtPoint.value(e->getPoint())] = e->getParameter("name");
         const auto* const device = e->isDevice() ? static_cast<const componentPlacement*>(e) : nullptr;
         if (const auto picture = device ? device->getSymbol() : nullptr)
-            for (const sElement* pin : picture->elements()) enter(*pin, device->onSheet(pin->getPoint()));
+            for (const sElement* pin : picture->elements()) {
+                enter(*pin, device->onSheet(pin->getPoint()));
+                const QString name = pin->isGlobal() ? pin->getParameter("name") : QString();
+                if (!name.isEmpty()) written[s.netlist.getNode(name)] = name;
+            }
     }
+    QHash<int, QString> beside = written;
     QMap<std::pair<int, QString>, QSet<QPoint>> places;  // where wires of a name are on a bus
     for (const sElement* e : s.elements())
         for (QPoint p : e->isWire() ? e->getPoints() : pointArray())
-            if (s.busNodeAtPoint.contains(p))
+            if (s.busNodeAtPoint.contains(p)) {
                 places[{s.busNodeAtPoint.value(p), written.value(s.nodeAtPoint.value(p))}] += p;
+                beside.remove(s.nodeAtPoint.value(p));
+            }
+    const QSet<QString> apart(beside.cbegin(), beside.cend());
     for (const auto& [member, on] : places.asKeyValueRange()) {
         const auto& [bus, name] = member;
         const QSet<QString> ports = known.value(bus);
-        const bool leadsOn = on.size() > 1 || ports.isEmpty() || ports.contains(name);
+        const bool leadsOn = ports.contains(name) || (!apart.contains(name) && (on.size() > 1 || ports.isEmpty()));
         if (!leadsOn && !name.isEmpty() && !strange.contains(block + name)) strange += block + name;
     }
 }

@@ -68,6 +68,9 @@ TEST_F(Nets, TellOfWiresThatNoPortOfTheirBusKnows) {
     const QString other = "<Wire 0 0 20 0><LabelWire 20 0 0 0 a[2]>";
     EXPECT_EQ(strange(other + "<Busport 99 0 b>"), "") << "they are joined";
     EXPECT_EQ(strange(other + "<Busport 0 0 x,y>"), "") << "by the bus";
+    const QString beside = "<LabelWire 90 90 0 0 a[2]>";
+    EXPECT_EQ(strange(other + beside), "a[2]") << "another net";
+    EXPECT_EQ(strange(beside + "<Busport 0 0 a[2]>"), "") << "the same one";
 }
 
 TEST_F(Nets, PortsAndLabelsOfOneNetGetOneName) {
@@ -93,6 +96,18 @@ TEST_F(Nets, MembersOfBuses) {
     EXPECT_EQ(nets("<Port 90 90 D0>" + bus + wire + user), "1:D0! 3:Node_3 U(D0=D0 D1=Node_3)");
     // Ground stays ground where it is a member.
     EXPECT_EQ(nets(bus + wire + "<Wire 0 0 -9 0><LabelWire -9 0 0 0 D0><Ground 20 50>"), "0:bus1::D0");
+}
+
+// A comparison with the layout goes by nets, as the text of a netlist does by names.
+TEST_F(Nets, WhatABusPortListsIsOneNetWithItsNameElsewhere) {
+    const QString wires =
+        "<LabelWire 90 90 0 0 b1><Bus 70 0 70 50><Wire 70 0 99 0><LabelWire 99 0 0 0 b1>"
+        "<Bus 0 0 0 50><Wire 0 50 20 50><LabelWire 20 50 0 0 b1>";
+    EXPECT_EQ(nets(wires), "1:bus1::b1 2:bus2::b1 3:b1");
+    EXPECT_EQ(nets(wires + "<Busport 0 0 b1,b0>"), "1:b1! 2:bus2::b1");
+    EXPECT_EQ(nets(wires + "<Busport 0 0 b1,b0><Busport 70 0 b1>"), "1:b1!");
+    EXPECT_EQ(nets(wires + "<Busport 0 0 b1,b0><Ground 20 50>"), "0:b1! 1:bus2::b1 2:b1");
+    EXPECT_EQ(nets(wires + "<Busport 0 0 b1,b0><Ground 90 90>"), "0:b1 1:b1! 2:bus2::b1");
 }
 
 TEST_F(Nets, PinsOfDevices) {
