@@ -66,13 +66,15 @@ void layoutDesign::setModifyChanged() {
 
 void layoutDesign::setUnsaved() { modify(0); }
 
-// What follows the changes, such as the connections, hears of them in any case.
-void layoutDesign::setModifyByMacro() { maybeModified ? modify(2) : modifiedChanged(2); }
+void layoutDesign::setModifyByMacro() {
+    if (maybeModified.exchange(false)) modify(2);
+}
 
+// What follows the changes, such as the connections, hears of those that a macro saves.
 void layoutDesign::setModifySaved() {
-    modifiedFlag = maybeModified = false;
+    modifiedFlag = false;
     steps->saved();
-    modifiedChanged(0);
+    modifiedChanged(maybeModified.exchange(false) && steps->macros ? 2 : 0);
 }
 
 std::function<void(double)> layoutDesign::tellsShare(const QString& work) {

@@ -84,7 +84,7 @@ class layoutDesign {
     void setUnsaved();                                // its file lacks something, but no shape has changed
     unsigned changeCount() const { return changes; }  // so many, idle ones among them
     void setModifyByMacro();                  // at its end; a design that it has saved or opened in the end stays saved
-    std::atomic<bool> maybeModified = false;  // by a macro, which doesn't tell of each change
+    std::atomic<bool> maybeModified = false;  // by a macro, which hasn't told it yet
 
     // --- Locks: who may use the design at a time (designMutex has the table) ---
 

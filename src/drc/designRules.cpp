@@ -246,6 +246,7 @@ void designRules::clearDRC() {
     const markerChange only;
     if (!marked.isEmpty()) design->prepareUndo();
     for (cell* c : marked) design->deleteForUndo(c);
+    if (!marked.isEmpty()) design->setModifyChanged();
     recordEdit("clearDRC()");
     record("result=\"\"");
     setResult({});

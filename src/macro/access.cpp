@@ -47,7 +47,7 @@ const QList<macroMember>& interpreter::readMember(const macroClass& cls, bool is
     if (!isStatic && needsObject) {
         if (cls.about.inDesign) run.usesParts = true;
         *self = selfOf(object);
-        if (!cls.about.object && object.isPointer()) run.expectChanges();  // a window says so itself
+        if (!cls.about.object && object.isPointer()) run.expectChanges();  // windows and rule checks say so
     }
     if (forms) {
         run.checkAllowed(cls.about.name, *forms);

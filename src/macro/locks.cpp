@@ -48,7 +48,8 @@ void macro::setMutexes(mutexHandler* record) {
 }
 
 void macro::expectChanges() const {
-    for (razive* window : windows) window->drawing->maybeModified = true;
+    for (razive* window : windows)
+        if (!mutexes || designsOfThread.contains(window)) window->drawing->maybeModified = true;
 }
 
 // What the user is being asked about comes first, and his picture goes on meanwhile.
@@ -79,8 +80,12 @@ void macro::takeInTurn(const lockCall& lock, const std::function<void()>& unlock
 }
 
 void macro::lockRazive(razive* window) {
-    if (!window) window = raziveWindow;
+    lockRules(window);
     expectChanges();
+}
+
+void macro::lockRules(razive* window) {
+    if (!window) window = raziveWindow;
     if (!mutexes || !window) return;
     drawingField* drawing = bind(window)->drawing;
     if (designsOfThread.contains(window)) return;

@@ -53,6 +53,7 @@ class macro : public QObject {
     void manageMutexes(razive* callers = nullptr);  // whose design the caller has locked
     void setMutexes(mutexHandler* record);
     void lockRazive(razive* window = nullptr);               // the run's own when none is given
+    void lockRules(razive* window = nullptr);                // the same for rule checks, which tell what they change
     void lockSchematic(schematic* window = nullptr);         // the run's own, as above
     std::shared_ptr<void> readSchematic(schematic* window);  // as long as the result lives
     void lockNet(razive* window = nullptr);                  // its netlists, and its design before them
@@ -89,7 +90,7 @@ class macro : public QObject {
     razive* bind(razive* window);                         // it stays open as long as this object; returns it
     void chooseLayer(drawingField* design, int layer);    // the user has his back when the run ends early
     QList<drawingField*> designs() const;                 // that the macro may hold pointers into
-    void expectChanges() const;                           // in all of them
+    void expectChanges() const;                           // in those that it has locked
     const QList<razive*>& boundWindows() const { return windows; }
     cell* keepCopy(cell* original);  // owns the copy, which is in no design
     element* keepAside(element* e);  // owns it, likewise

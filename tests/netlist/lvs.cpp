@@ -1,5 +1,7 @@
 #include "netlist/netlistTool.h"
 
+#include "app/guiWorkThread.h"
+#include "app/project.h"
 #include "components/component.h"
 #include "components/components.h"
 #include "database/abortCheck.h"
@@ -262,6 +264,42 @@ TEST_F(layoutVersusSchematic, connectionsOutliveTheMarkersOfRuleChecks) {
         (e.window->drawing->*travel)();
         EXPECT_TRUE(tool.checkConnect());
     }
+}
+
+// Nor does a macro that leaves the layout as it was end them. What one draws counts also when it has saved that.
+TEST_F(layoutVersusSchematic, connectionsOutliveTheRulesOfMacros) {
+    e.window->changeFilename(folder.filePath("chip.gds"));
+    project::getSchematic(e.window);
+    const QString draw = "razive->drawing->currentCell->addBox(0,0,9,9,1);",
+                  marks = "razive->drcTool->minimumSize(1000,1);";
+    const QString look = "string name=schematic->drawing->currentSheet->sheetName;";
+    const struct {
+        QString statements;
+        bool isLayout, isChange;
+    } cases[] = {
+        {look, false, false},
+        {marks, false, true},
+        {marks, false, false},
+        {"razive->drcTool->minimumSize(1,1);", false, true},
+        {marks, false, true},
+        {"razive->drcTool->clearDRC();", false, true},
+        {"razive->drawing->selectAll();", false, false},
+        {draw, true, true},
+        {draw + "razive->save();", true, false},
+        {look, false, false},
+    };
+    e.drawing->setModifySaved();
+    for (const auto& [statements, isLayout, isChange] : cases) {
+        tool.buildConnect();
+        const QString file = write("deck.razive", ("#!/usr/bin/razive\nint main(){\n" + statements + "\n}\n").toUtf8());
+        e.window->executeMacro(file, "");
+        serveUntil([this] { return !e.window->workThread->isRunning(); });
+        EXPECT_EQ(tool.checkConnect(), !isLayout) << statements.toStdString();
+        EXPECT_EQ(e.drawing->modified(), isChange) << statements.toStdString();
+        if (isChange) e.drawing->setModifySaved();
+    }
+    e.drawing->setModifySaved();
+    EXPECT_TRUE(tool.checkConnect());
 }
 
 // A step goes back with all that was written since, such as the nodes of another build.

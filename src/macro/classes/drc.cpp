@@ -11,7 +11,7 @@ static auto count(std::atomic<int> designRules::*number) {
 template <>
 const macroClass& classOf<drc>() {
     using d = drc;
-    static const macroClass c({.name = "drc"},
+    static const macroClass c({.name = "drc", .object = [](macro&, const variant& v) { return v.data(); }},
                               members<drc>{
                                   {own, "errorLayer",
                                    property{[](d* r) -> int { return r->errorLayer; },

@@ -74,7 +74,7 @@ const macroClass& classOf<razive>() {
             {joined, "drawing", lockedPart(&r::drawing)},
             {joined, "booleanTool", lockedPart(&r::booleanTool)},
             {joined, "netlistTool", lockedPart(&r::netlistTool, &macro::lockNet)},
-            {any, "drcTool", lockedPart(&r::drcTool)},
+            {any, "drcTool", lockedPart(&r::drcTool, &macro::lockRules)},
             {joined, "backgroundTool", lockedPart(&r::backgroundTool)},
             {joined, "barcodeTool", lockedPart(&r::barcodeTool)},
             {own, "extractionTool",
