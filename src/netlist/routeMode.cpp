@@ -17,8 +17,6 @@
 
 #include <QPainter>
 
-#include <numeric>
-
 enum conductor { level, width, spacing };  // parameters of a conductor
 
 static int parameter(int layer, conductor which) { return layers::at(layer).getTypeParameter(which); }
@@ -308,34 +306,6 @@ void routeMode::leadOn(QPoint a, QPoint b, bool up, pastClick* click) {
 
 // --- Where a click leads ---
 
-// From one edge of a shape to the next, on a level or an upright line through a point of it.
-static std::pair<int, int> edgesAround(const pointArray& outline, QPoint p, bool isLevel) {
-    const auto place = [=](QPoint q) { return isLevel ? q.x() : q.y(); };
-    const auto at = [=](int v) { return isLevel ? QPoint(v, p.y()) : QPoint(p.x(), v); };
-    const QRect box = outline.dimension();
-    const int own = place(p);
-    int low = place(rectangle::lower(box)), high = place(rectangle::upper(box));
-    for (const QPoint q : outline.cutPoints(at(low), at(high))) {
-        if (place(q) < own) low = std::max(low, place(q));
-        if (place(q) > own) high = std::min(high, place(q));
-    }
-    const auto isInside = [&](int v) {
-        const QPoint between = at(std::midpoint(v, own));
-        return element::pointInPolygon(outline, between) || element::pointOnPolygon(outline, between);
-    };
-    return {isInside(low) ? low : own, isInside(high) ? high : own};  // the point may lie on an edge
-}
-
-// The grid line next to the pointer that lies between two edges, else their middle.
-static int lineBetween(std::pair<int, int> edges, std::int64_t line, int step) {
-    const auto [low, high] = edges;
-    if (line > high)
-        line -= step;
-    else if (line < low)
-        line += step;
-    return low <= line && line <= high ? int(line) : std::midpoint(low, high);
-}
-
 // A click means the shape under the pointer also where the grid misses that, on the wire's metal or on the one that a
 // via leads to. A wire that has come off the grid in this way goes straight on where there is no shape.
 QPoint routeMode::onShape(QPoint pointer, QPoint snapped) const {
@@ -346,12 +316,7 @@ QPoint routeMode::onShape(QPoint pointer, QPoint snapped) const {
     QPoint p = snapped;
     withDesign(*drawing, [&] {
         cell* const c = drawing->currentCell;
-        for (const int layer : metals) {
-            const pointArray outline = missedOutline(c, layer, pointer, p);
-            if (outline.isEmpty()) continue;
-            p = QPoint(lineBetween(edgesAround(outline, pointer, true), snapped.x(), stepX), pointer.y());
-            p.setY(lineBetween(edgesAround(outline, p, false), snapped.y(), stepY));
-        }
+        p = onMissedShape(c, metals, pointer, snapped, {stepX, stepY});
         if (p != snapped || drawing->step == 0) return;
         const auto isNear = [](int a, int b, int step) { return 2 * std::abs(std::int64_t(a) - b) < step; };
         const QPoint last = drawing->enteredPoint(drawing->step - 1);

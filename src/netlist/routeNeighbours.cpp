@@ -6,10 +6,11 @@
 #include "database/outlines.h"
 #include "geometry/extent.h"
 #include "geometry/pointSum.h"
+#include "geometry/rectangle.h"
 
 #include <algorithm>
+#include <numeric>
 #include <utility>
-#include <vector>
 
 using shapes = std::vector<std::unique_ptr<element>>;
 
@@ -64,7 +65,9 @@ std::unique_ptr<cell> neighboursOf(element& added, cell* layout, int reach, cons
     return neighbours;
 }
 
-pointArray missedOutline(cell* layout, int layer, QPoint pointer, QPoint snapped) {
+// The outline of the shape under the pointer, where the place that it snaps to lies neither on that nor on what hangs
+// together with it there; else empty.
+static pointArray missedOutline(cell* layout, int layer, QPoint pointer, QPoint snapped) {
     if (pointer == snapped || !layout->pointOnLayer(pointer, layer)) return {};
     extent window;
     for (const QPoint p : {pointer, snapped}) window.add(p);
@@ -72,6 +75,45 @@ pointArray missedOutline(cell* layout, int layer, QPoint pointer, QPoint snapped
     const QPoint inside = difference(pointer, QPoint(1, 1));  // a polygon's upper and right edges count as beside it
     const auto own = found.begin() + std::ptrdiff_t(sortOwn(&found, {pointer, inside}));
     const auto isReached = [&](const std::unique_ptr<element>& e) { return e->pointOnLayer(snapped, layer); };
-    return own == found.begin() || std::any_of(found.begin(), own, isReached) ? pointArray()
-                                                                              : outlineOf(*found.front());
+    const bool isMissed = own != found.begin() && std::none_of(found.begin(), own, isReached);
+    return isMissed ? outlineOf(*found.front()) : pointArray();
+}
+
+// From one edge of a shape to the next, on a level or an upright line through a point of it.
+static std::pair<int, int> edgesAround(const pointArray& outline, QPoint p, bool isLevel) {
+    const auto place = [=](QPoint q) { return isLevel ? q.x() : q.y(); };
+    const auto at = [=](int v) { return isLevel ? QPoint(v, p.y()) : QPoint(p.x(), v); };
+    const QRect box = outline.dimension();
+    const int own = place(p);
+    int low = place(rectangle::lower(box)), high = place(rectangle::upper(box));
+    for (const QPoint q : outline.cutPoints(at(low), at(high))) {
+        if (place(q) < own) low = std::max(low, place(q));
+        if (place(q) > own) high = std::min(high, place(q));
+    }
+    const auto isInside = [&](int v) {
+        const QPoint between = at(std::midpoint(v, own));
+        return element::pointInPolygon(outline, between) || element::pointOnPolygon(outline, between);
+    };
+    return {isInside(low) ? low : own, isInside(high) ? high : own};  // the point may lie on an edge
+}
+
+// The grid line next to the pointer that lies between two edges, else their middle.
+static int lineBetween(std::pair<int, int> edges, std::int64_t line, int step) {
+    const auto [low, high] = edges;
+    if (line > high)
+        line -= step;
+    else if (line < low)
+        line += step;
+    return low <= line && line <= high ? int(line) : std::midpoint(low, high);
+}
+
+QPoint onMissedShape(cell* layout, const std::vector<int>& metals, QPoint pointer, QPoint snapped, QPoint step) {
+    QPoint p = snapped;
+    for (const int layer : metals) {
+        const pointArray outline = missedOutline(layout, layer, pointer, p);
+        if (outline.isEmpty()) continue;
+        p = QPoint(lineBetween(edgesAround(outline, pointer, true), snapped.x(), step.x()), pointer.y());
+        p.setY(lineBetween(edgesAround(outline, p, false), snapped.y(), step.y()));
+    }
+    return p;
 }

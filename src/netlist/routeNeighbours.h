@@ -3,6 +3,7 @@
 #include "geometry/pointArray.h"
 
 #include <memory>
+#include <vector>
 
 class cell;
 class element;
@@ -11,6 +12,6 @@ class element;
 // it touches of its own node. That is what hangs together there with one of the given points.
 std::unique_ptr<cell> neighboursOf(element& added, cell* layout, int reach, const pointArray& ownPoints);
 
-// The outline of the shape under the pointer, where the place that it snaps to lies neither on that nor on what hangs
-// together with it there; else empty.
-pointArray missedOutline(cell* layout, int layer, QPoint pointer, QPoint snapped);
+// Where a click leads: the shape under the pointer is meant also where the place that this snaps to lies neither on it
+// nor on what hangs together with it there. `step` is that of the grid, in both axes.
+QPoint onMissedShape(cell* layout, const std::vector<int>& metals, QPoint pointer, QPoint snapped, QPoint step);
