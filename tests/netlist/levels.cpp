@@ -769,7 +769,7 @@ TEST_F(levels, aBulkCountsWhereItIsShown) {
 
 // The component has d, g and s, and maybe a bulk that no search finds.
 TEST_F(levels, aSearchMayHaveOtherNamesForThePins) {
-    for (const QString ports : {"d, s, g", "D,S,G", "source,drain,gate"})
+    for (const QString ports : {"d, s, g", "D,S,G", "source,drain,gate", "d,s,g,b"})
         for (const QString bulk : {"", "b", "sub"}) {
             for (const QString name : {"nch", "pch"}) {
                 define(name);

@@ -39,7 +39,7 @@ componentPins::componentPins(const component& c) {
     if (!method.isEmpty())
         ports = extractionMethodCore::readLines(c.extractionParameter)["ports"].split(',', Qt::SkipEmptyParts);
     guard.unlock();
-    found = pinsLike(ports, c.getPortnames());
+    found = pinsLike(ports.mid(0, 3), c.getPortnames());  // no search finds more
     if (!found.isEmpty()) ports = found;
     const QString text = lineOf(c, c.getParameters()), letter = (c.spiceLetters() + text).left(1).toUpper();
     const bool isCalled = letter.isEmpty() || letter == u"X";
