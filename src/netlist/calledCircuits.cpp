@@ -3,6 +3,7 @@
 #include "netlist/files/includedFiles.h"
 #include "netlist/files/simulatorNames.h"
 #include "netlist/files/spiceElements.h"
+#include "netlist/files/spiceWord.h"
 #include "netlist/netListStore.h"
 
 #include <QSet>
@@ -22,11 +23,14 @@ QString layoutCellOf(const netListDevice& device) {
 }
 
 const netList* circuitNamed(const QString& name, const netList& caller, netListStore& netlists) {
-    const netList* const elsewhere = caller.included ? caller.included->find(name) : nullptr;
+    const auto included = [&caller](const QString& word) {
+        return caller.included ? caller.included->find(word) : nullptr;
+    };
+    const netList* const elsewhere = included(name);
     // Other decks may have brought a circuit of that name.
     if (elsewhere && !caller.cellsOfFile.contains(name, Qt::CaseInsensitive)) return elsewhere;
     const netList* const own = netlists.find(caller.origin, name);
-    return own ? own : elsewhere;
+    return own ? own : elsewhere ? elsewhere : included(spiceWord(name));
 }
 
 const netList* circuitOf(const netListDevice& device, const netList& caller, netListStore& netlists) {

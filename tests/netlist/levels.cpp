@@ -1643,5 +1643,18 @@ TEST_F(levels, cellsMayHaveNamesThatSpiceLacks) {
                 EXPECT_EQ(found == right, *gate == 'a') << where << ": " << found.toStdString() << text.toStdString();
                 EXPECT_EQ(block->cellName, name);
             }
+        e.drawing->setCell(name);
+        findings("* deck\nM1 y a gnd 0 nch w=4u l=1u\n");
+        e.drawing->setCell("top");
+        EXPECT_EQ(findings(chip.toLower()).join("; "), right) << "in small letters";
+        for (const char* gate : {"a", "vdd"}) {
+            write("cells.cir", QByteArray(alone).replace("M1 y a ", QByteArray("M1 y ") + gate + ' '));
+            for (const char* where : {"top", name}) {
+                e.drawing->setCell(where);
+                const QString found =
+                    findings("* deck\n.include cells.cir\n" + chip.mid(chip.indexOf(".subckt top"))).join("; ");
+                EXPECT_EQ(found.contains(right), *gate == 'a') << where << ", included: " << found.toStdString();
+            }
+        }
     }
 }

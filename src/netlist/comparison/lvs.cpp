@@ -23,6 +23,7 @@
 #include "netlist/comparison/comparedCircuit.h"
 #include "netlist/connectBuilder.h"
 #include "netlist/files/includedFiles.h"
+#include "netlist/files/spiceWord.h"
 #include "netlist/netDock.h"
 #include "netlist/netListModule.h"
 #include "netlist/routeMode.h"
@@ -333,10 +334,11 @@ netList* netListModule::referenceFor(int origin) {
     const netListStore::selection own(netlists);
     const QString& name = drawing->currentCell->cellName;
     if (netList* const known = netlists.find(origin, name)) return known;
-    for (const auto& deck : netlists.all())
-        if (const netList* const circuit = deck->included ? deck->included->find(name) : nullptr;
-            circuit && deck->origin == origin)
-            return &includedReference.emplace(inDeck(*circuit, *deck));
+    for (const QString& word : {name, spiceWord(name)})
+        for (const auto& deck : netlists.all())
+            if (const netList* const circuit = deck->included ? deck->included->find(word) : nullptr;
+                circuit && deck->origin == origin)
+                return &includedReference.emplace(inDeck(*circuit, *deck));
     return nullptr;
 }
 

@@ -281,13 +281,13 @@ void netListModule::postLoadNetlist(std::vector<netList> read, errorreport* repo
     for (const QString& name : std::as_const(names)) replacing << name << key(name);
     QSet<QString> defined;  // in the words of SPICE
     for (const netList& n : read)
-        if (n.included && n.portCount > 0) defined << n.cellname;
+        if (n.included && n.portCount > 0) defined << key(n.cellname);
     const QString file = read.front().filename;
     QSet<QString> ofOthers;  // whose designs may come back: of each name, the last one waits
     netlists.remove([&](const netList& n) {
         if (n.origin != netList::loaded) return false;
-        const bool isReplaced =
-            replacing.contains(n.included ? key(n.cellname) : n.cellname) || defined.contains(spiceWord(n.cellname));
+        const bool isReplaced = replacing.contains(n.included ? key(n.cellname) : n.cellname) ||
+                                defined.contains(key(spiceWord(n.cellname)));
         // Definitions go with their file. A whole deck may be loaded for several cells.
         const bool isOfFile = !file.isEmpty() && n.filename == file && n.portCount > 0;
         if (!isReplaced && !(isOfFile && n.cellsOfFile.contains(n.cellname))) return false;
