@@ -317,7 +317,7 @@ TEST(properties, aReferenceShowsItsComponent) {
     const auto place = [&] {
         placed = new cellref(resistor, QPoint(0, 0));
         placed->setComponent(components::findComponent("resistor", "devices"));
-        placed->setParameter({{"string R 1k", ""}, {"string W 2u", ""}});
+        placed->setParameter({{"string R 1k", ""}, {"string W 2u", ""}, {"string H 1,5u", ""}});
     };
     place();
     const auto before = placed->properties.list();
@@ -334,16 +334,19 @@ TEST(properties, aReferenceShowsItsComponent) {
         f.press("showComponentInfo").type("devicename", "R7");
         table->setCurrentCell(0, 0);
         f.press("deleteItemButton").press("addItemButton").press("addItemButton");  // the last one stays empty
-        table->item(1, 0)->setText("L");
-        table->setCurrentCell(1, 1);
-        table->editItem(table->item(1, 1));
+        table->item(0, 1)->setText("2,5u");
+        table->item(2, 0)->setText("L");
+        table->setCurrentCell(2, 1);
+        table->editItem(table->item(2, 1));
         QTest::keyClicks(table->findChildren<QLineEdit*>().last(), "5u");
         f.press("OK");
     });
     EXPECT_EQ(placed->getDeviceName(), "R7");
-    ASSERT_EQ(placed->getParameter().size(), 2);
+    ASSERT_EQ(placed->getParameter().size(), 3);
     EXPECT_EQ(placed->getParameter()[0].name, "W");
-    EXPECT_EQ(placed->getParameter()[1].getValue(), "5u");
+    EXPECT_EQ(placed->getParameter()[0].getValue(), "2.5u");
+    EXPECT_EQ(placed->getParameter()[1].getValue(), "1,5u") << "as it was";
+    EXPECT_EQ(placed->getParameter()[2].getValue(), "5u");
     EXPECT_EQ(placed->getComponent()->getName(), "resistor");
     placed->setComponent(nullptr);
     EXPECT_FALSE(placed->getComponent());

@@ -1,5 +1,6 @@
 #include "dialogs/properties/componentFields.h"
 
+#include "app/widgets/typedNumber.h"
 #include "components/component.h"
 #include "database/element.h"
 
@@ -26,7 +27,9 @@ void componentFields::addRow(const componentParameter& parameter) {
     const int row = propertyTable->rowCount();
     propertyTable->insertRow(row);
     propertyTable->setItem(row, 0, new QTableWidgetItem(parameter.name));
-    propertyTable->setItem(row, 1, new QTableWidgetItem(parameter.getValue()));
+    auto* const value = new QTableWidgetItem(parameter.getValue());
+    value->setData(Qt::UserRole, value->text());  // what the user types over
+    propertyTable->setItem(row, 1, value);
 }
 
 QList<componentParameter> componentFields::parameters() const {
@@ -35,7 +38,8 @@ QList<componentParameter> componentFields::parameters() const {
         const QString name = propertyTable->item(row, 0)->text();
         if (name.isEmpty()) continue;
         list.emplaceBack().name = name;
-        list.last().setString(propertyTable->item(row, 1)->text());
+        const QTableWidgetItem* const value = propertyTable->item(row, 1);
+        list.last().setString(typedValue(value->text(), value->data(Qt::UserRole).toString()));
     }
     return list;
 }
