@@ -268,7 +268,6 @@ static void refresh(razive* window) {
     emit worker->recountSelect();
     emit worker->cellsUpdate();
     emit worker->updateGrid();
-    drawing->setModifyByMacro();  // the history has what the macro did
     window->setTitle(window->designName());
     emit worker->trigger3dProcessRequest();
     drawing->paint();

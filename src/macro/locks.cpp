@@ -107,6 +107,7 @@ void macro::lockNet(razive* window) {
 static void release(const mutexHandler::design& d, unsigned run) {
     drawingField* drawing = d.window->drawing;
     if (!drawing->steps->endMacro(run)) emit drawing->message(macro::tr("What this macro has done can't be undone."));
+    drawing->setModifyByMacro();  // before anybody else has the design, who may save it
     drawing->leaveCommandMode(d.mode);
     drawing->mutexChangeUnlock();
 }

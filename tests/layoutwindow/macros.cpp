@@ -375,8 +375,10 @@ TEST_F(macros, leaveASavedDesignSaved) {
     for (const auto& [statements, modified] : cases) {
         e.drawing->setModifySaved();
         std::atomic<bool> told = false;
-        const auto listener =
-            QObject::connect(e.drawing, &drawingField::changed, [&](char level) { told = level > 0; });
+        const auto listener = QObject::connect(e.drawing, &drawingField::changed, [&](char level) {
+            told = level > 0;
+            EXPECT_FALSE(e.drawing->mutexReadTryLock()) << "somebody else may save it first";
+        });
         e.window->executeMacro(written(statements), "");
         serveUntil([&] { return !e.window->workThread->isRunning(); });
         QObject::disconnect(listener);
