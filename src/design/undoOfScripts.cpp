@@ -157,7 +157,7 @@ bool undoSteps::endRun() {
     shorten(past, 0);
     shorten(future, 0);
     past = std::move(outer->past);
-    const bool isSaved = outer->isSaved;
+    const bool isSaved = outer->isSaved, isOutdated = outer->isOutdated;
     outer.reset();
     endedHistory endedByRun = std::exchange(ended, {});
     if (past.empty()) {
@@ -170,7 +170,8 @@ bool undoSteps::endRun() {
     const bool lacksCells = all.before && std::ranges::any_of(all.before->cells, isTakenOut);
     settle(all);
     if (all.isIdle()) {  // no step, and redo stays
-        if (!isSaved) design.modifiedFlag = all.wasModified;
+        design.modifiedFlag = all.wasModified || (isSaved && design.modifiedFlag);
+        if (isOutdated) design.modifiedChanged(2);
         design.maybeModified = false;
         past.pop_front();
         goOn(std::move(endedByRun));
@@ -186,6 +187,23 @@ bool undoSteps::endRun() {
     return true;
 }
 
+// Whether a run is at work that has changed something by now, which may go back before its end.
+bool undoSteps::isBetween() const {
+    if (!outer || outer->past.empty() || !outer->past.front().before) return false;
+    const step& all = outer->past.front();
+    const auto isSame = [](const cell* c, const designBefore::listed& l) {
+        return c == l.of && c->cellName == l.name && c->properties == l.properties;
+    };
+    return !all.isIdle() || all.before->header != designHeader(design) ||
+           !std::ranges::equal(listedCells(design), all.before->cells, isSame);
+}
+
 void undoSteps::saved() {
-    if (outer) outer->isSaved = true;
+    if (!outer) return;
+    outer->isSaved = true;
+    if (!outer->past.empty()) outer->past.front().wasModified = isBetween();
+}
+
+void undoSteps::connected() {
+    if (outer) outer->isOutdated |= isBetween();
 }

@@ -46,6 +46,7 @@ class undoSteps {
     bool endMacro(unsigned run);            // there before
     std::atomic<int> macros = 0;            // of them
     void saved();                           // the design was, perhaps in the middle of one
+    void connected();                       // its connections were found, likewise
 
     unsigned newest();  // the number of the step that goes back next; 0: none
     bool areAbout(const cell* c) const { return !remembered || remembered == c; }
@@ -117,6 +118,7 @@ class undoSteps {
     step* ofAll();
     void endCommands();
     bool endRun();
+    bool isBetween() const;
     struct endedHistory {  // by the last edit, which may prove to be idle
         cell* of = nullptr;
         history past, future;  // the first one only when it was about another cell
@@ -141,7 +143,8 @@ class undoSteps {
     } visitor;
     struct outerHistory {  // what a run has found, with its own step in front
         history past;
-        bool isSaved = false;  // in the meantime
+        bool isSaved = false;     // in the meantime
+        bool isOutdated = false;  // the connections, should nothing have changed in the end
     };
     std::optional<outerHistory> outer;
 };

@@ -21,7 +21,7 @@ designAside::designAside(layoutDesign* d, fileOpenType t)
       accessDate(d->accessDate),
       modificationTime(d->modificationTime),
       accessTime(d->accessTime),
-      modified(d->modified()),
+      modified(d->modified() || d->maybeModified),
       repairedPolygons(d->repairedPolygons) {
     if (type != fileOpenType::open) cells = std::exchange(design->firstCell, nullptr);
 }

@@ -8,6 +8,7 @@
 #include "database/element.h"
 #include "drawing/drawingField.h"
 #include "design/markerChange.h"
+#include "design/undoSteps.h"
 #include "extraction/outdatedDevices.h"
 #include "fileio/fileFailure.h"
 #include "layers/layers.h"
@@ -104,6 +105,7 @@ void netListModule::takeConnections(connectBuilder& found) {
     forgetConnections();
     auto giveUp = qScopeGuard([this] { forgetConnections(); });
     changeLevel = 0;
+    drawing->steps->connected();
     builtWith = technology();
     found.write();
     drawing->joints = std::move(found.arrays);

@@ -368,6 +368,8 @@ TEST_F(macros, leaveASavedDesignSaved) {
         {draw + save + "razive->showStatus(\"saved\");", false},
         {draw, true},
         {hold + save + "c->addBox(0,0,5,5,1);", true},
+        {hold + "element *e=c->addBox(0,0,5,5,1);" + save + "c->deleteElement(e);", true},
+        {draw + "razive->drawing->importFile(\"" + written("", "damaged.gds") + "\");", true},
         {save + "razive->drawing->userunits=0.01;", true},
         {"razive->executeMacro(\"" + inner + "\");", true},
         {"razive->drawing->openFile(\"" + folder.filePath("chip.gds") + "\");", false},

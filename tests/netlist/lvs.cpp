@@ -286,6 +286,9 @@ TEST_F(layoutVersusSchematic, connectionsOutliveTheRulesOfMacros) {
         {"razive->drawing->selectAll();", false, false},
         {draw, true, true},
         {draw + "razive->save();", true, false},
+        {"cell *c=razive->drawing->currentCell; element *e=c->addBox(0,0,9,9,1);"
+         "razive->netlistTool->buildConnect(); c->deleteElement(e);",
+         true, false},
         {look, false, false},
     };
     e.drawing->setModifySaved();

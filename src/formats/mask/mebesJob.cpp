@@ -218,7 +218,7 @@ fileResult mebes::openJob(QString fileName, layoutDesign* design, fileOpenType t
     cell* const current = design->currentCell;
     const bool reused = current && !current->firstElement;
     const QString name = current ? current->cellName : QString();
-    const bool modified = design->modified();
+    const bool modified = design->modified() || design->maybeModified;
     fileResult result = fileResult::done;
     try {
         const QByteArray deck = contentOf(fileName, report.checkFile(fileName, false));
