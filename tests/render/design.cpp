@@ -20,6 +20,7 @@
 #include <QApplication>
 #include <QDeadlineTimer>
 #include <QSemaphore>
+#include <QSignalSpy>
 #include <gtest/gtest.h>
 
 #include <chrono>
@@ -867,7 +868,6 @@ TEST(canvasPicture, goesOnWhileAnotherThreadMakesAWholeOne) {
     s.mayEnd.release();
 }
 
-// It asks for the design again and again, which takes a moment on a busy machine.
 TEST(canvasPicture, staysUntilTheNextOneHasTheDesign) {
     struct takenSource : slowSource {
         bool lockForPainting() override {
@@ -879,14 +879,15 @@ TEST(canvasPicture, staysUntilTheNextOneHasTheDesign) {
     auto source = std::make_unique<takenSource>();
     takenSource& s = *source;
     paintPixmapThread picture(std::move(source), 0, 0, 1);
-    for (int i = 0; i < 2; i++) {
-        picture.startPaint();
-        s.begun.acquire();
-        if (i == 0) std::this_thread::sleep_for(std::chrono::milliseconds(301));
-        EXPECT_TRUE(i == 0 || picture.hasBegun());
-        s.mayEnd.release();
-        picture.wait();
-    }
+    const QSignalSpy shown(&picture, &paintPixmapThread::updateRequest);
+    s.mayEnd.release();
+    picture.startPaint();
+    picture.wait();
+    picture.startPaint();
+    s.begun.acquire(2);
+    picture.updates();  // as its timer does
+    EXPECT_EQ(shown.count(), 0);
+    s.mayEnd.release(2);
 }
 
 TEST(canvasPicture, needsNoThreads) {
