@@ -269,7 +269,12 @@ void netListModule::sheetShown(const QString& name) {
     schematic* const partner = project::schematicBeside(raziveWindow);
     bool hasCell = true;
     readDesign(*drawing, [&] { hasCell = drawing->existCellname(name); });
-    if (partner && !hasCell) haveSheets(*partner->drawing, [partner] { partner->drawing->updateCurrentNetlist(); });
+    if (!partner || hasCell) return;
+    const int chosen = chosenSource();
+    haveSheets(*partner->drawing, [partner] { partner->drawing->updateCurrentNetlist(); });
+    if (chosenSource() == chosen) return;
+    pendingSource = chosen;  // who only looks at a sheet goes on with the netlist that he has loaded
+    rebuildGui();
 }
 
 // The sheets go, and what waits for them. Where that is unsaved, their file has the names of before, and the layout

@@ -12,6 +12,7 @@
 #include "schematic/window/guiWorkThread2.h"
 #include "schematic/window/sheetCombo.h"
 #include "setup/errorreport.h"
+#include "setup/saveWhole.h"
 #include "setup/setup.h"
 
 #include <QImage>
@@ -885,14 +886,26 @@ TEST_F(linkedWindows, aChosenSheetGetsItsCellInAMaskThatWasOpenedLater) {
     }
     ASSERT_TRUE(layout->drawing->openFile(mask));
     EXPECT_EQ(cells(), "mask");
-    auto* const list = sheets->findChild<sheetCombo*>();
-    list->setCurrentText("first");
-    emit list->textActivated("first");
+    const auto choose = [this](const QString& name) {
+        auto* const list = sheets->findChild<sheetCombo*>();
+        list->setCurrentText(name);
+        emit list->textActivated(name);
+        EXPECT_EQ(layout->drawing->currentCell->cellName, name);
+    };
+    choose("first");
     EXPECT_EQ(cells(), "first mask partCell");
-    EXPECT_EQ(layout->drawing->currentCell->cellName, "first");
-    ASSERT_TRUE(layout->netlistTool->netlists.current);
-    EXPECT_EQ(layout->netlistTool->netlists.current->devicesCount(), 1);
+    const auto& current = layout->netlistTool->netlists.current;
+    ASSERT_TRUE(current);
+    EXPECT_EQ(current->devicesCount(), 1);
     EXPECT_FALSE(layout->drawing->modified());
+    const QString deck = folder.filePath("mask.cir");
+    ASSERT_EQ(saveWhole(deck, "R1 a b 1k\n"), QString());
+    layout->drawing->setCellGui("mask");
+    layout->netlistTool->netlistLoad(deck);
+    choose("second");
+    layout->drawing->setCellGui("mask");
+    layout->netlistTool->setCurrentNetlist();
+    EXPECT_TRUE(current && current->origin == netList::loaded) << "who looks at a sheet keeps what he has loaded";
 }
 
 TEST_F(linkedWindows, anEmptySheetLeavesOtherCellsAlone) {
