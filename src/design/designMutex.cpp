@@ -215,13 +215,14 @@ bool designMutex::changeInside(const std::function<void()>& work, const std::fun
         return false;
     }
     state.readers -= own;
+    isScript = true;  // as short as a change of one: who comes meanwhile waits for it
     takeOver(guard, stopPainting);
     guard.unlock();
     const auto leave = qScopeGuard([&] {  // also when the memory is full
         guard.lock();
         brief->endChange();
         worker = nullptr;
-        state.changing = false;
+        state.changing = isScript = false;
         state.readers += own;
         left.notify_all();
     });

@@ -92,6 +92,22 @@ TEST(designMutex, aChangeInsideAnOperationHasTheDesignAlone) {
     EXPECT_EQ(m.status().readers, 2);
 }
 
+TEST(designMutex, aReaderOutlastsAChangeInsideAnOperation) {
+    designMutex m;
+    std::atomic<bool> begins = false, entered = false;
+    std::thread reader([&] {
+        while (!begins) std::this_thread::yield();
+        entered = m.tryRead(60000);
+    });
+    const auto work = [&] {
+        begins = true;
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    };
+    EXPECT_TRUE(m.changeInside(work, nothingPaints, 1));
+    reader.join();
+    EXPECT_TRUE(entered);
+}
+
 // Readers, adders, changers and a painter at once. LOCK_SECONDS makes the run longer.
 TEST(designMutex, losesNoEditUnderLoad) {
     struct node {
