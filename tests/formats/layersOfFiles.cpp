@@ -493,6 +493,21 @@ TEST(layersOfFiles, shapesComeBackToTheirLayer) {
                     }
 }
 
+TEST(layersOfFiles, masksTellWhereTheyMakeOneLayerOfSeveral) {
+    const QTemporaryDir folder;
+    for (const bool isAutomatic : {false, true}) {
+        const keptLayers before;
+        const QScopedValueRollback mapping(setup::gdsMapLayer, true), all(setup::gdsAutoMapDatatypes, isAutomatic);
+        canvas design;
+        for (const int n : {5, 9}) {
+            layers::num[n].mapTo(5, 0);
+            design.currentCell->addBox(0, 0, 9, 9, n);
+        }
+        ASSERT_TRUE(design.saveFile(folder.filePath("own.gds")));
+        EXPECT_TRUE(lastNotice().contains("one layer of several in the file: 5 + 9.")) << isAutomatic;
+    }
+}
+
 // At the window, a technology is the user's: files and windows that follow know its names.
 TEST(layersOfFiles, aTechnologyNamesTheLayersOfTheUser) {
     for (bool atWindow : {true, false}) {

@@ -59,8 +59,7 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
             const savedLayer on(n, datatype, design->fileLayerOf, true);
             const int other = layerOf.try_emplace({on.layer, on.datatype}, n).first->second;
             if (other == n) continue;
-            if (havingPairs && automatic) continue;  // an imported file had the same ones
-            if (!automatic) {
+            if (!automatic || havingPairs) {
                 melted << QString("%1 + %2").arg(other).arg(n);
                 continue;
             }
