@@ -1,5 +1,6 @@
 #include "layers/layers.h"
 
+#include "database/cellList.h"
 #include "design/layoutDesign.h"
 #include "fileio/saveText.h"
 #include "layers/freeLayer.h"
@@ -9,6 +10,8 @@
 #include "setup/netLibrary.h"
 #include "setup/oneLine.h"
 #include "setup/setup.h"
+
+#include <QBitArray>
 
 #include <algorithm>
 
@@ -55,16 +58,16 @@ bool isSetUp(int n, const layer& l) {
     return isNamedLayer(n, l) || l.level3d || l.thickness3d || !l.shortkey.isEmpty() || l.getType();
 }
 
-QString layerInBundle(int n, const layer& l) {
-    if (l.enabled || !isSetUp(n, l)) return layerMacro(n, l);
+QString layerInBundle(int n, const layer& l, bool isDrawn) {
+    if (l.enabled || !(isDrawn || isSetUp(n, l))) return layerMacro(n, l);
     layer inUse = l;
     inUse.enabled = true;
     return layerMacro(n, inUse) + layerMacro(n, l);
 }
 
-QString layersInBundle(int count) {
+static QString layersInBundle(int count, const QBitArray& used) {
     QString text;
-    for (int n = 0; n < count; ++n) text += layerInBundle(n, layers::num[n]);
+    for (int n = 0; n < count; ++n) text += layerInBundle(n, layers::num[n], used[n]);
     return text + technologyMacro(0, count - 1, true);
 }
 
@@ -87,7 +90,7 @@ void layers::writeLayerMacro(int first, int last, QString fileName, QString extr
 
 void writeBundleMacro(const QString& fileName, const QString& extra, layoutDesign* design) {
     const layersOfDesign& own = *design->layersOfFiles;
-    write(fileName, layersInBundle(own.countInBundle(*design)),
+    write(fileName, layersInBundle(own.countInBundle(*design), layersIn(design->firstCell)),
           netLibrary::saveMacro(own.libraries().value_or(netLibrary::inUse())), extra, design);
 }
 

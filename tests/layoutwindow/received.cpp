@@ -4,6 +4,7 @@
 #include "fileio/filedialog.h"
 #include "formats/layerNames.h"
 #include "layers/layersOfDesign.h"
+#include "layers/namesOfFiles.h"
 #include "layoutwindow/editor.h"
 #include "macro/macro.h"
 #include "schematic/schematic.h"
@@ -169,6 +170,22 @@ TEST_F(received, bundlesKeepLayersOutOfUse) {
         EXPECT_FALSE(layers::num[5].enabled) << isInUse;
         e.window->closeDesign();
     }
+}
+
+// Somebody else has nothing but the bundle to find them by.
+TEST_F(received, bundlesHaveShapesOnLayersWithoutANameOutOfUse) {
+    const keptLayers table;
+    const QScopedValueRollback mapping(setup::gdsMapLayer, true), automatic(setup::gdsAutoMapDatatypes, true);
+    const QString bundle = folder.filePath("chip.bundle.razive");
+    for (int n = 1; n < 7; ++n) layers::num[n].disable();
+    e.drawing->currentCell->addBox(0, 0, 9, 9, 5);
+    ASSERT_TRUE(e.drawing->saveFile(bundle));
+    e.window->closeDesign();
+    namesOfFiles::load({});
+    EXPECT_TRUE(e.drawing->openFile(bundle));
+    EXPECT_EQ(e.drawing->currentCell->firstElement->thisElement->layerNum, 5);
+    EXPECT_FALSE(layers::num[5].enabled);
+    e.window->closeDesign();
 }
 
 // Save writes a bundle anew, with all that the program itself has put there. What somebody has added would be lost.
