@@ -198,6 +198,8 @@ bool undoSteps::isBetween() const {
            !std::ranges::equal(listedCells(design), all.before->cells, isSame);
 }
 
+bool undoSteps::isUnsaved() const { return outer && !outer->isSaved && isBetween(); }
+
 void undoSteps::saved() {
     if (!outer) return;
     outer->isSaved = true;

@@ -10,6 +10,7 @@
 #include "design/cellSearch.h"
 #include "design/command.h"
 #include "design/recording.h"
+#include "design/undoSteps.h"
 #include "dialogs/files/sfiledialog.h"
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
@@ -419,7 +420,7 @@ QString razive::toldOfSaved(const QString& file, bool hasPictures) {
 
 bool razive::write(const QString& file, saving why) {
     const bool isBeside = staysBeside(designName(), file);
-    const bool unsaved = drawing->modified();
+    const bool unsaved = drawing->modified() || drawing->steps->isUnsaved();
     const unsigned changes = drawing->changeCount();
     const auto pictures = made.backgroundTool->placedFiles();
     if (exportOnly(file) && workThread->savesDesign()) workThread->exports();

@@ -369,6 +369,7 @@ TEST_F(macros, leaveASavedDesignSaved) {
         {draw, true},
         {hold + save + "c->addBox(0,0,5,5,1);", true},
         {hold + "element *e=c->addBox(0,0,5,5,1);" + save + "c->deleteElement(e);", true},
+        {draw + "razive->saveAs(\"" + folder.filePath("beside.bundle.razive") + "\");", true},
         {draw + "razive->drawing->importFile(\"" + written("", "damaged.gds") + "\");", true},
         {save + "razive->drawing->userunits=0.01;", true},
         {"razive->executeMacro(\"" + inner + "\");", true},
@@ -378,7 +379,7 @@ TEST_F(macros, leaveASavedDesignSaved) {
         e.drawing->setModifySaved();
         std::atomic<bool> told = false;
         const auto listener = QObject::connect(e.drawing, &drawingField::changed, [&](char level) {
-            told = level > 0;
+            if (level > 0) told = true;
             EXPECT_FALSE(e.drawing->mutexReadTryLock()) << "somebody else may save it first";
         });
         e.window->executeMacro(written(statements), "");
