@@ -1540,6 +1540,7 @@ TEST_F(layoutVersusSchematic, transistorsHaveTheValuesThatTheirCallsComeTo) {
                 << name << ": " << declared << ' ' << line;
         }
     }
+    read("");  // others have devices of that name
 }
 
 // An extraction finds no bulks, whatever they are on, and no end of a transistor that has no contact.
