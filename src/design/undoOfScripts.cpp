@@ -198,7 +198,10 @@ bool undoSteps::isBetween() const {
            !std::ranges::equal(listedCells(design), all.before->cells, isSame);
 }
 
-bool undoSteps::isUnsaved() const { return outer && !outer->isSaved && isBetween(); }
+bool undoSteps::isUnsaved() const {
+    const bool isUnknown = !outer || outer->past.empty();  // what there was before
+    return design.maybeModified && (isUnknown || isBetween());
+}
 
 void undoSteps::saved() {
     if (!outer) return;

@@ -45,7 +45,7 @@ class undoSteps {
     void beginMacro(unsigned run);          // the same for one whose own undo() never reaches what was
     bool endMacro(unsigned run);            // there before
     std::atomic<int> macros = 0;            // of them
-    bool isUnsaved() const;                 // one that is going on has changed something, and saved nothing yet
+    bool isUnsaved() const;                 // one that is going on has changed something, and hasn't told it yet
     void saved();                           // the design was, perhaps in the middle of one
     void connected();                       // its connections were found, likewise
 

@@ -53,7 +53,7 @@ class macro : public QObject {
     void manageMutexes(razive* callers = nullptr);  // whose design the caller has locked
     void setMutexes(mutexHandler* record);
     void lockRazive(razive* window = nullptr);               // the run's own when none is given
-    void lockRules(razive* window = nullptr);                // the same for rule checks, which tell what they change
+    void lockRules(razive* window = nullptr);                // for rule checks and saves, which tell what they change
     void lockSchematic(schematic* window = nullptr);         // the run's own, as above
     std::shared_ptr<void> readSchematic(schematic* window);  // as long as the result lives
     void lockNet(razive* window = nullptr);                  // its netlists, and its design before them

@@ -362,18 +362,23 @@ TEST_F(macros, commandLineMarksChanges) {
 TEST_F(macros, leaveASavedDesignSaved) {
     e.window->changeFilename(folder.filePath("chip.gds"));
     const QString draw = "razive->drawing->currentCell->addBox(0,0,5,5,1);", save = "razive->save();",
-                  hold = "cell *c=razive->drawing->currentCell;";
+                  hold = "cell *c=razive->drawing->currentCell;",
+                  open = "razive->drawing->openFile(\"" + folder.filePath("chip.gds") + "\");",
+                  saveBeside = "razive->saveAs(\"" + folder.filePath("beside.bundle.razive") + "\");";
     const QString inner = written(save + draw, "inner.razive");
     const std::pair<QString, bool> cases[] = {
         {draw + save + "razive->showStatus(\"saved\");", false},
         {draw, true},
         {hold + save + "c->addBox(0,0,5,5,1);", true},
         {hold + "element *e=c->addBox(0,0,5,5,1);" + save + "c->deleteElement(e);", true},
-        {draw + "razive->saveAs(\"" + folder.filePath("beside.bundle.razive") + "\");", true},
+        {draw + saveBeside, true},
+        {draw + save + saveBeside, false},
+        {draw + save + draw + saveBeside, true},
         {draw + "razive->drawing->importFile(\"" + written("", "damaged.gds") + "\");", true},
         {save + "razive->drawing->userunits=0.01;", true},
         {"razive->executeMacro(\"" + inner + "\");", true},
-        {"razive->drawing->openFile(\"" + folder.filePath("chip.gds") + "\");", false},
+        {open, false},
+        {open + draw + saveBeside, true},
     };
     for (const auto& [statements, modified] : cases) {
         e.drawing->setModifySaved();

@@ -60,7 +60,7 @@ static void open(macro& run, razive* window, namedFile file) {
 }
 
 static void saveAs(macro& run, razive* window, namedFile file) {
-    run.lockRazive(window);
+    run.lockRules(window);
     if (!window->saveNow(file)) run.running->fail(razive::tr("Saving aborted.") + ' ' + file.name);
 }
 
