@@ -303,6 +303,7 @@ TEST_F(netlistDriven, undoTakesBackTheClicksOfAWire) {
             const Qt::KeyboardModifier keys[] = {Qt::NoModifier, Qt::ShiftModifier, Qt::ControlModifier};
             click({any(-3, 3) * 100, any(-2, 2) * 100}, keys[i ? any(0, 2) : 0]);
             if (const QString now = state(); now != states.last()) states << now;
+            if (e.drawing->step == 0) states = {states.last()};  // a second click on a via has ended the wire
         }
         vias += count(via);
         while (states.size() > 1) {
