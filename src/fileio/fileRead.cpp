@@ -55,10 +55,7 @@ bool fileRead::open() {
 void fileRead::close() {
     if (thread.joinable()) {
         stop = true;
-        for (block& b : ring) {
-            b.users = 0;
-            b.users.notify_one();
-        }
+        freeBlocks.release();
         thread.join();
     }
     file.close();
@@ -90,10 +87,14 @@ const quint8* fileRead::takeFromNext(int n) {
 void fileRead::enterNextBlock() {
     const std::ptrdiff_t left = end - position;
     const int next = (current + 1) % blocks;
+    // Who has shared bytes may need them until the whole file is read: the block gets others.
+    std::shared_ptr<quint8[]> fresh;
+    if (isShared) fresh.reset(new quint8[longest + blockSize]);
     readyBlocks.acquire();
     quint8* data = ring[next].bytes.get() + longest;
     if (left) std::memcpy(data - left, position, left);
-    if (current >= 0) ring[current].letGo();
+    if (std::exchange(isShared, false)) ring[current].bytes = fresh;
+    if (current >= 0) freeBlocks.release();
     current = next;
     position = data - left;
     end = data + ring[next].filled;
@@ -109,14 +110,9 @@ bool fileRead::damaged() {
     return broken;
 }
 
-void fileRead::block::letGo() {
-    if (--users == 0) users.notify_one();
-}
-
 std::shared_ptr<const quint8> fileRead::share(int n) {
-    block* const b = &ring[current];
-    ++b->users;
-    return {std::exchange(position, position + n), [b](const quint8*) { b->letGo(); }};
+    isShared = true;
+    return {ring[current].bytes, std::exchange(position, position + n)};
 }
 
 QString fileRead::text(const quint8* p, int length) {
@@ -136,9 +132,8 @@ QString fileRead::text(const quint8* p, int length) {
 void fileRead::readAhead() {
     for (int i = 0;; i = (i + 1) % blocks) {
         block& b = ring[i];
-        for (int users; !stop && (users = b.users) != 0;) b.users.wait(users);
+        freeBlocks.acquire();
         if (stop) return;
-        b.users = 1;
         b.filled = stream ? inflateInto(b.bytes.get() + longest) : readInto(b.bytes.get() + longest);
         const bool finished = b.filled < blockSize;
         b.last = finished;

@@ -68,11 +68,9 @@ class fileRead {
     static constexpr int blocks = 16;
     // Room for the unread rest of the previous block, then the data.
     struct block {
-        std::unique_ptr<quint8[]> bytes;
+        std::shared_ptr<quint8[]> bytes;
         int filled = 0;
         bool last = false;
-        std::atomic<int> users = 0;  // who still reads it
-        void letGo();
     };
 
     const quint8* takeFromNext(int n);
@@ -84,13 +82,14 @@ class fileRead {
     QFile file;
     bool compressed = false;
     block ring[blocks];
-    std::counting_semaphore<blocks + 1> readyBlocks{0};
+    std::counting_semaphore<blocks + 1> readyBlocks{0}, freeBlocks{blocks};
     std::atomic<bool> stop = false;
     std::atomic<bool> broken = false;
     std::thread thread;
 
     int current = -1;  // index of the block that is being read
     bool last = true;
+    bool isShared = false;  // that block
     const quint8* position = nullptr;
     const quint8* end = nullptr;
     std::unique_ptr<quint8[]> cutOff;  // a value that the data doesn't hold whole, filled up with zeros

@@ -6,7 +6,7 @@
 #include <zlib.h>
 
 #include <cstring>
-#include <deque>
+#include <vector>
 
 static QByteArray gzip(const QByteArray& data) {
     const testFolder folder;
@@ -59,23 +59,21 @@ TEST(fileRead, readsValuesAcrossBlocksAndZerosBehindTheEnd) {
     EXPECT_FALSE(file.damaged());
 }
 
-// Shared bytes stay while others are read; the last byte is never at hand.
+// Shared bytes stay while all others are read; the last byte is never at hand.
 TEST(fileRead, sharesWhatIsAtHand) {
     const testFolder folder;
     const QByteArray bytes = pattern(9000000);
     fileRead file(folder.write("x", bytes));
     ASSERT_FALSE(file.open());
-    std::deque<std::pair<std::shared_ptr<const quint8>, QByteArray>> held;
+    std::vector<std::pair<std::shared_ptr<const quint8>, QByteArray>> held;
     for (int at = 0; !file.eof;) {
         const int n = int(file.atHand().size()) / 2;
         if (n > 0) held.emplace_back(file.share(n), bytes.mid(at, n));
         EXPECT_EQ(*file.take(1), quint8(bytes[at + n]));
         at += n + 1;
-        if (held.size() < 40) continue;
-        EXPECT_EQ(std::memcmp(held.front().first.get(), held.front().second.constData(), held.front().second.size()),
-                  0);
-        held.pop_front();
     }
+    for (const auto& [data, expected] : held)
+        EXPECT_EQ(std::memcmp(data.get(), expected.constData(), std::size_t(expected.size())), 0);
 }
 
 TEST(fileRead, textIsLatin1OrMarkedUtf8WithoutPadding) {
