@@ -1,4 +1,5 @@
 #include "background/backgroundModule.h"
+#include "database/memoryLimit.h"
 #include "drawing/design.h"
 #include "fileio/fileFormat.h"
 #include "fileio/filegeneral.h"
@@ -368,6 +369,8 @@ TEST_F(fileDispatch, aFileWithoutCellsChangesNothing) {
 
 #if !defined(__SANITIZE_ADDRESS__)
 TEST_F(fileDispatch, aFileThatDoesNotFitIntoTheMemoryChangesNothing) {
+    // Threads that have only just begun end the program where they find no memory.
+    const QScopedValueRollback<std::uint64_t> withoutThem(memoryLimit::reserve, UINT64_MAX);
     design large;
     for (int i = 0; i < 100000; ++i) large.currentCell->addPolygon({{i, 0}, {i + 9, 0}, {i + 5, 7}, {i, 0}}, 1);
     const QString gds = folder.path("large.gds"), oasis = folder.path("large.oas");
