@@ -321,8 +321,12 @@ std::vector<knownName> knownNames() {
     for (const ruleCommand& rule : ruleTable())
         for (const QString& text : QString::fromUtf8(rule.names).split('|', Qt::SkipEmptyParts)) {
             QString form = QRegularExpression::escape(text);
-            form.replace("\\[", "(?:").replace("\\]", ")?").replace(QRegularExpression("\\\\%\\d"), "(.*?)");
-            known.push_back({text.toUtf8(), QRegularExpression(QRegularExpression::anchoredPattern(form))});
+            form.replace("\\[", "(?:").replace("\\]", ")?");
+            // Layers stand side by side, and "layer 1" is one of them.
+            for (const char* layer : {"(.*?)", "([^\\d ]\\S* \\d+|.*?)"}) {
+                const QString whole = QString(form).replace(QRegularExpression("\\\\%\\d"), layer);
+                known.push_back({text.toUtf8(), QRegularExpression(QRegularExpression::anchoredPattern(whole))});
+            }
         }
     std::ranges::stable_sort(known, std::greater(), [](const knownName& n) { return n.text.size(); });
     return known;

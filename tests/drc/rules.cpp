@@ -9,10 +9,12 @@
 #include "drc/designRules.h"
 #include "drc/ruleTable.h"
 #include "geometry/rectangle.h"
+#include "setup/layerTable.h"
 
 #include <QCoreApplication>
 #include <QTemporaryDir>
 #include <QScopedValueRollback>
+#include <QSettings>
 #include <QTranslator>
 #include <gtest/gtest.h>
 
@@ -759,8 +761,10 @@ TEST(ruleNames, areShownInTheLanguageOfTheUser) {
         }
         bool isEmpty() const override { return false; }
     } other;
-    QCoreApplication::installTranslator(&other);
     const layoutDesign drawing;
+    loadLayerTable(QSettings());
+    nameLayers();  // "layer 1"
+    QCoreApplication::installTranslator(&other);
     for (const ruleCommand& rule : ruleTable()) {
         const QStringList forms = QString(rule.names).split('|');
         for (int i = 0; rule.check && i < forms.size(); i++) {
