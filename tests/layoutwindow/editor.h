@@ -24,6 +24,14 @@
 #include <memory>
 #include <ostream>
 
+// Tests change the design without its lock: the canvas has to have painted it by then. A few have more shapes than
+// anybody can wait for.
+inline void waitForPictures(drawingField* drawing) {
+    drawing->paintThread->wait();
+    const auto wait = [painter = drawing->paintThread] { painter->wait(1000); };
+    QObject::connect(drawing, &drawingField::painted, drawing, wait, Qt::DirectConnection);
+}
+
 // A layout window with recording on, and what a user does in it.
 struct editor {
     explicit editor(viewModeType mode = viewModeType::full) : window(project::newRazive(mode)) {
@@ -31,10 +39,7 @@ struct editor {
         drawing->startMacroRecording();
         drawing->snapGrid = false;
         QApplication::setActiveWindow(nullptr);  // the report of an earlier test, which would be in front
-        drawing->paintThread->wait();            // or it would paint what tests go on to build
-        // Later, too, though a few tests have more shapes than anybody can wait for.
-        const auto wait = [painter = drawing->paintThread] { painter->wait(1000); };
-        QObject::connect(drawing, &drawingField::painted, drawing, wait, Qt::DirectConnection);
+        waitForPictures(drawing);
     }
     ~editor() {
         if (!alive) return;

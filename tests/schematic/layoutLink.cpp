@@ -142,10 +142,7 @@ TEST_F(linkedWindows, aLinkedCellStaysUntilItsDeviceHasOtherValues) {
             const QString sheetFile = folder.filePath("a.mwx"), layoutFile = folder.filePath("a.gds");
             ASSERT_NE(d->saveFile(sheetFile), fileResult::failed);
             ASSERT_TRUE(layout->drawing->saveFile(layoutFile));
-            layout->drawing->mutexChangeLock();  // or the canvas paints the cells that go
-            const bool isOpen = layout->drawing->openFile(layoutFile);
-            layout->drawing->mutexChangeUnlock();
-            ASSERT_TRUE(isOpen);
+            ASSERT_TRUE(layout->drawing->openFile(layoutFile));
             ASSERT_TRUE(sheets->openAlone({sheetFile}));
             show(shown);
         }

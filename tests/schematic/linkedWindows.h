@@ -14,6 +14,7 @@
 // A schematic window and the layout window beside it.
 struct linkedWindows : testing::Test {
     linkedWindows() : sheets(project::newSchematic()), layout(project::getRazive(sheets)), d(sheets->drawing) {
+        waitForPictures(layout->drawing);
         part = components::addComponent("part", components::internalLibrary);
         part->readComponent(
             "<Prefix X>\n<Razive>\n[cell]\n#condition\tfilename\tcellname\n*\t.\tpartCell\n</Razive>\n"

@@ -88,7 +88,6 @@ struct randomEdits : linkedWindows {
     void reopen() {
         const QString sheetFile = folder.filePath("a.mwx"), layoutFile = folder.filePath("a.gds");
         const QString shown = d->currentSheet->sheetName;
-        layout->drawing->paintThread->wait();
         ASSERT_NE(d->saveFile(sheetFile), fileResult::failed);
         ASSERT_TRUE(layout->drawing->saveFile(layoutFile));
         ASSERT_TRUE(layout->drawing->openFile(layoutFile));
