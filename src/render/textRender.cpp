@@ -1,5 +1,7 @@
 #include "render/textRender.h"
 
+#include "boolmw/boolEngine.h"
+#include "database/abortCheck.h"
 #include "database/element.h"
 #include "geometry/pointSum.h"
 #include "geometry/rounding.h"
@@ -12,10 +14,12 @@
 #include <QResource>
 
 #include <dlfcn.h>
+#include <fontconfig/fontconfig.h>
 
 #include <algorithm>
 #include <cstdio>
 #include <mutex>
+#include <span>
 
 // Painters on their threads read the choice while the GUI changes it.
 static std::mutex choiceMutex;
@@ -29,9 +33,7 @@ void textRender::reset() {
 }
 
 textRender::~textRender() {
-    if (face) FT_Done_Face(face);
-    if (fallBackFace) FT_Done_Face(fallBackFace);
-    if (library) FT_Done_FreeType(library);
+    if (library) FT_Done_FreeType(library);  // with its fonts
 }
 
 bool textRender::libraryInit() { return library || FT_Init_FreeType(&library) == 0; }
@@ -40,11 +42,17 @@ bool textRender::load(const QString& file, FT_Face* result) {
     return FT_New_Face(library, QFile::encodeName(file).constData(), 0, result) == 0;
 }
 
+bool textRender::loadBuiltIn(int number, FT_Face* result) {
+    const QResource font(QStringLiteral(":/font%1").arg(number));
+    return font.isValid() && FT_New_Memory_Face(library, font.data(), FT_Long(font.size()), 0, result) == 0;
+}
+
 // A name of one character is the number of a built-in font. What can't be read gives the first one.
 bool textRender::initFace() {
     const int current = fontNum;
     known.clear();
     drawn.clear();
+    lent.clear();
     bytes = 0;
     if (face) FT_Done_Face(face);
     face = nullptr;
@@ -56,8 +64,7 @@ bool textRender::initFace() {
     }
     if (wanted.size() < 2 || !load(wanted, &face)) {
         const int number = wanted.toInt();
-        const QResource font(QStringLiteral(":/font%1").arg(number > 0 && number < 4 ? number : 0));
-        if (!font.isValid() || FT_New_Memory_Face(library, font.data(), FT_Long(font.size()), 0, &face) != 0) {
+        if (!loadBuiltIn(number > 0 && number < 4 ? number : 0, &face)) {
             face = nullptr;
             return false;
         }
@@ -94,12 +101,58 @@ void textRender::initFallBackFace() {
     }
 }
 
-textRender::glyph textRender::find(QChar letter) {
-    const FT_UInt index = FT_Get_Char_Index(face, letter.unicode());
-    if (index != 0) return {face, index};
+// All fonts of the system, those that suit its language first.
+static std::span<FcPattern* const> systemFonts() {
+    static const FcFontSet* const fonts = [] {
+        FcPattern* const any = FcPatternCreate();
+        FcConfigSubstitute(nullptr, any, FcMatchPattern);
+        FcDefaultSubstitute(any);
+        FcResult result;
+        const FcFontSet* const sorted = FcFontSort(nullptr, any, FcFalse, nullptr, &result);
+        FcPatternDestroy(any);
+        return sorted;
+    }();
+    if (!fonts) return {};
+    return {fonts->fonts, std::size_t(fonts->nfont)};
+}
+
+static bool canLend(const FcPattern* font, QChar letter) {
+    FcBool hasOutlines = FcFalse;
+    FcCharSet* letters = nullptr;
+    return FcPatternGetBool(font, FC_OUTLINE, 0, &hasOutlines) == FcResultMatch && hasOutlines &&
+           FcPatternGetCharSet(font, FC_CHARSET, 0, &letters) == FcResultMatch &&
+           FcCharSetHasChar(letters, letter.unicode());
+}
+
+textRender::glyph textRender::lend(QChar letter) {
+    const auto from = [letter](FT_Face f) { return glyph{f, f ? FT_Get_Char_Index(f, letter.unicode()) : 0, true}; };
     initFallBackFace();
-    if (fallBackFace) return {fallBackFace, FT_Get_Char_Index(fallBackFace, letter.unicode())};
-    return {face, 0};
+    if (const glyph g = from(fallBackFace); g.index != 0) return g;
+    const glyph box{fallBackFace ? fallBackFace : face, 0};
+    if (!letter.isPrint()) return box;
+    if (!firstFace && !loadBuiltIn(0, &firstFace)) firstFace = nullptr;
+    if (const glyph g = from(firstFace); g.index != 0) return g;
+    for (const FcPattern* font : systemFonts()) {
+        if (!canLend(font, letter)) continue;
+        const auto [place, isNew] = lending.try_emplace(font, nullptr);
+        FcChar8* file = nullptr;
+        int index = 0;
+        if (isNew && FcPatternGetString(font, FC_FILE, 0, &file) == FcResultMatch &&
+            FcPatternGetInteger(font, FC_INDEX, 0, &index) == FcResultMatch &&
+            FT_New_Face(library, reinterpret_cast<const char*>(file), index, &place->second) != 0)
+            place->second = nullptr;
+        if (const glyph g = from(place->second); g.index != 0) return g;
+    }
+    return box;
+}
+
+textRender::glyph textRender::find(QChar letter) {
+    constexpr char16_t eastAsian = 0x2E80;  // and all behind it
+    const FT_UInt index = FT_Get_Char_Index(face, letter.unicode());
+    if (index != 0) return {face, index, letter.unicode() >= eastAsian};
+    const auto [place, isNew] = lent.try_emplace(letter);
+    if (isNew) place->second = lend(letter);
+    return place->second;
 }
 
 // --- outlines
@@ -148,8 +201,18 @@ pointArray contour::flattened() const {
     return result;
 }
 
+// Strokes that may overlap, and holes in any order.
+static QList<pointArray> united(QList<pointArray> contours) {
+    const toTheEnd quick;
+    boolEngine engine;
+    engine.setKeepOrientation(true);
+    for (pointArray& p : contours) engine.addPointArray(GROUP_A, &p);
+    engine.Do_Operation(OP_OR);
+    return engine.results();
+}
+
 // The first contour takes in its holes. What remains is a hole of another one, or stands for itself.
-static QList<pointArray> polygonsOf(const FT_Outline& outline, double scale, int depth) {
+static QList<pointArray> polygonsOf(const FT_Outline& outline, double scale, int depth, bool isLoose) {
     QList<pointArray> contours, result, others;
     int first = 0;
     for (int i = 0; i < outline.n_contours; i++) {
@@ -157,6 +220,7 @@ static QList<pointArray> polygonsOf(const FT_Outline& outline, double scale, int
         first = outline.contours[i] + 1;
         if (!p.isEmpty()) contours.append(p);
     }
+    if (isLoose) return united(contours);
     for (pointArray& p : contours) p.cleanSimple();
     for (pointArray& p : contours) {
         const auto holds = [&p](const pointArray& q) { return &q != &p && element::pointInPolygon(q, p.first()); };
@@ -181,7 +245,7 @@ const textRender::letter& textRender::outlineOf(QChar c, double scale) {
     const int depth = std::min(setup::fontIteration, deepest);
     const glyph g = find(c);
     if (known.size() > most) known.clear();
-    const auto [place, isNew] = known.try_emplace({g.face, g.index, scale, depth});
+    const auto [place, isNew] = known.try_emplace({g.face, g.index, g.isLoose, scale, depth});
     letter& result = place->second;
     if (!isNew) return result;
     const int error = FT_Load_Glyph(g.face, g.index, FT_LOAD_NO_SCALE | FT_LOAD_NO_BITMAP);
@@ -192,7 +256,8 @@ const textRender::letter& textRender::outlineOf(QChar c, double scale) {
     const FT_GlyphSlot slot = g.face->glyph;
     result.isOutline = slot->format == FT_GLYPH_FORMAT_OUTLINE;
     if (!result.isOutline) return result;
-    result.polygons = polygonsOf(slot->outline, scale, depth);
+    scale *= double(face->units_per_EM) / g.face->units_per_EM;
+    result.polygons = polygonsOf(slot->outline, scale, depth, g.isLoose);
     for (const pointArray& p : std::as_const(result.polygons))
         for (QPoint corner : p) result.frame.add(corner);
     result.advance = QPoint(truncate(slot->advance.x * scale), truncate(slot->advance.y * scale));

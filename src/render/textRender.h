@@ -18,7 +18,8 @@
 class strans;
 
 // Letters from a TrueType font, as polygons of a layout. The font is one of four built-in ones or a file, as the
-// settings say; a second font on the disk, "fallback.ttf", lends the letters that it lacks.
+// settings say. The letters that it lacks are lent by a second font on the disk, "fallback.ttf", else by the first
+// built-in one, else by one of the system's.
 //
 // Each object has its own copy of the font, unless it borrows another one's, and belongs to one thread at a time. A
 // change of the settings reaches it at its next use.
@@ -50,6 +51,7 @@ class textRender {
     struct glyph {
         FT_Face face;
         FT_UInt index;
+        bool isLoose = false;  // its strokes may overlap, and its holes come in any order
     };
     glyph find(QChar letter);
 
@@ -102,6 +104,10 @@ class textRender {
     bool initFace();
     void initFallBackFace();
     bool load(const QString& file, FT_Face* result);
+    bool loadBuiltIn(int number, FT_Face* result);
+    glyph lend(QChar letter);
+    std::map<QChar, glyph> lent;             // what the font lacks; a box where none has it
+    std::map<const void*, FT_Face> lending;  // the fonts of the system that have lent something
 
     // Joining holes to their letter takes long, and labels repeat their letters and sizes.
     struct letter {
@@ -112,12 +118,13 @@ class textRender {
     };
     double scaleOf(int size) const;
     const letter& outlineOf(QChar c, double scale);
-    std::map<std::tuple<FT_Face, FT_UInt, double, int>, letter> known;  // by font, number, scale and depth of curves
+    std::map<std::tuple<FT_Face, FT_UInt, bool, double, int>, letter> known;  // by glyph, scale and depth of curves
 
     textRender* lender = nullptr;
     FT_Library library = nullptr;
     FT_Face face = nullptr;
     int faceNum = -1;  // the change of settings that it follows
     FT_Face fallBackFace = nullptr;
+    FT_Face firstFace = nullptr;  // the first built-in one
     bool fallBackTried = false;
 };

@@ -20,6 +20,7 @@ QRect extentOf(const QList<pointArray>& letters) {
 
 struct font : testing::Test {
     font() { textRender::reset(); }
+    ~font() { textRender::reset(); }
     textRender render;
 };
 
@@ -88,6 +89,23 @@ TEST_F(font, theSettingsChooseAmongTheFonts) {
     EXPECT_NE(width("/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf"), first);
     setup::font = before;
     textRender::reset();
+}
+
+TEST_F(font, otherFontsLendWhatOneLacks) {
+    const auto area = [this](const QString& text) {
+        double covered = 0;
+        for (const pointArray& p : render.renderText(text, 20000, 8, {0, 0}, {})) covered += signedArea(p);
+        return covered;
+    };
+    const QString box = QChar(0xE000);
+    EXPECT_NE(area("ა"), area(box)) << "a font of the system has it";
+    const QScopedValueRollback ocr(setup::font, QStringLiteral("2"));
+    textRender::reset();
+    const double smaller = (1000 / 1048.0) / (2048 / 1854.0);  // both fonts get the same ascent
+    for (const QString letter : {"é", "Ѳ"}) {                  // the second one's hole comes before its outline
+        const double expected = letterArea(letter, 20000) * smaller * smaller;
+        EXPECT_NEAR(area(letter), expected, expected / 200) << letter.toStdString();
+    }
 }
 
 TEST_F(font, deepSettingsDontExplode) {

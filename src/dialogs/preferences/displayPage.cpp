@@ -139,7 +139,7 @@ void displayPage::addFont() {
 void displayPage::chooseFont() {
     const QString chosen =
         chooseFile(setupWindow::tr("Select Font"), form.fontFile->text(),
-                   {setupWindow::tr("Supported Formats") + " (*.ttf *.pfb *.bdf *.pfr *.pcf *cff *.cid)",
+                   {setupWindow::tr("Supported Formats") + " (*.ttf *.otf *.ttc *.pfb *.bdf *.pfr *.pcf *cff *.cid)",
                     setupWindow::tr("All Files") + " (*)"});
     if (chosen.isEmpty()) return;
     form.fontFile->setText(chosen);
