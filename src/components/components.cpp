@@ -78,11 +78,19 @@ void receive(const QString& library) {
     if (!received.contains(library)) received += library;
 }
 
-// What a design means: of the user's libraries, the one beside it comes first. Where he has none of that name, one
-// that lies there counts as well.
+// Devices that were read before it went are still here, and files name it by them.
+bool hasGone(const QString& library) {
+    const auto isFromThere = [&library](const component* c) { return c->library == library; };
+    return !components::isOpenAccess(library) && !QFileInfo::exists(library) &&
+           std::ranges::none_of(std::as_const(built), isFromThere);
+}
+
+// What a design means: of the user's libraries, the one beside it comes first. Where he has none of that name, or its
+// file has gone, one that lies there counts as well: the project's folder may have moved.
 QStringList meantIn(designFolder* folder, const QString& library) {
     QStringList open = called(library, libraries);
     const QStringList beside = called(library, folder->libraries());
+    if (!beside.isEmpty()) open.removeIf(hasGone);
     if (open.isEmpty() || beside.contains(library)) {
         for (const QString& file : beside) receive(file);
         return beside;

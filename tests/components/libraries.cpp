@@ -212,6 +212,25 @@ TEST(Components, ADesignHasThoseOfTheLibraryBesideIt) {
     EXPECT_FALSE(components::isOfUser(elsewhere));
 }
 
+// With its library, which the user had opened, while the program was closed or a sheet open.
+TEST(Components, AMovedProjectHasItsDevices) {
+    for (const bool wasInUse : {false, true}) {
+        const QTemporaryDir place;
+        const QString before = place.filePath("before"), now = place.filePath("now");
+        ASSERT_TRUE(QDir().mkdir(before));
+        components::addLib(write(before + "/mine.mwk", "<Component mos>\n</Component>\n<Component cap>\n"));
+        if (wasInUse) EXPECT_TRUE(components::findComponent("mos", "mine"));
+        ASSERT_TRUE(QDir().rename(before, now));
+        const designFolder folder(now + "/pair.mwx");
+        const componentPlacement device("0 0 0 0 0 0 mos mine", QString());
+        EXPECT_FALSE(device.isMissing());
+        EXPECT_TRUE(device.write().contains(" mos mine>")) << device.write().toStdString();
+        EXPECT_EQ(bool(components::findPlaced("cap", "mine")), !wasInUse);
+        EXPECT_TRUE(folder.passedOver.isEmpty() != wasInUse);
+        components::removeLib(before + "/mine.mwk");
+    }
+}
+
 // The list is read once in a program, so this needs one of its own.
 // A script does that, and stores it later or never.
 TEST(Components, ARenamedOneStaysAndTakesThePlaceOfItsOldName) {
