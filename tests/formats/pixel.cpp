@@ -148,7 +148,7 @@ TEST_F(pictures, whatIsNoneFails) {
 TEST_F(pictures, cutFilesFail) {
     QImage whole(40, 40, QImage::Format_RGB32);
     whole.fill(Qt::red);
-    for (const char* format : {"png", "jpg", "bmp", "xbm", "ppm"}) {
+    for (const char* format : {"png", "jpg", "bmp", "xbm", "ppm", "tif"}) {
         QBuffer bytes;
         ASSERT_TRUE(whole.save(&bytes, format));
         EXPECT_TRUE(d.openFile(madeFile("a.png", bytes.data()).path)) << format;
