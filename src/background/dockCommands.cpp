@@ -196,6 +196,7 @@ void backgroundModule::setBackgroundGui() {
     dialog.setNameFilters(fileFilters());
     dialog.setFileMode(QFileDialog::ExistingFile);
     if (dialog.exec() != QDialog::Accepted || dialog.selectedFiles().isEmpty()) {
+        if (hasCurrent()) window->openPanel(dock);  // no other menu leads to the pictures
         window->showStatus(tr("Aborted."));
         return;
     }

@@ -318,7 +318,12 @@ TEST_F(backgrounds, aScreenshotHasThemAsTheCanvas) {
 }
 
 TEST_F(backgrounds, whatIsNoPictureIsntAdded) {
-    add();
+    for (const bool hasPicture : {false, true}) {  // a menu leads to those that are there
+        if (hasPicture) add();
+        const whenAsked which([](QDialog* dialog) { dialog->reject(); });
+        tool->setBackgroundGui();
+        EXPECT_EQ(form->isVisible(), hasPicture);
+    }
     const QString file = folder.filePath("notes.png");
     QFile notes(file);
     ASSERT_TRUE(notes.open(QIODevice::WriteOnly));
