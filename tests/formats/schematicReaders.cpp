@@ -183,6 +183,7 @@ TEST_F(schematicFile, ltspiceFindsSymbolsByTheirFolders) {
         {R"(My\ Parts\\jumper)", "My Parts/jumper"},
         {R"(lib\\sym\\My\ Parts\\an\ amp)", "My Parts/an amp"},
         {R"(lib\my\ parts\LT1763-3.3)", "My Parts/LT1763-3.3"},
+        {R"(My\ Parts\Lt1763-3.3)", "My Parts/LT1763-3.3"},
         {"nmos", "LTspice/nmos"},
     };
     for (const auto& [path, found] : cases) {

@@ -282,6 +282,7 @@ class reader {
     sElement* label = nullptr;             // the last name of a net, which a pin may turn into a port
     std::optional<QPoint> ground;          // the last one, where a pin says no more
     QSet<QPoint> busPoints, tapEnds;
+    QHash<QString, QStringList> contents;  // of libraries
 };
 
 const reader::keyword reader::keywords[] = {
@@ -345,6 +346,11 @@ void reader::symbol() {
         const component* const c = components::findComponent(n, l);
         return c && c->getLibrary() != own;
     };
+    if (!isKnown(name, library) && !isKnown(small, library)) {  // its file may have been called in other letters
+        if (!contents.contains(library)) contents[library] = components::getComponents(library);
+        for (const QString& imported : std::as_const(contents[library]))
+            if (imported.compare(name, Qt::CaseInsensitive) == 0) name = imported;
+    }
     for (const auto& [n, l] : {std::pair(small == u"res2" ? "Res2" : name, library),
                                {small, library},
                                {name, own},
