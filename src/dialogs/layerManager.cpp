@@ -10,6 +10,7 @@
 #include "dialogs/userunitsValidator.h"
 #include "drawing/drawingField.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "layers/sharedLevels.h"
 #include "layoutwindow/razive.h"
 #include "setup/layerTable.h"
@@ -217,9 +218,9 @@ void layerManager::save() {
 
 void layerManager::reject() {
     QDialog::reject();
-    const auto before = std::exchange(beforeImport, nullptr);
-    if (!before || !project::validRazive(raziveWindow)) return;
-    layersOfDesign::putBack(*before);
+    const auto putBack = std::exchange(beforeImport, nullptr);
+    if (!putBack || !project::validRazive(raziveWindow)) return;
+    putBack();
     raziveWindow->messages->outdate();
     raziveWindow->showLayerTable();
 }

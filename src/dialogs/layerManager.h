@@ -1,6 +1,5 @@
 #pragma once
 
-#include "layers/layersOfDesign.h"
 #include "ui_layerManagerDialog.h"
 
 #include <QBrush>
@@ -8,7 +7,7 @@
 #include <QPen>
 #include <QPixmap>
 
-#include <memory>
+#include <functional>
 
 class display3d;
 class layerSetupWidget2;
@@ -89,6 +88,6 @@ class layerManager : public QDialog, public Ui::layerManagerDialog {
     int layerRowCount = 0;
     bool updating3d = false;  // the program writes the heights, not the user
     double userunits = 1;
-    razive* raziveWindow = nullptr;                             // may have closed: project::validRazive() tells
-    std::shared_ptr<const layersOfDesign::state> beforeImport;  // the layers, until OK
+    razive* raziveWindow = nullptr;      // may have closed: project::validRazive() tells
+    std::function<void()> beforeImport;  // puts back what an import has changed, until OK
 };

@@ -8,11 +8,15 @@
 #include "drawing/drawingField.h"
 #include "layers/layerMacro.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "layoutwindow/razive.h"
+#include "setup/setup.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
 
 #include <QBitArray>
+
+#include <tuple>
 
 // The commands of the layer manager's bottom bar.
 
@@ -50,11 +54,21 @@ void layerManager::resetLayer() {
     readLayer();
 }
 
+// A list of layers may set these, too.
+static auto settingsOfLists() {
+    return std::tie(setup::defaultTextWidth, setup::paintEngine, setup::gdsMapLayer, setup::gdsAutoMapDatatypes,
+                    setup::oasisMapLayer, setup::oasisAutoMapDatatypes, setup::autoDisableUnusedLayers);
+}
+
 void layerManager::importLayerSettings() {
     if (!project::validRazive(raziveWindow)) return;
-    const auto before = layersOfDesign::now();
+    const std::tuple<int, int, bool, bool, bool, bool, bool> settings = settingsOfLists();
+    const auto putBack = [settings, layers = layersOfDesign::now()] {
+        settingsOfLists() = settings;
+        layersOfDesign::putBack(*layers);
+    };
     if (!raziveWindow->chooseLayerSettings()) return;  // what was edited here stays
-    if (!beforeImport) beforeImport = before;
+    if (!beforeImport) beforeImport = putBack;
     QElapsedTimer clock;
     clock.start();
     const QPointer<guiWorkThread> worker = raziveWindow->workThread;

@@ -16,6 +16,8 @@
 #include <QTemporaryDir>
 #include <QTest>
 
+#include <tuple>
+
 class LayerManager : public testing::Test {
  protected:
     void SetUp() override {
@@ -119,6 +121,32 @@ TEST_F(LayerManager, EveryWindowShowsWhatHasChanged) {
         EXPECT_EQ(layers::num[5].name, "GOLD");
         EXPECT_EQ(layersOfDesign::ofUser()[5].name, "L5") << "what a drawing has said isn't the user's";
     }
+}
+
+// The settings that a table of names and numbers brings along.
+TEST_F(LayerManager, CancelAfterALayerMapLeavesTheLayerMappingOn) {
+    QTemporaryDir folder;
+    QFile file(folder.filePath("x_layer.map"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write("metal1 drawing 30 0\n");
+    file.close();
+    auto settings =
+        std::tie(setup::defaultTextWidth, setup::paintEngine, setup::gdsMapLayer, setup::gdsAutoMapDatatypes,
+                 setup::oasisMapLayer, setup::oasisAutoMapDatatypes, setup::autoDisableUnusedLayers);
+    const std::tuple<int, int, bool, bool, bool, bool, bool> before = settings, own{7, 2, true, true, true, true, true},
+                                                             brought{500, 1, false, false, false, false, false};
+    settings = own;
+    for (auto button : {QDialogButtonBox::Cancel, QDialogButtonBox::Ok}) {
+        open();
+        for (int times : {1, 2}) {
+            const whenAsked choose([&](QDialog* dialog) { acceptFile(dialog, file.fileName()); });
+            m->importLayer->click();
+            EXPECT_EQ(settings, brought) << times;
+        }
+        press(button);
+        EXPECT_EQ(settings, button == QDialogButtonBox::Cancel ? own : brought);
+    }
+    settings = before;
 }
 
 TEST_F(LayerManager, LookingAtLayersChangesNothing) {
