@@ -268,6 +268,19 @@ TEST_F(lefDef, pinsOfABlockHaveTheirMetalAndTheirNames) {
         EXPECT_EQ(holds(QByteArray("PINS 1 ;\n- p ") + pin + " ;\nEND PINS"), shapes) << pin;
 }
 
+// Foundries list layers with what they are for.
+TEST_F(lefDef, pinsOfABlockFindTheirMetalInAListOfLayers) {
+    layers::num[71].name = "met4.pin - 71/16";
+    layers::num[72].name = "met4.drawing - 71/20";
+    design d;
+    ASSERT_TRUE(d.openFile(madeFile("a.def",
+                                    "DESIGN top ;\nUNITS DISTANCE MICRONS 1000 ;\nPINS 1 ;\n- p + NET p + LAYER met4 "
+                                    "( 0 0 ) ( 10 20 ) + FIXED ( 0 0 ) N ;\nEND PINS\nEND DESIGN\n")
+                               .path));
+    EXPECT_EQ(design::listing(d.findCell("top")).join(" | "), "box 72/0 0,20 10,0 | text p 72/0 5,10");
+    EXPECT_EQ(layers::num[72].name, "met4.drawing - 71/20");
+}
+
 TEST_F(lefDef, aBlockTakesTheNameAndThePlaceOfTheOneBefore) {
     design d;
     open(d);

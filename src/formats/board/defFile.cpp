@@ -63,8 +63,11 @@ const defFile::placedCell& defFile::findCell(QByteArrayView name) {
 int defFile::layerOf(QByteArrayView name) {
     const auto known = layerNumbers.constFind(name);
     if (known != layerNumbers.constEnd()) return *known;
-    const int found = fileLayers.existing(decodedText(name));
-    if (found < 0) report->addItem(def::tr("Unknown layer"), severity::error, decodedText(name));
+    const QString called = decodedText(name);
+    int found = fileLayers.existing(called);
+    for (int n = 0; found < 0 && n < layers::count; ++n)  // foundries list "met4.drawing - 71/20"
+        if (layers::at(n).name.startsWith(called + ".drawing")) found = n;
+    if (found < 0) report->addItem(def::tr("Unknown layer"), severity::error, called);
     return layerNumbers[name] = std::max(found, 0);
 }
 
