@@ -4,7 +4,6 @@
 #include "dialogs/question.h"
 #include "drawing/drawingField.h"
 #include "layoutwindow/razive.h"
-#include "setup/layerTable.h"
 #include "setup/setup.h"
 
 #include <QApplication>
@@ -111,7 +110,6 @@ void razive::closeEvent(QCloseEvent* e) {
             left = decision == unsaved::drop || saveToLeave();
             drawing->mutexChangeUnlock();
             if (!left) return;
-            if (decision == unsaved::save) saveLayers();  // with what the file just written has no place for
             project::closeRazive(this);
             if (!*inside) isVisible() ? void(close()) : closeHidden();
         });

@@ -31,6 +31,7 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "setup/errorreport.h"
+#include "setup/layerTable.h"
 #include "setup/macroLiteral.h"
 #include "setup/notice.h"
 #include "setup/openToRead.h"
@@ -445,6 +446,7 @@ bool razive::write(const QString& file, saving why) {
         else
             bundle.isOlder |= unsaved && changes != bundle.changes;
     }
+    if (written && isVisible()) saveLayers();  // with what the file has no place for: a crash may come before the end
     emit drawing->message(written
                               ? toldOfSaved(file, !pictures.isEmpty())
                               : tr("File %1 could not be saved.").arg(isView(file) ? oaAPI::savedView(drawing) : file));

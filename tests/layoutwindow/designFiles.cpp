@@ -454,7 +454,7 @@ class filesUser {
 // | draw on 3                            | the next boxes come to lie on that layer                   |
 // | make F                               | somebody else saves a bundle with layers of his own        |
 // | other window, new                    | goes on in the next one, or in one that New opens          |
-// | another user, start again            | has his own layers; has those that closing has stored      |
+// | another user, start again            | has his own layers; has those that are stored              |
 // | run technology                       | a macro with layer 4                                       |
 // | show C, update F                     | the cell; other commands of the window                     |
 // | copy cell, delete cell, undo         |                                                            |
@@ -1114,6 +1114,7 @@ TEST(designFiles, keepLayersApartThatBelongToOthers) {
         {"open gold.dxf, save as x.gds, close, start again, open x.gds, box 1, close, start again, open x.gds",
          {gold},
          {}},
+        {"open gold.dxf, save as x.gds, start again, other window, open x.gds", {gold}, {}},  // after a crash
         {"make metals, open gold.dxf, save as x.gds, import metals and cancel, close, start again, open x.gds",
          {gold},
          {"lower"}},
@@ -1244,6 +1245,19 @@ TEST(designFiles, leaveTheSettingsToTheUser) {
         user(steps);
         EXPECT_EQ(stored(), before) << steps.toStdString();
     }
+}
+
+// Nobody sees its window.
+TEST(designFiles, ofAScriptLeaveTheSettingsToTheUser) {
+    const keptLayers table;
+    const QTemporaryDir folder;
+    const auto stored = [] { return QSettings().value("layer/stringList"); };
+    const QVariant before = stored();
+    editor script;
+    script.box();
+    layers::num[3].setName("of a script");
+    EXPECT_TRUE(script.window->saveNow(folder.filePath("a.gds")));
+    EXPECT_EQ(stored(), before);
 }
 
 TEST(designFiles, haveTheirLayersWhileAMacroRunsInAnother) {
