@@ -2,6 +2,7 @@
 
 #include "layers/layers.h"
 #include "setup/layerTable.h"
+#include "setup/openToRead.h"
 #include "setup/setup.h"
 
 #include <QDateTime>
@@ -28,6 +29,26 @@ static QVariantList entryOf(const QString& file) {
     const auto found = std::find_if(all.cbegin(), all.cend(), isOfThatTime);
     const bool isMoved = std::count_if(all.cbegin(), all.cend(), isOfThatTime) == 1 && !QFileInfo::exists(found.key());
     return isMoved ? found->toList() : QVariantList();
+}
+
+static bool haveSameBytes(const QString& name, const QString& other) {
+    QFile first(name), second(other);
+    if (!openToRead(first) || !openToRead(second)) return false;
+    for (;;) {
+        constexpr qint64 step = 1 << 20;
+        const QByteArray part = first.read(step);
+        if (part != second.read(step)) return false;
+        if (part.isEmpty()) return true;
+    }
+}
+
+// A copy has the time of its original, and so has a file that is reached through a link. All files of an archive may
+// have one time, too.
+static QVariantList entryOfOriginal(const QString& file) {
+    const qint64 time = timeOf(file);
+    for (const auto& [path, entry] : all.asKeyValueRange())
+        if (timeIn(entry) == time && haveSameBytes(path, file)) return entry.toList();
+    return {};
 }
 
 static QString nameIn(const layer& l) { return l.isNamed ? l.name : QString(); }
@@ -60,12 +81,14 @@ void namesOfFiles::change(const QString& file, int n, const layer& l) {
     if (file.isEmpty()) return;
     const QMutexLocker guard(&turn);
     QVariantList entry = entryOf(file);
+    const bool isKept = l.isNamed || l.isPainted;
+    if (entry.isEmpty() && isKept) entry = entryOfOriginal(file);
     if (entry.isEmpty()) entry << timeOf(file);
     qsizetype i = 1;
     while (i < entry.size() && entry[i].toList().value(0) != n) i += 3;
     if (i + 2 < entry.size())
         entry[i + 1] = nameIn(l), entry[i + 2] = colorIn(l);
-    else if (l.isNamed || l.isPainted)
+    else if (isKept)
         add(n, l, &entry);
     keep(file, entry);
 }
@@ -73,7 +96,8 @@ void namesOfFiles::change(const QString& file, int n, const layer& l) {
 // Without the mapping, shapes lie on the layers that have their numbers in the file.
 std::map<int, layer> namesOfFiles::of(const QString& file) {
     const QMutexLocker guard(&turn);
-    const QVariantList entry = entryOf(file);
+    QVariantList entry = entryOf(file);
+    if (entry.isEmpty()) entry = entryOfOriginal(file);
     std::map<int, layer> found;
     for (qsizetype i = 1; i + 2 < entry.size(); i += 3) {
         const QVariantList numbers = entry[i].toList();

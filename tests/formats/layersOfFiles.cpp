@@ -60,6 +60,14 @@ struct canvas : design {
     }
 };
 
+// As a file manager does, or later.
+bool copyFile(const QString& from, const QString& to, bool isLater = false) {
+    QFile::remove(to);
+    QFile copy(to);
+    return QFile::copy(from, to) && copy.open(QIODevice::ReadWrite) &&
+           copy.setFileTime(QFileInfo(from).lastModified().addSecs(isLater), QFileDevice::FileModificationTime);
+}
+
 // One program at work. Each shape has a height of its own, by which its layer is known in whatever format.
 class desk {
  public:
@@ -91,9 +99,15 @@ class desk {
             if (step == "again") isDone = current->openFile(path("saved" + words[0]));
             if (step == "moved") {  // with its folder
                 QDir().mkpath(path("new"));
+                QFile::rename(path("copy" + words[0]), path("new/copy" + words[0]));
                 isDone = QFile::rename(path("saved" + words[0]), path("new/saved" + words[0])) &&
                          current->openFile(path("new/saved" + words[0]));
             }
+            if (step == "copied")
+                isDone = copyFile(path("saved" + words[0]), path("copy" + words[0])) &&
+                         current->openFile(path("copy" + words[0]));
+            if (step == "linked")  // its folder
+                isDone = QFile::link(folder.path(), path("link")) && current->openFile(path("link/saved" + words[0]));
             if (step == "bare") isDone = bare(path("saved" + words[0]));
             if (step == "attach") isDone = current->importFile(path("saved" + words[0]));
             EXPECT_TRUE(isDone) << text.toStdString();
@@ -457,7 +471,8 @@ TEST(layersOfFiles, masksGiveOneNumberToTheConductor) {
                     }
 }
 
-// Beside a conductor whose number they have, too. In masks of others, who claims the pair has it, else the conductor.
+// Beside a conductor whose number they have, too, and in copies. In masks of others, who claims the pair has it, else
+// the conductor.
 TEST(layersOfFiles, shapesComeBackToTheirLayer) {
     const QTemporaryDir folder;
     for (const QString format : {"gds", "oas", "dxf", "cif"})
@@ -475,17 +490,16 @@ TEST(layersOfFiles, shapesComeBackToTheirLayer) {
                         layers::num[pads].mapTo(30, ofPads);
                         canvas design;
                         design.currentCell->addBox(0, 0, 9, 9, drawn);
-                        const QString own = folder.filePath("own." + format),
+                        const QString own = folder.filePath("own." + format), copy = folder.filePath("copy." + format),
                                       other = folder.filePath("other." + format);
-                        ASSERT_TRUE(design.saveFile(own));
-                        QFile::remove(other);
-                        ASSERT_TRUE(QFile::copy(own, other));
+                        ASSERT_TRUE(design.saveFile(own) && copyFile(own, copy) && copyFile(own, other, true));
                         const auto layerIn = [&](const QString& file) {
                             EXPECT_TRUE(design.openFile(file));
                             return design.currentCell->firstElement->thisElement->layerNum;
                         };
                         const bool isMask = format == "gds" || format == "oas";
-                        EXPECT_EQ(layerIn(own), drawn) << format.toStdString() << isAutomatic << ofMetal << ofPads;
+                        for (const QString& file : {own, copy})
+                            EXPECT_EQ(layerIn(file), drawn) << file.toStdString() << isAutomatic << ofMetal << ofPads;
                         EXPECT_EQ(layerIn(other), !isMask             ? drawn
                                                   : ofMetal == ofPads ? 30
                                                                       : pads)
@@ -565,7 +579,7 @@ TEST(layersOfFiles, numbersGoWithTheirFile) {
     }
 }
 
-// Disks with coarse times have files that only their names tell apart.
+// Disks with coarse times give one to several files.
 TEST(layersOfFiles, movedOnesAreKnownByTheirTimeWhereNoOtherHasIt) {
     const QTemporaryDir folder;
     const QString first = folder.filePath("a"), second = folder.filePath("b"), moved = folder.filePath("c");
@@ -574,6 +588,7 @@ TEST(layersOfFiles, movedOnesAreKnownByTheirTimeWhereNoOtherHasIt) {
     for (const QString& name : {first, second}) {
         QFile file(name);
         ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        ASSERT_TRUE(file.write(name.last(1).toUtf8()) && file.flush());
         ASSERT_TRUE(file.setFileTime(QDateTime::fromSecsSinceEpoch(1234567), QFileDevice::FileModificationTime));
         file.close();
         namesOfFiles::remember(name, {{1, gold}});
@@ -725,6 +740,10 @@ TEST(layersOfFiles, savedDrawingsKeepTheirColours) {
         {"again %1", asBefore},
         {"restart; again %1", asBefore},
         {"moved %1", asBefore},
+        {"copied %1", asBefore},
+        {"linked %1", asBefore},
+        {"copied %1; rename 7 SU8; moved %1", asBefore},
+        {"copied %1; tint 3; restart; copied %1", "0=#ff0000 GOLD=#ffee00 METAL=#ffee00"},
         {"window; paint 2; again %1", asBefore},
         {"paint 2; again %1", "0=#ff0000 GOLD=#010203 METAL=#00ff00"},
         {"tint 3; restart; again %1", "0=#ff0000 GOLD=#ffee00 METAL=#ffee00"},
