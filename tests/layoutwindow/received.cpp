@@ -22,6 +22,8 @@
 #include <QStatusBar>
 #include <QTemporaryDir>
 
+#include <gmock/gmock.h>
+
 #include <map>
 
 namespace {
@@ -126,6 +128,7 @@ TEST_F(received, bundlesHaveTheirShapesWhereTheyWere) {
     } cases[] = {{true, {{9, 5}}, 9, {{9, 5}}},  {true, {{9, 5}}, 5, {{9, 5}}}, {true, {{12, 10}}, 12, {{12, 10}}},
                  {true, {{3, 33}}, 5, {{9, 5}}}, {false, {}, 5, {{5, 305}}},    {false, {}, 5, {{5, 305}, {9, 5}}},
                  {false, {{9, 5}}, 9, {{9, 5}}}};
+    const QScopedValueRollback printsReports(setup::debug, true);
     for (const bool isAutomatic : {false, true})
         for (const auto& [isMapped, ofOwner, drawn, ofReader] : cases) {
             const keptLayers table;
@@ -138,16 +141,19 @@ TEST_F(received, bundlesHaveTheirShapesWhereTheyWere) {
             layers::num[5].setName("metal");
             layers::num[5].setType(layerTypesType::conductor);
             if (!ofOwner.contains(9)) layers::num[9].disable();
-            e.drawing->currentCell->addBox(0, 0, 9, 9, drawn);
+            for (const short datatype : {0, 5})
+                e.drawing->currentCell->addBox(0, 0, 9, 9, drawn)->setDatatype(datatype);
             ASSERT_TRUE(e.drawing->saveFile(bundle));
             e.window->closeDesign();
             setup::gdsMapLayer = true;
             setup::gdsAutoMapDatatypes = isAutomatic;
             give(ofReader);
             for (int day = 0; day < 2; ++day) {
+                testing::internal::CaptureStdout();
                 EXPECT_TRUE(e.drawing->openFile(bundle));
-                EXPECT_EQ(e.drawing->currentCell->firstElement->thisElement->layerNum, drawn)
-                    << isAutomatic << isMapped << ofOwner.size() << ofReader.size();
+                EXPECT_THAT(testing::internal::GetCapturedStdout(), Not(testing::HasSubstr("auto map")));
+                for (element* shape : e.drawing->currentCell->elements())
+                    EXPECT_EQ(shape->layerNum, drawn) << isAutomatic << isMapped << ofOwner.size() << ofReader.size();
                 EXPECT_TRUE(e.drawing->saveFile(bundle));
             }
             e.window->closeDesign();

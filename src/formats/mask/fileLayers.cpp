@@ -28,11 +28,14 @@ static bool standsForPairs(const QBitArray& used) {
     return false;
 }
 
+// Its text has told of each layer. Datatypes that share one of its owner share it here, too.
+static bool opensBundle() { return workContext::own.layers->opensBundle; }
+
 fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, cellList* joined, const QString& mask)
     : design(d), before(layersIn(joined)), shown(layers::displayedCount()) {
     m |= automatic;
     mapping = m || standsForPairs(before);
-    if (automatic || (mapping && !m && mapsPairs()))
+    if (!opensBundle() && (automatic || (mapping && !m && mapsPairs())))
         startAutomaticMapping();
     else if (mapping)
         startFixedMapping();
@@ -81,7 +84,7 @@ void fileLayers::preferRoles(const QString& mask) {
                pairInMasks(found->second) == pairInMasks(layers::num[n]);
     };
     const auto comesFirst = [&](int n, int other) {
-        if (design && workContext::own.layers->opensBundle) return comesFirstInBundle(n, other);
+        if (design && opensBundle()) return comesFirstInBundle(n, other);
         const bool had = hadShapes(n), areAlike = layers::num[n].mapToDatatype == layers::num[other].mapToDatatype;
         if (had != hadShapes(other)) return had;
         return hasRole(n) && !hasRole(other) && (had || areAlike || !design);
@@ -274,7 +277,7 @@ void fileLayers::reportTo(errorreport* report) {
         report->addItem("The layer mapping has no place for layer(s) of the file. Their shapes are on layer 0.",
                         severity::error, QString("%1/%2").arg(layer).arg(datatype));
     for (std::size_t n = 0; n < datatypes.size(); ++n)
-        if (datatypes[n].areSeveral)
+        if (datatypes[n].areSeveral && !opensBundle())
             report->addItem(
                 gds::tr("Shapes with different datatypes lie on one layer. In Setup > Fileformat, \"map layer on "
                         "open/save\" and \"auto map layer/datatype\" part them."),
