@@ -285,10 +285,22 @@ bool routeMode::reach(QPoint centre) {
     return true;
 }
 
+// One that has given way to its neighbours may have left the shape that it was asked for.
+bool routeMode::staysOnShape(const via& made) const {
+    bool meets = made.parts.empty();
+    withDesign(*drawing, [&] {
+        for (const std::unique_ptr<element>& pad : made.parts)
+            meets = meets ||
+                    (pad->layerNum == made.target && neighboursOf(*pad, drawing->currentCell, 0, {})->firstElement);
+    });
+    return meets || refuse();
+}
+
 // Leads through a via between two corners to the next conductor. After a click the wire goes on there; where no via is
 // possible, it stays as it is.
 void routeMode::leadOn(QPoint a, QPoint b, bool up, pastClick* click) {
     std::optional<via> made = makeVia(a, b, up);  // before the path is there: it is no neighbour
+    if (made && click && click->meetsShape && !staysOnShape(*made)) made.reset();
     if (made && !reach(made->centre)) made.reset();
     if (!made && click) return;
     shapes added = endPath();
@@ -388,8 +400,16 @@ void routeMode::clicked(QPoint pointer, QPoint snapped, Qt::KeyboardModifiers ke
     }
     pastClick click{fixedPoints(), pointer, keys};
     if (isVia) {
-        withDesign(*drawing, [&] { click.meetsShape = drawing->currentCell->pointOnLayer(p, nextLayers(up).target); });
-        if (const std::optional<QPoint> end = addPoints(p)) leadOn(*end, *end, up, &click);
+        const auto meetsNext = [&, next = nextLayers(up).target](QPoint place) {
+            bool meets = false;
+            withDesign(*drawing, [&] { meets = drawing->currentCell->pointOnLayer(place, next); });
+            return meets;
+        };
+        click.meetsShape = meetsNext(p);
+        if (const std::optional<QPoint> end = addPoints(p)) {
+            const QPoint place = click.meetsShape && !meetsNext(*end) ? p : *end;  // not beside the clicked shape
+            leadOn(place, place, up, &click);
+        }
     } else if (keys == Qt::NoModifier) {
         goTo(p);
     }

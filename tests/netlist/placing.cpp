@@ -279,6 +279,36 @@ TEST_F(netlistDriven, adjustedWiresLeadFromPinToPin) {
     EXPECT_GT(reached, 200);
 }
 
+// The last corner may lie beside the pin, and neighbours in the way.
+TEST_F(netlistDriven, aViaMeetsTheClickedPin) {
+    std::mt19937 random(1);
+    const auto any = [&](int from, int to) { return from + int(random() % unsigned(to - from + 1)); };
+    QStringList told;
+    QObject::connect(e.drawing, &drawingField::message, e.window, [&](const QString& text) { told += text; });
+    e.drawing->snapGrid = true;
+    e.drawing->gridX = e.drawing->gridY = 10;
+    int made = 0;
+    for (int run = 0; run < 600; run++) {
+        cell* const c = e.drawing->addCell("run" + QString::number(run));
+        e.drawing->setCell(c);
+        const QPoint pin(any(200, 300), any(-200, 200));
+        for (const int y : {-40, 40, 0}) c->addBox(pin.x() - 10, pin.y() + y - 10, 20, 20, metal2);
+        element* const clicked = c->firstElement->thisElement;
+        const bool isFree = run % 2;
+        if (!isFree) c->addBox(pin.x() + any(-50, 30), pin.y() + any(-50, 30), 20, 20, metal1);
+        e.drawing->activeLayer = metal1;
+        tool.setRouteMode();
+        told.clear();
+        click({-200, pin.y() + any(-9, 9)});
+        click(pin, Qt::ShiftModifier);
+        if (!isFree && !told.filter("No room").isEmpty()) continue;
+        made++;
+        element* const pad = c->firstElement->thisElement;
+        EXPECT_TRUE(pad != clicked && pad->layerNum == metal2 && (*pad && *clicked)) << "run " << run;
+    }
+    EXPECT_GT(made, 400);
+}
+
 // Click by click to the beginning of the wire, and no further.
 TEST_F(netlistDriven, undoTakesBackTheClicksOfAWire) {
     std::mt19937 random(1);
