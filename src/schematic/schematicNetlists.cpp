@@ -149,12 +149,10 @@ static QString componentOf(const componentPlacement& device) {
     return " (" + library + '/' + (isMissing ? device.getParameter("name") : device.comp->getName()) + ')';
 }
 
-// What a component has a value for is needed.
-static bool isNeeded(const component& c, const QString& parameter) {
+static QString usualValue(const component& c, const QString& parameter) {
     const QList<componentParameter> all = c.getParameters();
-    return std::any_of(all.begin(), all.end(), [&](const componentParameter& p) {
-        return p.name == parameter && !p.getValue().trimmed().isEmpty();
-    });
+    const auto known = std::ranges::find(all, parameter, &componentParameter::name);
+    return known == all.end() ? QString() : known->getValue().trimmed();
 }
 
 // Texts for a simulator have no names: what they say tells them apart.
@@ -164,8 +162,8 @@ static QString nameOf(const componentPlacement& device) {
     return isText ? text : device.devicename;
 }
 
-// Values with a unit are numbers, and so is the one of a resistor, capacitor or inductor. Others may be all kinds of
-// text. Simulators read "1k0" rightly.
+// Values with a unit are numbers, and so are the one of a resistor, capacitor or inductor and those in place of a
+// number. Others may be all kinds of text. Simulators read "1k0" rightly. What a component has a value for is needed.
 void netlistGaps::checkValues(const componentPlacement& device, const QString& name, const component* block) {
     static const QRegularExpression number(
         R"(^\s*[-+]?(?:\d++(?:\.\d*+)?|\.\d++)(?:[eE][-+]?\d+)?+\s*(?:,\d|[A-Za-z\x{b5}]+0*+[1-9]))"),
@@ -173,9 +171,10 @@ void netlistGaps::checkValues(const componentPlacement& device, const QString& n
     const bool isPassive = QStringList{"R", "C", "L"}.contains(device.prefix());
     for (const componentParameter& p : device.parameters) {
         const QString value = p.getValue(), place = name + ": " + p.name + '=' + value;
+        const auto usual = [&] { return usualValue(*device.comp, p.name); };  // large sheets have many
         const bool isNumber = !p.unit.isEmpty() || (p.name == u"value" && isPassive);
-        if (isNumber && value.contains(number)) partial += place;
-        if (!p.unit.isEmpty() && value.trimmed().isEmpty() && isNeeded(*device.comp, p.name)) empty += place;
+        if (value.contains(number) && (isNumber || numberIn(usual(), false))) partial += place;
+        if (!p.unit.isEmpty() && value.trimmed().isEmpty() && !usual().isEmpty()) empty += place;
         for (const auto& found : reference.globalMatch(p.unit.isEmpty() ? QString() : value))
             if (const QString other = found.captured(1);
                 device.findParameter(other) == -2 && !(block && block->existParameter(other)))

@@ -278,6 +278,11 @@ TEST_F(Netlists, ValuesThatAreNoNumbersAreTold) {
         resistor->setParameter("R", value);
         EXPECT_EQ(design.gapsOfNetlist(block, "spice").partial.size(), isPartial) << value;
     }
+    sElement* source = block->addPlacement("vcvs", "devices", {200, 0}, {});
+    for (const auto& [value, isPartial] : {std::pair("2,125", true), {"2.125", false}, {"{a,b}", false}}) {
+        source->setParameter("gain", value);
+        EXPECT_EQ(design.gapsOfNetlist(block, "spice").partial.size(), isPartial) << value;
+    }
     // A parameter of the block has a value where that is placed.
     EXPECT_EQ(design.gapsOfNetlist(block, "spice").nameless.size(), 1);
     EXPECT_EQ(design.gapsOfNetlist(block, "spice").empty.size(), 0);

@@ -34,7 +34,8 @@ double typedNumber(QString text, bool* isNumber) {
 }
 
 QString typedValue(const QString& text, const QString& before) {
-    static const QRegularExpression thousands(R"(^\s*[-+]?[1-9]\d{0,2},\d{3}\s*$)");
+    static const QRegularExpression thousands(
+        R"(^\s*[-+]?[1-9]\d{0,2},\d{3}\s*+(?![\daefgkmnptuEGKMNPTU\x{b5}\x{3bc}]))");
     const QString withPoint = QString(text).replace(',', '.');
     const bool areNumbers = numberIn(before, false) && numberIn(withPoint, false);
     return areNumbers && !text.contains(thousands) ? withPoint : text;

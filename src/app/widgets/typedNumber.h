@@ -12,7 +12,7 @@ bool takeDecimal(QString& text, int& cursor, int decimals);
 double typedNumber(QString text, bool* isNumber = nullptr);
 
 // The value of a device that is typed in place of another one, as it is kept. It may be any text, so a comma is a point
-// only between two numbers: not in "1,2,3", and not in "10,000", which may be ten thousand.
+// only between two numbers: not in "1,2,3", and not in "10,000 Ohm", which may be ten thousand.
 QString typedValue(const QString& text, const QString& before);
 
 // Takes any number of a range, with as many digits as it needs, or with an exponent.
