@@ -11988,6 +11988,10 @@ Möchten Sie den Entwurf dort speichern?</translation>
         <source>All masks and new designs have these layers now.</source>
         <translation>Alle Masken und neuen Entwürfe haben jetzt diese Ebenen.</translation>
     </message>
+    <message>
+        <source>The bundle loses the cells that the design no longer has.</source>
+        <translation>Das Bundle verliert die Zellen, die der Entwurf nicht mehr hat.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

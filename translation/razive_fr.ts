@@ -11960,6 +11960,10 @@ Voulez-vous y enregistrer la conception ?</translation>
         <source>All masks and new designs have these layers now.</source>
         <translation>Tous les masques et les nouvelles conceptions ont maintenant ces calques.</translation>
     </message>
+    <message>
+        <source>The bundle loses the cells that the design no longer has.</source>
+        <translation>Le bundle perd les cellules que la conception n&apos;a plus.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

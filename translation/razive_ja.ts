@@ -11985,6 +11985,10 @@ Do you want to save the design there?</source>
         <source>All masks and new designs have these layers now.</source>
         <translation>すべてのマスクと新しい設計が、このレイヤになりました。</translation>
     </message>
+    <message>
+        <source>The bundle loses the cells that the design no longer has.</source>
+        <translation>設計にもうないセルは、バンドルからもなくなります。</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

@@ -11957,6 +11957,10 @@ Do you want to save the design there?</source>
         <source>All masks and new designs have these layers now.</source>
         <translation>Теперь эти слои есть во всех масках и новых проектах.</translation>
     </message>
+    <message>
+        <source>The bundle loses the cells that the design no longer has.</source>
+        <translation>Из пакета (bundle) пропадут ячейки, которых больше нет в проекте.</translation>
+    </message>
 </context>
 <context>
     <name>resistorMode</name>

@@ -152,6 +152,21 @@ QString razive::olderBundle() const {
     return filename != bundle.file && (lacksShapes || isSetUpOtherwise()) ? bundle.file : QString();
 }
 
+// A sheet has an empty one until it is drawn. Rule checks and extractions make "top:rule" and "top#M1", and take them
+// away.
+int razive::drawnCells() const {
+    int count = 0;
+    for (const cell* c : cellWalk(drawing->firstCell))
+        count += c->firstElement && !c->cellName.contains(u':') && !c->cellName.contains(u'#');
+    return count;
+}
+
+bool razive::bundleLosesCells() const {
+    if (olderBundle().isEmpty()) return false;
+    QMutexLocker lock(&filenameMutex);
+    return drawnCells() < bundle.cells;
+}
+
 bool razive::isOlder() const {
     if (drawing->modified()) return true;
     QMutexLocker lock(&filenameMutex);
@@ -271,7 +286,7 @@ bool razive::load(const QString& name) {
             const schematic* const beside = project::schematicBeside(this);
             const QString sheets = beside ? beside->drawing->files.own() : QString();
             QMutexLocker lock(&filenameMutex);
-            bundle = {file, drawing->changeCount(), false, made.backgroundTool->placedFiles(), sheets};
+            bundle = {file, drawing->changeCount(), false, made.backgroundTool->placedFiles(), sheets, drawnCells()};
         }
     }
     emit workThread->updateGrid();  // a bundle brings its own
@@ -442,7 +457,7 @@ bool razive::write(const QString& file, saving why) {
     if (written) {
         QMutexLocker lock(&filenameMutex);
         if (fileFormat::isBundle(file))
-            bundle = {file, drawing->changeCount(), savedPart, pictures, bundle.sheets};
+            bundle = {file, drawing->changeCount(), savedPart, pictures, bundle.sheets, drawnCells()};
         else
             bundle.isOlder |= unsaved && changes != bundle.changes;
     }

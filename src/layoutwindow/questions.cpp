@@ -151,9 +151,9 @@ void razive::askSaveFilename(QString proposed) {
 }
 
 // A worker that asks may have the design to itself, and waits for the answer.
-static bool savesMarkers(const razive* window) {
+static bool designHas(const razive* window, const std::function<bool()>& question) {
     const bool isFree = window->drawing->mutexReadTryLock();
-    const bool has = (isFree || window->workThread->openSlots > 0) && window->drcTool->hasMarkers();
+    const bool has = (isFree || window->workThread->openSlots > 0) && question();
     if (isFree) window->drawing->mutexReadUnlock();
     return has;
 }
@@ -162,12 +162,16 @@ static bool savesMarkers(const razive* window) {
 razive::unsaved razive::askToSave() {
     if (onGuiThread()) {
         QString text = tr("Do you want to save the changes to the document?");
-        if (savesMarkers(this))
+        if (designHas(this, [this] { return drcTool->hasMarkers(); }))
             text +=
                 '\n' +
                 tr("The error markers of rule checks are saved, too: \"Clear DRC\" in \"DRC Setup\" removes those of "
                    "the current cell.");
-        return unsaved(question(this, "Maskwerk", withNames(text, filesToSave()), {tr("Yes"), tr("No"), tr("Cancel")}));
+        const bool losesCells = designHas(this, [this] { return bundleLosesCells(); });
+        if (losesCells) text += '\n' + tr("The bundle loses the cells that the design no longer has.");
+        const unsaved preset = losesCells ? unsaved::keep : unsaved::save;
+        return unsaved(question(this, "Maskwerk", withNames(text, filesToSave()), {tr("Yes"), tr("No"), tr("Cancel")},
+                                int(preset)));
     }
     unsaved decision = unsaved::keep;
     workThread->ask([this] { emit workThread->askSaveModifications(); },

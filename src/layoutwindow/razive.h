@@ -460,9 +460,12 @@ class razive : public mainWindow {
         bool isOlder = false;                                  // than the own file
         QList<std::pair<QString, picturePlacement>> pictures;  // as it has them
         QString sheets;  // the file that the schematic beside had when this one became the design's
+        int cells = 0;   // as drawnCells() counts them
     } bundle;
+    int drawnCells() const;
     bool isSetUpOtherwise() const;    // than the bundle says: pictures, layers, libraries
     QString olderBundle() const;      // beside the own file, when it lacks changes
+    bool bundleLosesCells() const;    // when that one is saved
     bool isOlder() const;             // the own file
     QStringList filesToSave() const;  // by who leaves the design; none: Save asks for a name
 

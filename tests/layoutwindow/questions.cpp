@@ -709,6 +709,50 @@ TEST(saving, forgetsNoBundle) {
     }
 }
 
+// Who strips a mask for a delivery has the other cells in the bundle only.
+TEST(saving, warnsOfABundleThatLosesCells) {
+    const struct {
+        const char* what;
+        std::function<void(drawingField&)> change;
+        bool loses;
+    } cases[] = {
+        {"stripped", [](drawingField& d) { d.stripUnneeded(); }, true},
+        {"drawn on", [](drawingField& d) { d.addCell("more")->addBox(0, 0, 9, 9, 1); }, false},
+        {"without markers and empty cells",
+         [](drawingField& d) {
+             for (const char* name : {"top:rule", "sheet"}) d.deleteCell(d.findCell(name));
+         },
+         false},
+    };
+    for (const auto& c : cases) {
+        const QTemporaryDir folder;
+        editor e;
+        e.window->doShow();
+        e.box();
+        e.drawing->addCell("sheet");
+        for (const char* name : {"top:rule", "part"}) e.drawing->addCell(name)->addBox(0, 0, 9, 9, 1);
+        const auto saveAs = [&](const QString& filter, const char* name) {
+            const whenAsked forAName([&](QDialog* dialog) {
+                static_cast<QFileDialog*>(dialog)->selectNameFilter(filter);
+                acceptFile(dialog, folder.filePath(name));
+            });
+            EXPECT_TRUE(e.window->saveAs());
+        };
+        saveAs(filedialog::raziveBundleFilter, "my.bundle.razive");
+        c.change(*e.drawing);
+        e.drawing->setModifyChanged();
+        saveAs(filedialog::gdsFilter, "mask.gds");
+        const whenAsked toSave([&](QDialog* dialog) {
+            auto* const box = static_cast<QMessageBox*>(dialog);
+            EXPECT_EQ(box->text().contains("The bundle loses the cells"), c.loses) << c.what;
+            EXPECT_EQ(box->defaultButton()->text().remove('&'), c.loses ? "Cancel" : "Yes") << c.what;
+            dialog->reject();
+        });
+        e.window->close();
+        EXPECT_TRUE(e.window);
+    }
+}
+
 // OASIS has no sizes of texts, but the bundle beside it has all. Those of markers are nothing to lose.
 TEST(saving, leavesADesignWhoseBundleHasAll) {
     const QTemporaryDir folder;
