@@ -152,8 +152,8 @@ void statusMessages::fit() {
         if (fixed->isVisible()) end = std::min(end, fixed->x());
     const int width = end - 2 * margin;
     const bool namesFile = line != shown;  // whose commas and dots mean nothing
-    const qsizetype last = line.lastIndexOf(". ");
-    const bool followsNotice = last >= 0 && !shown.endsWith(line.mid(last));  // the file, in the last sentence
+    const qsizetype first = line.indexOf(". ");
+    const bool followsNotice = first >= 0 && shown.startsWith(line.left(first));  // the file, in a later sentence
     const Qt::TextElideMode cut = followsNotice ? Qt::ElideRight : Qt::ElideMiddle;
     bar->showMessage(namesFile ? bar->fontMetrics().elidedText(line, cut, width)
                                : shortened(line, bar->fontMetrics(), width));

@@ -95,6 +95,10 @@ TEST(messages, keepTheirResultInANarrowWindow) {
         "have. "
         "Loaded /a/chip.gds with warnings");
     EXPECT_TRUE(user.status().ends_with("…")) << user.status() << ": the notice in front counts most";
+    emit window->drawing->message(
+        "The layer mapping makes one layer of several in the file: 6 + 7. File /a/chip.gds saved. Its sheets stay as "
+        "they are.");
+    EXPECT_TRUE(user.status().ends_with("…")) << user.status();
     delete window;
 }
 
