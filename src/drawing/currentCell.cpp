@@ -5,6 +5,7 @@
 #include "design/command.h"
 #include "design/commandLock.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/gesture.h"
 #include "geometry/extent.h"
 #include "setup/macroLiteral.h"
 
@@ -39,6 +40,7 @@ void drawingField::compareCell(QString name) {
 
 // The work shows another cell, and returns the statement that repeats this, or nothing.
 static bool turnBy(drawingField* drawing, const std::function<QString()>& work) {
+    const bool dropsShape = isWholeShape(*drawing);
     {
         const commandLock lock(*drawing, commandLock::changing);
         if (!lock) return false;
@@ -50,6 +52,7 @@ static bool turnBy(drawingField* drawing, const std::function<QString()>& work) 
     drawing->search->count();
     drawing->paint();
     emit drawing->currentCellChanged();
+    if (dropsShape) tellDropped(*drawing);
     return true;
 }
 

@@ -30,16 +30,14 @@ static bool refuses(drawingField* drawing, int mode) {
     return true;
 }
 
-// Corners go with their mode, which surprises who has found no way to finish the shape.
-static void tellDropped(drawingField& d) {
-    if (!isWholeShape(d)) return;
+void tellDropped(drawingField& d) {
     emit d.message(drawingField::tr("Dropped. A double click or Return ends a shape."));
     d.update();  // the pointer may rest
 }
 
 bool drawingField::startMode(int newMode, int newStep) {
     if (refuses(this, newMode)) return false;
-    if (newMode != modes::command) tellDropped(*this);  // a command takes them
+    if (newMode != modes::command && isWholeShape(*this)) tellDropped(*this);  // a command takes the corners
     enterMode(newMode, newStep);
     return true;
 }

@@ -102,6 +102,36 @@ TEST(messages, keepTheirResultInANarrowWindow) {
     delete window;
 }
 
+TEST(messages, tellThatAnotherCellDropsAShape) {
+    const QPointer<razive> window = project::newRazive(viewModeType::full);
+    hand user(window);
+    drawingField* const d = window->drawing;
+    d->currentCell->cellName = "top";
+    d->currentCell->addCellref(d->addCell("part"), {0, 0});
+    const std::string dropped = "Dropped. A double click or Return ends a shape.";
+    const struct {
+        const char* drawn;
+        std::function<void()> leave;
+        std::string told;
+    } cases[] = {
+        {"L 0,0 3000,0", [=] { d->setCellGui("part"); }, dropped},
+        {"P 0,0 3000,0 3000,2000", [=] { d->cellUpGui(); }, dropped},
+        {"L 0,0 3000,0", [=] { d->setPreviousCellGui(); }, dropped},
+        {"L 0,0 3000,0", [=] { d->followSheet("top"); }, dropped},
+        {"L 0,0 3000,0", [=] { d->setCellGui("top"); }, ""},
+        {"Esc L 0,0", [=] { d->setCellGui("part"); }, ""},
+        {"L 0,0 3000,0", [=] { d->setCell("top"); }, ""},
+    };
+    for (const auto& [drawn, leave, told] : cases) {
+        d->setView(0.1, 0, 0);
+        user(drawn);
+        window->messages->outdate();
+        leave();
+        EXPECT_EQ(user.status(), told) << drawn;
+    }
+    delete window;
+}
+
 // What is refused at first, and then what works.
 TEST(messages, refuseOnlyWhatIsStillImpossible) {
     const struct {

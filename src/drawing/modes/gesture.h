@@ -25,6 +25,8 @@ int enteredCount(const drawingField& d);  // the points that the mode has got, o
 bool takeBack(drawingField& d);           // the last point, or what the mode has begun with; false: nothing is there
 bool hasBegunShape(const drawingField& d);
 bool isWholeShape(const drawingField& d);  // whether what is drawn has the corners that it needs
+// Corners go with their mode and their cell, which surprises who has found no way to finish the shape.
+void tellDropped(drawingField& d);
 bool endShape(drawingField& d);            // when it has them, a wire at any point; false: it hasn't
 
 // A press that opens a dialog never sees its release: nothing may wait for it.
