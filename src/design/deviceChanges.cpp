@@ -2,6 +2,7 @@
 
 #include "database/cell.h"
 #include "database/element.h"
+#include "design/extractedDevices.h"
 #include "design/layoutDesign.h"
 
 #include <algorithm>
@@ -35,6 +36,7 @@ void deviceChanges::add(const std::vector<deviceChange>& changes) {
             gone.insert(next.identity, found[i]);
         else
             places.insert(next.now, found[i]);
+        if (next.now.isEmpty()) next.last = next.before;
         next.before = sum.before;
         if (!next.shown) {
             next.shown = sum.shown;
@@ -55,17 +57,26 @@ void deviceChanges::applyTo(layoutDesign& design) const {
     for (const deviceChange& c : all)
         if (!c.before.isEmpty() && (c.now != c.before || c.shown)) byName.insert(c.before, &c);
     std::vector<std::pair<elementList*, const deviceChange*>> placed;
+    std::vector<std::pair<element*, QString>> renamed;
     for (elementList* node = byName.isEmpty() ? nullptr : design.currentCell->firstElement; node;
-         node = node->nextElement)
-        if (element* e = node->thisElement; e && e->depend())
-            if (const deviceChange* c = byName.value(e->getDeviceName())) placed.emplace_back(node, c);
+         node = node->nextElement) {
+        element* const e = node->thisElement;
+        const deviceChange* const c = e && e->depend() ? byName.value(e->getDeviceName()) : nullptr;
+        if (!c) continue;
+        const QString& name = c->now.isEmpty() ? c->last : c->now;
+        if (!standsForShapes(e, design.currentCell))
+            placed.emplace_back(node, c);
+        else if (name != c->before)
+            renamed.emplace_back(e, name);
+    }
     const auto isBack = [&design](const deviceChange& c) {
         return !c.now.isEmpty() && design.aside.contains(c.identity);
     };
-    if (placed.empty() && std::ranges::none_of(all, isBack)) return;
+    if (placed.empty() && renamed.empty() && std::ranges::none_of(all, isBack)) return;
 
     design.endOtherHistory();
     design.setModifyChanged();
+    for (const auto& [e, name] : renamed) e->setDeviceName(name);
     QHash<const deviceChange*, element*> last;
     bool areFewer = false;
     for (const auto& [node, c] : placed) {

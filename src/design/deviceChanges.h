@@ -15,7 +15,7 @@ class layoutDesign;
 
 // What a schematic does to one of its devices, and so to the references that place it. That is no step of the layout,
 // and holds in each state of its cell: a device that comes back is placed as it was. Whatever name it has, it keeps the
-// cell that the user has linked to it until it has other values.
+// cell that the user has linked to it until it has other values. Those that stand for drawn shapes take names only.
 struct deviceChange {
     quint64 identity;       // of the device
     QString before;         // the name that its references have
@@ -23,6 +23,7 @@ struct deviceChange {
     cell* shown = nullptr;  // from now on by the last reference, with this component and these values; null: no news
     component* part = nullptr;
     QList<componentParameter> values = {};
+    QString last = {};  // the name that it had when it went
 };
 
 // All that was done to devices since a state of their cell. However often one has changed, it counts once.

@@ -31,6 +31,10 @@ bool isPlacedDevice(element* e) {
            hasOnlyTexts(device);
 }
 
+bool standsForShapes(element* e, const cell* in) {
+    return isPlacedDevice(e) || (isExtractedDevice(e, in) && hasOnlyTexts(e->depend()));
+}
+
 static constexpr int markNumber = 40;
 static const QString separator = QStringLiteral("; ");
 

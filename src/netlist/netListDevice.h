@@ -71,7 +71,11 @@ class netListDevice {
     bool isOrdered = false;   // of a simulator's netlist, which knows pins by their places: their names are a library's
     bool isIncluded = false;  // what it calls is defined in a file that its netlist includes
     QStringList ports = {};   // of that definition
-    QString drawnBy = {};  // the macro that its component's rule names, when the cell was found, and from when that is
+    struct drawingMacro {
+        QString rule = {};        // of the component, which names it; empty where no macro draws the cell
+        QString written = {};     // from when it is; empty as long as the user hasn't opened the library
+        int edition = 0;          // of the component
+    } drawnBy = {};               // when the cell was found
     bool hasGuessedPins = false;  // nobody knows which of its pins has which name
     bool inArray = false;         // of a layout: all places of the array have one name, or none
     bool isExtracted = false;     // and a search has placed it

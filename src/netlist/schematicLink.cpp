@@ -9,6 +9,7 @@
 #include "database/elementRuns.h"
 #include "database/knownRows.h"
 #include "design/command.h"
+#include "design/extractedDevices.h"
 #include "drawing/drawingField.h"
 #include "drawing/keptView.h"
 #include "netlist/netListModule.h"
@@ -40,13 +41,31 @@ static void tell(const char* what) {
 
 namespace {
 
+bool haveSameParameters(const netListDevice& a, const netListDevice& b) {
+    return std::ranges::equal(a.parameters, b.parameters, [](const componentParameter& p, const componentParameter& q) {
+        return p.name == q.name && p.getValue() == q.getValue();
+    });
+}
+
 // Whatever their names are.
 bool haveSameValues(const netListDevice& a, const netListDevice& b) {
-    const auto agree = [](const componentParameter& p, const componentParameter& q) {
-        return p.name == q.name && p.getValue() == q.getValue();
+    return a.libcomponent == b.libcomponent && haveSameParameters(a, b);
+}
+
+// By the same library, in whatever folder that lies.
+bool areDrawnAlike(const netListDevice& a, const netListDevice& b) {
+    const auto kind = [](const component* c) {
+        return c ? QStringList{c->getName(), QFileInfo(c->getLibrary()).fileName()} : QStringList();
     };
-    return a.libcomponent == b.libcomponent &&
-           std::equal(a.parameters.begin(), a.parameters.end(), b.parameters.begin(), b.parameters.end(), agree);
+    return haveSameParameters(a, b) && kind(a.libcomponent) == kind(b.libcomponent);
+}
+
+// A library that is open only now, or lies in another folder, brings no other one.
+bool haveSameRule(const netListDevice& a, const netListDevice& b) {
+    const netListDevice::drawingMacro &before = a.drawnBy, &now = b.drawnBy;
+    const bool areDated = !before.written.isEmpty() && !now.written.isEmpty();
+    const bool hasChanged = before.edition != now.edition || (areDated && before.written != now.written);
+    return before.rule == now.rule && !(hasChanged && a.libcomponent == b.libcomponent);
 }
 
 bool places(element* e, const QString& device) { return e->depend() && e->getDeviceName() == device; }
@@ -95,13 +114,16 @@ class drawnDevices {
         const int before = device->status;
         device->cellname = (c->getName() + ' ' + device->placement->getParameter()).trimmed();
         device->drawnBy = cells.macroFor(c, *device);
-        const QString built = device->drawnBy.isEmpty() ? QString() : builtCell(*device, known);
+        const QString built = device->drawnBy.rule.isEmpty() ? QString() : builtCell(*device, known);
         const int result = built.isEmpty() ? cells.apply(c, device) : deviceCells::resolved;
         if (!built.isEmpty()) {
             device->cellname = built;
             device->status = netListDevice::found;
         }
-        if (result == deviceCells::resolved) device->placement->cellname = device->cellname;
+        if (result == deviceCells::resolved)
+            device->placement->cellname = device->cellname;
+        else if (device->drawnBy.written.isEmpty())
+            device->drawnBy = {};  // once its library is open, it gets its cell
         if (before == netListDevice::placed) device->status = netListDevice::placed;
         return result;
     }
@@ -118,15 +140,15 @@ class drawnDevices {
     // A macro would build the same cell once more, with each change of the sheet.
     QString builtCell(const netListDevice& device, const netListDevice* known) {
         if (known) {
-            const bool isBuilt = haveSameValues(*known, device) && known->drawnBy == device.drawnBy;
+            const bool isBuilt = areDrawnAlike(*known, device) && haveSameRule(*known, device);
             return isBuilt && cells.exists(known->cellname) ? known->cellname : QString();
         }
         cell* const around = tool.design().findCell(sheet);
         if (!around) return {};
         const designFolder folder(tool.design().files.own());
         for (element* e : around->elements()) {
-            if (!places(e, device.devicename) || !haveSameValues(placedDevice(e), device)) continue;
-            hasOlder |= cells.isNewer(device.placement->comp, device);
+            if (!places(e, device.devicename) || !areDrawnAlike(placedDevice(e), device)) continue;
+            hasOlder |= !standsForShapes(e, around) && cells.isNewer(device.placement->comp, device);
             return e->depend()->cellName;
         }
         return {};
@@ -180,7 +202,7 @@ std::vector<changedDevice> followRules(netListStore& netlists, netList* list, co
         if (result != deviceCells::resolved && hadCell) device.cellname = cell;
         if (!netlists.holds(list) || i >= list->devices.size()) break;
         const bool hadOne = was && was->status >= netListDevice::found && result == deviceCells::resolved;
-        const bool isOther = hadOne && (was->cellname != device.cellname || was->drawnBy != device.drawnBy);
+        const bool isOther = hadOne && (was->cellname != device.cellname || !haveSameRule(*was, device));
         if (isOther || (was && was->devicename != device.devicename))
             changed.push_back({device, was->devicename, isOther});
         if (result == deviceCells::ignored)
@@ -552,9 +574,12 @@ static netListDevice asOnSheet(netListDevice device, componentPlacement* placeme
 }
 
 // Whether the layout places the device with other values.
-static bool isOutdated(cell* around, const netListDevice& device) {
+static bool isOutdated(const layoutDesign& design, const netListDevice& device) {
+    const designFolder folder(design.files.own());
+    cell* const around = design.currentCell;
     for (element* e : around->elements())
-        if (places(e, device.devicename) && !haveSameValues(placedDevice(e), device)) return true;
+        if (places(e, device.devicename) && !standsForShapes(e, around) && !haveSameValues(placedDevice(e), device))
+            return true;
     return false;
 }
 
@@ -593,7 +618,7 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     if (placement) device = asOnSheet(before, placement);
     // The user may have linked it to a cell of his own, which stays as long as the values do.
     const bool keepsCell = placement && before.identity == placement->identity && haveSameValues(before, *device) &&
-                           !isOutdated(drawing->currentCell, before);
+                           !isOutdated(*drawing, before);
     if (keepsCell && before.devicename == device->devicename) {
         list->devices[known].placement = placement;
         return unlockChange();
@@ -620,7 +645,7 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
         if (result == deviceCells::resolved) {
             const deviceChange change = drawn.changeOf(*device);
             const bool isPlaced = places(drawing->currentCell, now);
-            if (!isPlaced || isOutdated(drawing->currentCell, *device)) drawing->followDevices({change});
+            if (!isPlaced || isOutdated(*drawing, *device)) drawing->followDevices({change});
             if (isPlaced) {
                 device->status = netListDevice::placed;
                 if (drawing->currentCell->wouldCycle(change.shown))

@@ -187,12 +187,12 @@ const QDateTime& deviceCells::changed(const QString& macro) {
     return known;
 }
 
-QString deviceCells::macroFor(component* c, const netListDevice& device) {
+netListDevice::drawingMacro deviceCells::macroFor(component* c, const netListDevice& device) {
     const QString macro = macroPath(c, device);
     if (macro.isEmpty()) return {};
     // One that never runs may be any file. Its devices still find the cells that the layout has for them.
     const QString written = originOf(*c).trusted ? changed(macro).toString(Qt::ISODateWithMs) : QString();
-    return rulesOf(c).find(device)->fields + ' ' + written + ' ' + QString::number(c->edition);
+    return {rulesOf(c).find(device)->fields, written, c->edition};
 }
 
 bool deviceCells::isNewer(component* c, const netListDevice& device) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "netlist/netListDevice.h"
 #include "netlist/placing/libraryRules.h"
 
 #include <QDateTime>
@@ -13,7 +14,6 @@
 class cell;
 class component;
 class errorreport;
-class netListDevice;
 class netListModule;
 
 // Finds and makes the layout cells of devices by the rules of libraries. One object serves a run over many devices: it
@@ -38,8 +38,7 @@ class deviceCells {
     // A resolved device names its cell.
     results apply(libraryRules& rules, const origin& from, netListDevice* device);
     results apply(component* c, netListDevice* device);  // by the component's own rules
-    // The macro that draws the device's cell, and from when that and its component are; empty where no macro does.
-    QString macroFor(component* c, const netListDevice& device);
+    netListDevice::drawingMacro macroFor(component* c, const netListDevice& device);
     // Whether it was written after the design's file, whose cells an older one has drawn. Those stay, since the user
     // may have drawn there, too; the status line tells it.
     bool isNewer(component* c, const netListDevice& device);
