@@ -21,6 +21,7 @@
 #include <QScopedValueRollback>
 
 #include <algorithm>
+#include <functional>
 #include <map>
 #include <numeric>
 #include <random>
@@ -923,6 +924,48 @@ TEST_F(layoutVersusSchematic, aConnectionToANamelessNodeIsInTheFile) {
     tool.loadNetlist(file);
     tool.lvs();
     EXPECT_EQ(tool.getLVSResults(), QStringList("No errors."));
+}
+
+// One that lies beside the metal of its cell, or on metal for itself, whatever runs over it.
+TEST_F(layoutVersusSchematic, aSecondLabelChangesNoCallInASavedNetlist) {
+    cell *const gate = e.drawing->findCell("nand2"), *const load = e.drawing->addCell("load"),
+                *const contact = e.drawing->addCell("contact"), *const chip = e.drawing->addCell("chip");
+    for (const auto& [x, pin] : {std::pair(0, "p"), {100, "q"}, {200, "r"}}) {
+        load->addBox(x, 0, 50, 50, metal1);
+        load->addText(metal1, QPoint(x + 25, 25), pin);
+    }
+    contact->addBox(0, 0, 50, 50, metal1);
+    gate->addCellref(load, QPoint(0, 0));
+    label(200, "n1");
+    label(1200, "n2");
+    chip->addCellref(top, QPoint(0, 0))->setDeviceName("U4");
+    for (element* e : top->elements())
+        if (e->isText()) chip->addText(metal1, e->getPoints()[0], e->getName());
+    e.drawing->setCell(chip);
+    const auto calls = [&] {
+        tool.buildConnect();
+        tool.saveNetlist(tool.getExtractedNetList("chip"), folder.filePath("saved.cir"), "spice");
+        tool.extractedNetlistSave(folder.filePath("coded.cir"), 2);
+        return QString(read("saved.cir") + read("coded.cir")).split('\n').filter(QRegularExpression("^XU[124] "));
+    };
+    const QStringList sound = calls();
+    EXPECT_EQ(sound.filter("XU1 in1 in2 n1 nand2").size(), 2) << sound.join('|').toStdString();
+    const QPoint beside(525, 525);
+    const std::pair<const char*, std::function<void()>> steps[] = {
+        {"drawn later", [&] { gate->addText(metal1, beside, "a"); }},
+        {"drawn earlier", [&] { gate->addText(metal1, QPoint(25, 25), "a"); }},
+        {"on metal", [&] { gate->addCellref(contact, QPoint(500, 500)); }},
+        {"with a label of the cell around", [&] { top->addText(metal1, beside, "in1"); }},
+        {"below a wire",
+         [&] {
+             chip->addBox(100, 500, 450, 50, metal1);
+             chip->addBox(100, 0, 50, 550, metal1);
+         }},
+    };
+    for (const auto& [name, change] : steps) {
+        change();
+        EXPECT_EQ(calls(), sound) << name;
+    }
 }
 
 TEST_F(layoutVersusSchematic, findingsDontOutliveWhatTheySay) {

@@ -50,12 +50,14 @@ bool netListModule::saveNetlist(netList* netlist, QString fileName, QString form
 namespace {
 
 // A text holds what the layout takes for parts of devices, too, and what libraries ignore, such as drawn sources. Cells
-// for which other devices stand aren't in it.
+// for which other devices stand aren't in it. It knows pins by their names: of several nodes of a placed cell with one
+// label, those without a device don't count where another one has some.
 class allPlacedCells {
  public:
     explicit allPlacedCells(netListStore& netlists) {
-        for (const auto& n : netlists.all()) {
-            if (n->parts.empty()) continue;
+        for (const auto& n : netlists.all()) {  // called cells come first
+            const bool isDrawn = n->origin == netList::extracted;
+            if (n->parts.empty() && !isDrawn) continue;
             lists.push_back({n.get(), std::move(n->devices), std::move(n->nodes)});
             const kept& own = lists.back();
             n->devices = own.devices;  // copies: scripts may hold pointers to the others
@@ -66,6 +68,7 @@ class allPlacedCells {
                     if (pin.node >= 0) n->addNode(pin.node);
                 n->devices.append(part);
             }
+            if (isDrawn) dropIdlePins(n.get());
         }
     }
     ~allPlacedCells() {
@@ -82,7 +85,29 @@ class allPlacedCells {
         netListDevices devices;
         netListNodes nodes;
     };
+    struct contents {
+        QSet<int> nodes;  // that devices are on,
+        QSet<QString> names;
+        bool isVia = false;  // there is nothing to connect
+    };
+    void dropIdlePins(netList* n) {
+        contents& own = cells[n->cellname];
+        own.isVia = !n->hasExternalNodes();
+        for (netListDevice& device : n->devices) {
+            const contents called = cells.value(device.cellname);
+            device.connections.removeIf([&called](const netListDeviceConnection& pin) {
+                return pin.inner >= 0 && !called.nodes.contains(pin.inner) && called.names.contains(pin.name);
+            });
+            if (called.isVia) continue;
+            own.isVia = false;
+            for (const netListDeviceConnection& pin : std::as_const(device.connections)) own.nodes.insert(pin.node);
+        }
+        for (const netListNode& node : std::as_const(n->nodes))
+            if (own.nodes.contains(node.number)) own.names.insert(node.name);
+    }
+
     std::vector<kept> lists;
+    QHash<QString, contents> cells;
 };
 
 }  // namespace
