@@ -299,7 +299,7 @@ cellState::~cellState() {
     }
 }
 
-bool cellState::isOf(cell* c) const {
+bool cellState::isOf(cell* c, bool withNodes) const {
     const elementList* node = c->firstElement;
     const auto pass = [&node] {
         while (node && !node->thisElement) node = node->nextElement;
@@ -314,7 +314,7 @@ bool cellState::isOf(cell* c) const {
         }
         for (const row::copy& one : r.copies) {
             pass();
-            if (!node || node->thisElement != one.of || !one.held.isSame(node->thisElement)) return false;
+            if (!node || node->thisElement != one.of || !one.held.isSame(node->thisElement, withNodes)) return false;
             node = node->nextElement;
         }
         if (r.isLost) return false;

@@ -32,7 +32,8 @@ class cellState {
         const std::shared_ptr<cellState> to, now;
     };
     static bool restore(const std::vector<way>& cells);
-    bool isOf(cell* c) const;                      // whether it still holds the same, whatever is selected
+    // Whether it still holds the same, whatever is selected; with the numbers of its nodes or without them.
+    bool isOf(cell* c, bool withNodes = true) const;
     bool differsByMore(std::uint64_t than) const;  // elements, from the cell
     bool places(const QSet<cell*>& cells) const;   // whether an element does
     bool isLost() const;                           // there was no memory for a copy

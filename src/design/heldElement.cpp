@@ -15,9 +15,18 @@ struct heldElement::contents {
     static void operator delete(void* p, std::size_t size) { shapeMemory::give(p, size); }
 };
 
+static QList<propertyItem> propertiesOf(const element* e, bool withNodes) {
+    if (withNodes || e->properties.isEmpty()) return e->properties;
+    const changeMarks::copying unseen;
+    polygon bare;
+    bare.properties = e->properties;
+    bare.clearNode();
+    return bare.properties;
+}
+
 // Null when there is more to it.
-static const polygon* plain(const element* e) {
-    if (typeid(*e) != typeid(polygon) || !e->properties.isEmpty()) return nullptr;
+static const polygon* plain(const element* e, bool withNodes = true) {
+    if (typeid(*e) != typeid(polygon) || !propertiesOf(e, withNodes).isEmpty()) return nullptr;
     const auto* p = static_cast<const polygon*>(e);
     return p->pointSelect.any() ? nullptr : p;
 }
@@ -71,15 +80,15 @@ static bool areSame(const storedPoints& a, const storedPoints& b) {
     return std::ranges::equal(pointView(a), pointView(b));
 }
 
-bool heldElement::isSame(element* e) const {
+bool heldElement::isSame(element* e, bool withNodes) const {
     if (!isWhole()) {
-        const polygon* p = plain(e);
+        const polygon* p = plain(e, withNodes);
         const contents& c = *held();
         return p && p->layerNum == c.layerNum && p->datatype == c.datatype && areSame(p->points, c.points);
     }
     element* const own = whole();
     return typeid(*e) == typeid(*own) && e->layerNum == own->layerNum && e->datatype == own->datatype &&
-           e->properties.list() == own->properties.list() && interchangeable(own, e);
+           propertiesOf(e, withNodes) == propertiesOf(own, withNodes) && interchangeable(own, e);
 }
 
 cell* heldElement::placed() const { return isWhole() ? whole()->depend() : nullptr; }

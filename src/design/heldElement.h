@@ -23,8 +23,8 @@ class heldElement {
     std::unique_ptr<element> make() const;
     bool fits(element* e) const;  // whether they can change contents
     void exchange(element* e) noexcept;
-    bool isSame(element* e) const;  // but for the selection
-    cell* placed() const;           // null when it is no reference
+    bool isSame(element* e, bool withNodes = true) const;  // but for the selection
+    cell* placed() const;                                  // null when it is no reference
 
  private:
     struct contents;

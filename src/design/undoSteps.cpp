@@ -24,7 +24,8 @@ undoSteps::step::~step() {
 }
 
 bool undoSteps::step::isIdle() const {
-    return list.isEmpty() && std::ranges::all_of(cells, [](const keptCell& kept) { return kept.state->isOf(kept.of); });
+    const auto isSame = [](const keptCell& kept) { return kept.state->isOf(kept.of, false); };
+    return list.isEmpty() && std::ranges::all_of(cells, isSame);
 }
 
 // Older steps go. What a run has deleted comes back with the run, which is one step in the end.

@@ -273,7 +273,8 @@ TEST_F(layoutVersusSchematic, connectionsOutliveTheRulesOfMacros) {
     project::getSchematic(e.window);
     const QString draw = "razive->drawing->currentCell->addBox(0,0,9,9,1);",
                   marks = "razive->drcTool->minimumSize(1000,1);";
-    const QString look = "string name=schematic->drawing->currentSheet->sheetName;";
+    const QString look = "string name=schematic->drawing->currentSheet->sheetName;",
+                  find = "razive->netlistTool->buildConnect();";
     const struct {
         QString statements;
         bool isLayout, isChange;
@@ -290,20 +291,32 @@ TEST_F(layoutVersusSchematic, connectionsOutliveTheRulesOfMacros) {
         {"cell *c=razive->drawing->currentCell; element *e=c->addBox(0,0,9,9,1);"
          "razive->netlistTool->buildConnect(); c->deleteElement(e);",
          true, false},
+        {draw + find, true, true},
+        {find, false, false},
         {look, false, false},
     };
     e.drawing->setModifySaved();
-    for (const auto& [statements, isLayout, isChange] : cases) {
-        tool.buildConnect();
+    const auto execute = [this](const QString& statements) {
         const QString file = write("deck.razive", ("#!/usr/bin/razive\nint main(){\n" + statements + "\n}\n").toUtf8());
         e.window->executeMacro(file, "");
         serveUntil([this] { return !e.window->workThread->isRunning(); });
+    };
+    for (const auto& [statements, isLayout, isChange] : cases) {
+        tool.buildConnect();
+        execute(statements);
         EXPECT_EQ(tool.checkConnect(), !isLayout) << statements.toStdString();
         EXPECT_EQ(e.drawing->modified(), isChange) << statements.toStdString();
         if (isChange) e.drawing->setModifySaved();
     }
     e.drawing->setModifySaved();
     EXPECT_TRUE(tool.checkConnect());
+
+    const element* const newest = *top->elements().begin();
+    e.drawing->prepareUndo();
+    top->addBox(0, 0, 9, 9, metal1);
+    execute(find);
+    e.drawing->undo();
+    EXPECT_EQ(*top->elements().begin(), newest) << "numbers of nodes are no step of their own";
 }
 
 // A step goes back with all that was written since, such as the nodes of another build.
