@@ -993,10 +993,17 @@ TEST_F(layoutVersusSchematic, findingsDontOutliveWhatTheySay) {
     const QString mark = "(The layout or its netlist has changed since.)";
     for (const char* finding : {"", "additional device U3"}) {
         findings(*finding ? "XU3 n2 in4 out nor2\n" : "", "");
-        tool.rebuildGui();
-        EXPECT_TRUE(shows({*finding ? finding : "No errors."}));
-        e.drawing->setModifyAdded();
-        serveUntil([&] { return shows(*finding ? QStringList{mark, finding} : QStringList{mark}); });
+        const auto isMarked = [&] { return shows(*finding ? QStringList{mark, finding} : QStringList{mark}); };
+        for (const bool areInList : {true, false}) {
+            tool.rebuildGui();
+            EXPECT_TRUE(shows({*finding ? finding : "No errors."}));
+            if (!areInList) tool.lvs();
+            e.drawing->setModifyAdded();
+            serveUntil(isMarked);
+            tool.rebuildGui();
+            EXPECT_TRUE(isMarked()) << areInList;
+            tool.lvs();
+        }
     }
     findings("", "");
     tool.rebuildGui();

@@ -95,7 +95,12 @@ void netListModule::dropFindingsOfOthers() {
 
 // Those of an older layout or netlist stay to be worked through, but "No errors." is no longer known.
 void netListModule::markOldFindings() {
-    if (!findingsAreOld.exchange(false) || form->LVSList->count() == 0) return;
+    if (!findingsAreOld.exchange(false)) return;
+    std::unique_lock lock(resultMutex);
+    const bool areNewWaiting = !lvsEntries.empty();
+    lock.unlock();
+    if (areNewWaiting) rebuildLVSList();
+    if (form->LVSList->count() == 0) return;
     const QString mark = tr("(The layout or its netlist has changed since.)");
     // Clicks begin anew, but who has placed a device goes on to the next one.
     if (lvsLastItem && !actionsOf(lvsLastItem).value(0).startsWith(u"placeDevice")) lvsLastItem = nullptr;
