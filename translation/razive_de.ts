@@ -1722,6 +1722,10 @@ Fehlermeldung:
         <source>No layers were found: nothing has changed.</source>
         <translation>Keine Ebenen gefunden: Es hat sich nichts geändert.</translation>
     </message>
+    <message>
+        <source>A merge has left both versions in the file, from line %1 on. Keep one of them in a text editor.</source>
+        <translation>Nach einer Zusammenführung stehen ab Zeile %1 noch beide Fassungen in der Datei. Behalten Sie eine davon in einem Texteditor.</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>

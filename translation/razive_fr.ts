@@ -1722,6 +1722,10 @@ Message d&apos;erreur :
         <source>No layers were found: nothing has changed.</source>
         <translation>Aucun calque trouvé : rien n&apos;a changé.</translation>
     </message>
+    <message>
+        <source>A merge has left both versions in the file, from line %1 on. Keep one of them in a text editor.</source>
+        <translation>Une fusion a laissé les deux versions dans le fichier, à partir de la ligne %1. Gardez l&apos;une d&apos;elles dans un éditeur de texte.</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>

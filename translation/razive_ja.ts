@@ -1722,6 +1722,10 @@ Error message:
         <source>No layers were found: nothing has changed.</source>
         <translation>レイヤが見つかりません: 何も変更されていません。</translation>
     </message>
+    <message>
+        <source>A merge has left both versions in the file, from line %1 on. Keep one of them in a text editor.</source>
+        <translation>マージ後のファイルに、%1 行目から両方の版が残っています。テキストエディタでどちらか一方を残してください。</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>

@@ -1722,6 +1722,10 @@ Error message:
         <source>No layers were found: nothing has changed.</source>
         <translation>Слои не найдены: ничего не изменилось.</translation>
     </message>
+    <message>
+        <source>A merge has left both versions in the file, from line %1 on. Keep one of them in a text editor.</source>
+        <translation>После слияния в файле, начиная со строки %1, остались обе версии. Оставьте одну из них в текстовом редакторе.</translation>
+    </message>
 </context>
 <context>
     <name>Translator</name>

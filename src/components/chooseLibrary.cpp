@@ -10,11 +10,8 @@ QString components::addLib() {
     QString file = sfiledialog::getLibraryName("supported libraries (*.mwk *.oa)");
     if (file.isEmpty()) return {};
     if (!QStringList{"mwk", "oa"}.contains(QFileInfo(file).suffix().toLower())) file += ".mwk";
-    if (!checkLib(file)) {
-        if (!lacksPlugIn(file))
-            messageBox::critical(nullptr, "Library Error", editComponent_::tr("Library not valid!"));
-        return {};
-    }
-    addLib(file);
-    return getLibBase(file);
+    if (checkLib(file)) addLib(file);
+    if (isOpenLib(file)) return getLibBase(file);
+    if (!lacksPlugIn(file)) messageBox::critical(nullptr, "Library Error", editComponent_::tr("Library not valid!"));
+    return {};
 }

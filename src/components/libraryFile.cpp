@@ -2,6 +2,7 @@
 
 #include "components/components.h"
 #include "fileio/fileFailure.h"
+#include "fileio/textValues.h"
 #include "schematic/sElement.h"
 #include "setup/errorreport.h"
 #include "setup/openToRead.h"
@@ -31,17 +32,20 @@ std::shared_ptr<const libraryFile> libraryFile::open(const QString& path) {
     if (!info.isFile()) return nullptr;
     QMutexLocker guard(&mutex);
     entry& last = known[path];
-    if (last.settled && last.size == info.size() && last.time == info.lastModified()) return last.file;
+    const bool isKnown = last.size == info.size() && last.time == info.lastModified();
+    if (isKnown && last.settled) return last.file;
     QFile file(path);
     if (!openToRead(file)) return nullptr;
     const bool settled = info.lastModified().msecsTo(QDateTime::currentDateTime()) > 1000;
     last = {info.size(), info.lastModified(), settled};
     try {
         if (info.size() > maxText) throw fileFailure(components::tr("The library is too large."));
-        last.file = std::make_shared<libraryFile>(file.readAll());
+        QByteArray content = file.readAll();
+        refuseUnmerged(content);
+        last.file = std::make_shared<libraryFile>(std::move(content));
     } catch (const std::exception& e) {
         guard.unlock();
-        errorreport::showReport(fileFailure::textOf(e), path, severity::fatal);
+        if (!isKnown) errorreport::showReport(fileFailure::textOf(e), path, severity::fatal);
         return nullptr;
     }
     return last.file;

@@ -5,6 +5,7 @@
 #include "setup/setup.h"
 
 #include <QFile>
+#include <QObject>
 
 #include <algorithm>
 #include <charconv>
@@ -18,6 +19,21 @@ QByteArray contentOf(const QString& fileName, const QString& notOpened) {
     if (file.error() != QFileDevice::NoError) throw fileFailure(file.errorString());
     if (content.startsWith("\xef\xbb\xbf")) content.remove(0, 3);
     return content;
+}
+
+// The first line that begins so, from 1 on; 0 for none.
+static qsizetype lineWith(const QByteArray& text, const QByteArray& start) {
+    if (text.startsWith(start)) return 1;
+    const qsizetype end = text.indexOf('\n' + start);
+    return end < 0 ? 0 : text.first(end).count('\n') + 2;
+}
+
+void refuseUnmerged(const QByteArray& text) {
+    if (const qsizetype line = lineWith(text, "<<<<<<< "); line && lineWith(text, ">>>>>>> "))
+        throw fileFailure(
+            QObject::tr("A merge has left both versions in the file, from line %1 on. Keep one of them in "
+                        "a text editor.")
+                .arg(line));
 }
 
 QString decodedText(QByteArrayView text) {

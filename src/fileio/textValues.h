@@ -8,6 +8,9 @@
 // The whole of a file, without a byte order mark. Throws a fileFailure: with the given reason when it can't be opened.
 QByteArray contentOf(const QString& fileName, const QString& notOpened);
 
+// Throws a fileFailure where a merge of two versions has left both in a text, for somebody to choose.
+void refuseUnmerged(const QByteArray& text);
+
 // Older ones are in an 8-bit code page, where UTF-8 would make one and the same character of every letter with an
 // accent.
 QString decodedText(QByteArrayView text);

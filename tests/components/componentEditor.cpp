@@ -3,6 +3,7 @@
 #include "components/editComponent_.h"
 #include "components/libraryFile.h"
 #include "fullDisk.h"
+#include "layoutwindow/editor.h"
 #include "netlist/netListDevice.h"
 #include "openaccess/oaAPI.h"
 #include "schematic/componentPlacement.h"
@@ -154,6 +155,23 @@ TEST_F(ComponentEditor, MovesWithoutLoss) {
     EXPECT_EQ(names(first), QStringList());
     EXPECT_EQ(libraryFile::open(second)->body("taken").trimmed(),
               c->writeComponent().section('>', 1).section("</Component>", 0, 0).trimmed());
+}
+
+// What is wrong with it was told before.
+TEST_F(ComponentEditor, ALibraryThatCannotBeReadIsRefusedEachTime) {
+    const QString library = folder.filePath("merged.mwk");
+    QFile merged(library);
+    ASSERT_TRUE(merged.open(QIODevice::WriteOnly) && merged.write("<<<<<<< HEAD\n=======\n>>>>>>> theirs\n"));
+    merged.close();
+    for (int i = 0; i < 2; i++) {
+        std::optional<whenAsked> refusal;
+        const whenAsked choose([&](QDialog* dialog) {
+            acceptFile(dialog, library);
+            refusal.emplace("OK");
+        });
+        EXPECT_EQ(components::addLib(), "");
+    }
+    EXPECT_FALSE(components::isOpenLib(library));
 }
 
 // Schematics that were closed meanwhile name it as it was. Another one may take the name.

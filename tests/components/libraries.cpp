@@ -1,8 +1,11 @@
+#include "app/project.h"
 #include "components/component.h"
 #include "components/components.h"
 #include "components/designFolder.h"
 #include "components/libraryFile.h"
 #include "schematic/componentPlacement.h"
+#include "textedit/textDisplay.h"
+#include "textedit/textEdit.h"
 
 #include <QDateTime>
 #include <QDir>
@@ -84,6 +87,24 @@ TEST(LibraryFile, LeavesTheRestAlone) {
     EXPECT_FALSE(in("-internal-", "A").removeFromLib());
     EXPECT_EQ(in(path, "A").getLibraryPath(), QFileInfo(folder.path()).canonicalFilePath());
     EXPECT_EQ(in("-internal-", "A").getLibraryPath(), "");
+}
+
+// Each look-up opens it.
+TEST(LibraryFile, WaitsForSomebodyToSolveItsMergeAndTellsOnce) {
+    QTemporaryDir folder;
+    const QByteArray own = "<Component A>\n</Component>\n", other = "<Component B>\n</Component>\n";
+    const QByteArray merged = "<<<<<<< HEAD\n" + own + "=======\n" + other + ">>>>>>> theirs\n";
+    const QString path = write(folder.filePath("a.mwk"), merged);
+    EXPECT_FALSE(in(path, "C").saveToLib());
+    textDisplay* const report = project::getOpenNotewerk()->drawing;
+    EXPECT_EQ(report->title, path);
+    EXPECT_TRUE(report->wholeText().contains("line 1 ")) << report->wholeText().toStdString();
+    report->title = "before";
+    EXPECT_FALSE(in(path, "C").saveToLib());
+    EXPECT_EQ(project::getOpenNotewerk()->drawing->title, "before");
+    EXPECT_EQ(read(path), merged);
+    write(path, own + other);
+    EXPECT_EQ(libraryFile::open(path)->names(), QStringList({"A", "B"}));
 }
 
 TEST(Components, FindByNameAndLibrary) {

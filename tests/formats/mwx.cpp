@@ -6,6 +6,7 @@
 #include "schematic/schematicDesign.h"
 #include "schematic/sheetList.h"
 #include "schematic/symbol.h"
+#include "setup/errorreport.h"
 
 #include <QFile>
 #include <QTemporaryDir>
@@ -140,13 +141,16 @@ TEST(Mwx, FailuresLeaveEverythingAsItWas) {
     schematicDesign design;
     design.currentSheet->addGround({1, 1});
     for (const char* text :
-         {"", "<Sheet a>\n</Sheet>", "<MaskwerkSchematic>\n</MaskwerkSchematic>", "<MaskwerkSchematic"}) {
+         {"", "<Sheet a>\n</Sheet>", "<MaskwerkSchematic>\n</MaskwerkSchematic>", "<MaskwerkSchematic",
+          "<MaskwerkSchematic>\n<Sheet a>\n<<<<<<< HEAD\n<Port 0 0 a>\n=======\n<Port 0 0 b>\n>>>>>>> theirs\n"
+          "</Sheet>\n</MaskwerkSchematic>\n"}) {
         QFile file(folder.filePath("bad.mwx"));
         ASSERT_TRUE(file.open(QIODevice::WriteOnly));
         file.write(text);
         file.close();
         EXPECT_EQ(mwx::open(&design, file.fileName()), fileResult::failed) << text;
     }
+    EXPECT_TRUE(errorreport::getLastReport().contains("line 3 ")) << "where both versions of a merge begin";
     EXPECT_EQ(mwx::open(&design, folder.filePath("none.mwx")), fileResult::failed);
     EXPECT_FALSE(design.firstSheet->nextSheet);
     EXPECT_EQ(mwx::save(&design, folder.filePath("no/folder.mwx")), fileResult::failed);

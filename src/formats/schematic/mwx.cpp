@@ -51,7 +51,9 @@ bool hasEnds(const QString& text) {
 fileResult mwx::open(schematicDesign* design, const QString& fileName) {
     bool isWhole = false;
     const fileResult result = loadFile(tr("Open of MWX-File"), fileName, [&](errorreport* report) {
-        const QString content = QString::fromUtf8(contentOf(fileName, tr("Can not open File.")));
+        const QByteArray bytes = contentOf(fileName, tr("Can not open File."));
+        refuseUnmerged(bytes);
+        const QString content = QString::fromUtf8(bytes);
         // The texts of a block may hold the outer tag, too: sheets count wherever that ends.
         const qsizetype start = content.indexOf("<MaskwerkSchematic");
         const QString text = start < 0 ? QString() : content.mid(start);
