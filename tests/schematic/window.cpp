@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "components/editComponent_.h"
 #include "components/libWidget.h"
 #include "dialogs/files/sfiledialog.h"
 #include "layoutwindow/editor.h"
@@ -423,6 +424,42 @@ TEST_F(schematicWindow, tellsThatASecondFileHasJoined) {
     alone->setAttribute(Qt::WA_DeleteOnClose, false);
     alone->openGui(second);
     EXPECT_EQ(alone->statusBar()->toolTip(), "");
+}
+
+// Others place what the library has of a block: it gets another one when the user says so.
+TEST_F(schematicWindow, saveTellsThatALibraryKeepsItsBlock) {
+    const QString library = folder.filePath("gates.mwk"), file = folder.filePath("chip.mwx");
+    const QString kept =
+        "File chip.mwx saved. Changed in this schematic only. The library gates keeps its component nand.";
+    const auto saves = [&] {
+        w->saveGui();
+        return w->statusBar()->toolTip().remove(folder.path() + '/');
+    };
+    ASSERT_TRUE(components::checkLib(library));
+    components::addLib(library);
+    w->setFileName(file);
+    w->drawing->currentSheet->sheetName = "nand";
+    draw();
+    w->useAsComponent();
+    EXPECT_EQ(saves(), "File chip.mwx saved") << "no library has it";
+    editComponent_ editor(w->drawing->currentSheet->subComponent);
+    editor.findChild<QLineEdit*>("library")->setText(library);
+    editor.accept();
+    draw();
+    EXPECT_EQ(saves(), kept);
+    EXPECT_EQ(saves(), "File chip.mwx saved") << "nothing has changed";
+    draw();
+    w->useAsComponent();
+    EXPECT_EQ(saves(), "File chip.mwx saved") << "and the library has it";
+    draw();
+    w->newSheetGui();
+    EXPECT_EQ(saves(), "File chip.mwx saved") << "another sheet";
+
+    ASSERT_TRUE(w->openAlone({file}));
+    w->drawing->setSheet("nand");
+    draw();
+    EXPECT_EQ(saves(), kept) << "opened again";
+    components::removeLib(library);
 }
 
 TEST_F(schematicWindow, failedSavesKeepTheMark) {

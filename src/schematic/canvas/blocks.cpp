@@ -4,6 +4,7 @@
 #include "components/components.h"
 #include "formats/schematic/targetSheet.h"
 #include "schematic/componentPlacement.h"
+#include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
 #include "setup/errorreport.h"
@@ -134,4 +135,30 @@ QStringList placesOf(const component* block, const schematicDisplay& d) {
         for (const componentPlacement* placed : placementsOn(*node->thisSheet, block))
             places += node->thisSheet->sheetName + '/' + placed->devicename;
     return places;
+}
+
+// A block that has moved to a library is one of the schematic's own again when that is opened another time: an old copy
+// of the file must not change what others place.
+static QString libraryWithCopyOf(const component* block) {
+    for (const QString& library : components::getLibs()) {
+        const component* const copy = components::findComponent(block->getName(), library);
+        if (!copy || copy == block || copy->getLibrary() == components::internalLibrary) continue;
+        const QReadLocker guard(&component::lock);
+        if (copy->description == block->description) return library;
+    }
+    return {};
+}
+
+static QString libraryWithOlder(const component* block) {
+    const QString own = block->getLibrary();
+    if (own == components::internalLibrary) return libraryWithCopyOf(block);
+    const bool isInFile = own != components::deletedLibrary && !components::isOpenAccess(own);
+    return isInFile && !block->origin.isNewer ? block->getLibraryBase() : QString();
+}
+
+QString keptByLibrary(const component* block) {
+    const QString library = block ? libraryWithOlder(block) : QString();
+    return library.isEmpty() ? library
+                             : schematic::tr("Changed in this schematic only. The library %1 keeps its component %2.")
+                                   .arg(library, block->getName());
 }

@@ -22,3 +22,6 @@ schematicDisplay* ownerOf(const component* block);  // the open schematic with i
 // Where a schematic places a block; "sheet/device" by their names. The caller has a lock.
 QList<componentPlacement*> placementsOf(const component* block, const schematicDisplay& d);
 QStringList placesOf(const component* block, const schematicDisplay& d);
+
+// Says which library goes on with what it has of the block when its schematic is saved; empty for none.
+QString keptByLibrary(const component* block);

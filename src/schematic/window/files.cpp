@@ -11,6 +11,7 @@
 #include "layoutwindow/razive.h"
 #include "openaccess/oaAPI.h"
 #include "openaccess/sheetOrigin.h"
+#include "schematic/canvas/blocks.h"
 #include "schematic/changeSheet.h"
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
@@ -143,6 +144,8 @@ bool schematic::mayReplace(const QString& file, bool isChosen) {
 fileResult schematic::write(const QString& file) {
     const bool isView = file.endsWith(".oa"), isOther = !isView && !filename.isEmpty() && file != filename;
     const QStringList joined = isOther ? drawing->sheetsBesides(filename) : QStringList();
+    const bool isEdited = !isView && drawing->modified() && drawing->canUndo();
+    const QString kept = isEdited ? keptByLibrary(drawing->currentSheet->subComponent) : QString();
     unsaved.clear();
     const fileResult saved = drawing->saveFile(file);
     QString told = saved == fileResult::failed ? razive::tr("File %1 could not be saved.")
@@ -154,7 +157,9 @@ fileResult schematic::write(const QString& file) {
     const QString also = joined.isEmpty() || saved != fileResult::done
                              ? unsaved
                              : tr("It also has the other open sheets: %1").arg(joined.join(", "));
-    messages->tell(also.isEmpty() ? told : told + ". " + also);
+    QStringList all{told, also, saved == fileResult::done ? kept : QString()};
+    all.removeAll(QString());
+    messages->tell(all.join(". "));
     return saved;
 }
 

@@ -58,19 +58,6 @@ static bool haveMoved(const QMultiHash<QString, QPoint>& before, const QMultiHas
     return false;
 }
 
-// A block that has moved to a library is one of the schematic's own again when that is opened another time: an old copy
-// of the file must not change what others place.
-static QString libraryWithCopyOf(const component* block) {
-    if (!block || block->getLibrary() != components::internalLibrary) return {};
-    for (const QString& library : components::getLibs()) {
-        const component* const copy = components::findComponent(block->getName(), library);
-        if (!copy || copy == block || copy->getLibrary() == components::internalLibrary) continue;
-        const QReadLocker guard(&component::lock);
-        if (copy->description == block->description) return library;
-    }
-    return {};
-}
-
 // The wires stay where they are when pins move. Labels that nobody has moved make room for new pins.
 static void makeBlock(schematicDisplay* drawing, errorreport* report) {
     const auto before = pinsOf(drawing->currentSheet->subComponent);
@@ -95,10 +82,8 @@ void schematic::useAsComponent() {
     report.setTitle(QObject::tr("Use as Component"));
     if (!haveSheets(*drawing, [&] { makeBlock(drawing, &report); })) return;
     const component* const block = drawing->currentSheet->subComponent;
-    const QString library = libraryWithCopyOf(block);
-    if (!library.isEmpty())
-        messages->tell(tr("Changed in this schematic only. The library %1 keeps its component %2.")
-                           .arg(library, block->getName()));
+    if (const QString kept = keptByLibrary(block); !kept.isEmpty())
+        messages->tell(kept);
     else if (block)
         messages->tell(tr("Component %1 of the library %2 can be placed.").arg(block->getName(), block->getLibrary()));
     report.showReport();
