@@ -301,7 +301,7 @@ void project::link(razive* layoutWindow, schematic* schematicWindow) {
         QObject* receiver;
         const char* slot;
     } links[] = {
-        {schematicWindow, SIGNAL(newCurrentSheet(QString)), drawing, SLOT(followSheet(QString))},
+        {schematicWindow, SIGNAL(newCurrentSheet(QString)), layoutWindow, SLOT(followSheet(QString))},
         {schematicWindow, SIGNAL(newCurrentSheet(QString)), netlist, SLOT(sheetShown(QString))},
         {layoutWindow, SIGNAL(newCurrentCell(QString)), sheets, SLOT(followCell(QString))},
         {sheets, SIGNAL(currentNetlistChange(QString, netList*)), netlist, SLOT(setNetlist(QString, netList*))},

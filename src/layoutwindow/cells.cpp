@@ -90,6 +90,11 @@ void razive::setCellCombo(QString name) {
         chooser->setCurrentIndex(chooser->findText(name, Qt::MatchExactly | Qt::MatchCaseSensitive));
 }
 
+// A schematic that only follows the window answers late: a script may have gone on to another cell.
+void razive::followSheet(const QString& name) {
+    if (name != announcedCell) drawing->followSheet(name);
+}
+
 void razive::openFromList(const QString& name) {
     if (!drawing->setCellGui(name)) setCellCombo(announcedCell);
 }

@@ -212,6 +212,7 @@ class razive : public mainWindow {
     void currentCellUpdate();
     void emitNewCurrentCell(const QString& name);
     void setCellCombo(QString name);
+    void followSheet(const QString& name);   // which the schematic beside the window shows now
     void openFromList(const QString& name);  // of cells, which shows the open one again when the design is busy
     void setCell();
     void setCellGui();

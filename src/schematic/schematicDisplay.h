@@ -55,6 +55,7 @@ class schematicDisplay : public QWidget, public schematicDesign {
     strans placeTrans;
     QColor* defaultColor;  // one that stays: scripts may hold it
     static QColor* newColor(const QColor& color);
+    QString announcedSheet;                    // that the window has told of last
     std::atomic<bool> cameWithLayout = false;  // or came back for it: nobody else has opened the sheets
 
     void paint();  // anew; any thread

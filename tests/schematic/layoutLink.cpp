@@ -534,6 +534,27 @@ TEST_F(linkedWindows, bothShowTheSameSheet) {
     serveUntil([this] { return d->currentSheet->sheetName == "noname"; });
 }
 
+// Each window answers what it has heard from the other one. A script may have gone on by then.
+TEST_F(linkedWindows, bothShowWhatAScriptHasSetLast) {
+    const QStringList names{"one", "two", "three"};
+    for (const QString& name : names) {
+        layout->drawing->addCell(name)->addBox(0, 0, 9, 9, 1);
+        d->addSheet()->thisSheet->sheetName = name;
+    }
+    for (const bool isCell : {true, false})
+        for (int rounds = 1; rounds <= 5; rounds++) {
+            for (int i = 0; i < 8; i++) {
+                const QString& name = names[i % 3];
+                isCell ? void(layout->drawing->setCell(name)) : d->setSheet(name);
+                for (int round = 0; round < rounds; round++) QApplication::processEvents();
+                ASSERT_EQ(isCell ? layout->drawing->currentCell->cellName : d->currentSheet->sheetName, name) << rounds;
+            }
+            serveUntil([&] {
+                return layout->drawing->currentCell->cellName == names[1] && d->currentSheet->sheetName == names[1];
+            });
+        }
+}
+
 TEST_F(linkedWindows, namesAndOtherCellsKeepTheHistory) {
     place(0);
     sheets->setCurrentSheetname("amp");

@@ -227,10 +227,10 @@ void schematicDisplay::setSheetGui(QString s) {
     if (haveSheets(*this, [&] { setSheet(s); })) emit sheetsChange();
 }
 
-// The layout window names each cell that it shows, also those without a sheet and those that it heard of from here.
-// Only another sheet is worth the history.
+// The layout window names each cell that it shows, also those without a sheet and those that it heard of from here: a
+// script may have gone on to another sheet meanwhile. Only another sheet is worth the history.
 void schematicDisplay::followCell(QString s) {
-    if (!mutexReadTryLock()) return;
+    if (s == announcedSheet || !mutexReadTryLock()) return;
     const bool other = currentSheet->sheetName != s && existSheetname(s);
     mutexReadUnlock();
     if (other) setSheetGui(s);

@@ -106,6 +106,7 @@ void schematic::sheetsUpdate() {
         selector->setCurrentIndex(int(names.indexOf(current)));
     }
     emit sheetsChanged(names, current);
+    drawing->announcedSheet = current;
     if (current != before && !haveComeWithLayout) emit newCurrentSheet(current);  // that opens with a cell of its own
 }
 
