@@ -16,7 +16,7 @@ double pointElement::distanceWithin(double reach, QPoint p) const {
 // What lies that close to the line below belongs to the line.
 bool pointElement::isOnText(QPoint p, const QString& text, QPoint offset) const {
     const QPoint from = p - point - offset;
-    return from.y() > 2 && from.y() < 12 && from.x() >= 0 && from.x() <= 6 * text.size();
+    return from.y() > 2 && from.y() < 12 && from.x() >= 0 && from.x() <= textWidth(text, 6);
 }
 
 bool pointElement::snapPoint(QPoint* p, double* best) const {

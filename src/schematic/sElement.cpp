@@ -154,6 +154,12 @@ void sElement::setInk(QPainter* painter, QColor color, bool fillToo) {
 
 int sElement::textSize(const strans& view) { return truncate(12 * view.getScale()); }
 
+int sElement::textWidth(QStringView text, int letter) {
+    constexpr int wide = 15;
+    const int eastAsian = int(std::ranges::count_if(text, [](QChar c) { return c >= QChar(0x2E80); }));
+    return letter * (int(text.size()) - eastAsian) + wide * eastAsian;
+}
+
 // The two uppermost layers are free for drawings; a table that small has none to spare.
 int sElement::wireLayer() { return layers::displayedCount() > 2 ? layers::displayedCount() - 1 : 1; }
 int sElement::busLayer() { return layers::displayedCount() > 2 ? layers::displayedCount() - 2 : 2; }

@@ -17,7 +17,7 @@ QString sheet::getNodeName(QPoint p) const { return nodeNames.value(nodeAtPoint.
 
 // What a text takes that begins at a point; letters are about so wide.
 static QRect roomOf(QPoint start, const QString& text) {
-    return rectangle::between(start, sum(start, {7 * int(text.size()), 12}));
+    return rectangle::between(start, sum(start, {sElement::textWidth(text, 7), 12}));
 }
 
 // Blocks have the names of their pins beside them.

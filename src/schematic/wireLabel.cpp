@@ -36,7 +36,7 @@ double wireLabel::pointDistance(QPoint p) const {
 
 // Beside the side of the text that faces the point; a letter is about six units wide.
 QPoint wireLabel::leaderEnd() const {
-    const int dx = labelOffset.x(), dy = labelOffset.y(), length = 6 * int(shownName().size());
+    const int dx = labelOffset.x(), dy = labelOffset.y(), length = textWidth(shownName(), 6);
     if (dy >= 6) return {dx + length / 2, dy - 3};
     if (dy <= -16) return {dx + length / 2, dy + 12};
     if (dx >= 6) return {dx - 3, dy + 5};

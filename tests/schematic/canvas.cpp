@@ -877,6 +877,9 @@ TEST_F(canvas, blocksAndTextsFitIntoTheView) {
     d.currentSheet->read("<Port 0 0 " + QString(60, 'w') + ">");
     d.scaleFull();
     EXPECT_GT(d.getDUnits({800, 300}).x(), 360);
+    d.currentSheet->read("<Port 0 0 " + QString(60, u'電') + ">");
+    d.scaleFull();
+    EXPECT_GT(d.getDUnits({800, 300}).x(), 800);
 
     component* block = components::addComponent("largeblock", components::internalLibrary);
     block->readComponent("<Symbol>\n<Port -400 0 a>\n<Text 0 900 wire " + QString(60, 'w') + ">\n</Symbol>");

@@ -87,6 +87,7 @@ TEST(SchematicElements, ClicksHitTheElementThatIsMeant) {
         {"Port", "0 0 A", {3, 0}, -12},
         {"Port", "0 0 A", {4, 0}, 4},
         {"Port", "0 0 supply", {30, 8}, -15},  // on its name
+        {"Port", "0 0 電源", {31, 8}, -15},    // its letters are wider
         {"Ground", "0 0", {2, 0}, -13},
         {"Ground", "0 0", {3, 0}, 3},
         {"Ground", "0 0", {9, -3}, -15},  // on its bars

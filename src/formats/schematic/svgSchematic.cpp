@@ -85,7 +85,7 @@ void svgText::line(const char* tag, const QString& points, const QString& fill, 
 
 void svgText::label(QPoint p, QColor color, const QString& text) {
     include(p);
-    include(sum(p, {int(text.size()) * textHeight * 2 / 3, textHeight}));
+    include(sum(p, {sElement::textWidth(text, textHeight * 2 / 3), textHeight}));
     all += "<text " + value("x", p.x()) + value("y", -double(p.y())) + value("fill", color.name()) +
            value("font-size", textHeight) + '>' + escaped(text) + "</text>" + end;
 }

@@ -66,7 +66,7 @@ static extent reachOf(const sheet& s) {
     const auto addText = [&all](QPoint start, const QString& text) {
         for (const QString& line : text.split('\n')) {
             all.add(start);
-            all.add(start + QPoint(7 * int(line.size()), 0));
+            all.add(start + QPoint(sElement::textWidth(line, 7), 0));
             start.ry() -= 15;
         }
     };
@@ -83,7 +83,8 @@ static extent reachOf(const sheet& s) {
             const QRect size = picture->getSize();
             for (QPoint corner : {size.topLeft(), size.topRight(), size.bottomLeft(), size.bottomRight()}) add(corner);
             for (const sElement* part : picture->elements())
-                if (part->isText()) add(part->getPoint() + QPoint(7 * int(part->getParameter(QString()).size()), 0));
+                if (part->isText())
+                    add(part->getPoint() + QPoint(sElement::textWidth(part->getParameter(QString()), 7), 0));
         }
         addText(device->point + device->labelOffset, device->comp->processLabel(device));
     }
