@@ -285,22 +285,22 @@ bool routeMode::reach(QPoint centre) {
     return true;
 }
 
-// One that has given way to its neighbours may have left the shape that it was asked for.
-bool routeMode::staysOnShape(const via& made) const {
-    bool meets = made.parts.empty();
+// One that has given way to its neighbours may have left the shape, or the label, that it was asked for.
+bool routeMode::meets(const via& made, QPoint asked) const {
+    bool isThere = made.parts.empty();
     withDesign(*drawing, [&] {
         for (const std::unique_ptr<element>& pad : made.parts)
-            meets = meets ||
-                    (pad->layerNum == made.target && neighboursOf(*pad, drawing->currentCell, 0, {})->firstElement);
+            isThere = isThere || pad->pointOnLayer(asked, made.target) ||
+                      (pad->layerNum == made.target && neighboursOf(*pad, drawing->currentCell, 0, {})->firstElement);
     });
-    return meets || refuse();
+    return isThere || refuse();
 }
 
 // Leads through a via between two corners to the next conductor. After a click the wire goes on there; where no via is
 // possible, it stays as it is.
 void routeMode::leadOn(QPoint a, QPoint b, bool up, pastClick* click) {
     std::optional<via> made = makeVia(a, b, up);  // before the path is there: it is no neighbour
-    if (made && click && click->meetsShape && !staysOnShape(*made)) made.reset();
+    if (made && click && click->meetsShape && !meets(*made, a)) made.reset();
     if (made && !reach(made->centre)) made.reset();
     if (!made && click) return;
     shapes added = endPath();

@@ -79,7 +79,7 @@ class routeMode : public QObject, public baseMode {
 
     viaLayers nextLayers(bool up) const;
     std::optional<via> makeVia(QPoint a, QPoint b, bool up) const;
-    bool staysOnShape(const via& made) const;
+    bool meets(const via& made, QPoint asked) const;
     void leadOn(QPoint a, QPoint b, bool up, pastClick* click);
     path wire(const pointArray& way) const;
     bool isFree(QPoint from, QPoint corner, QPoint to) const;

@@ -307,6 +307,12 @@ TEST_F(netlistDriven, aViaMeetsTheClickedPin) {
         EXPECT_TRUE(pad != clicked && pad->layerNum == metal2 && (*pad && *clicked)) << "run " << run;
     }
     EXPECT_GT(made, 400);
+    e.drawing->currentCell->addText(metal2, {0, 400}, "in");  // a label that has no metal yet
+    e.drawing->activeLayer = metal1;
+    tool.setRouteMode();
+    click({-200, 400});
+    click({0, 400}, Qt::ShiftModifier);
+    EXPECT_EQ(e.drawing->activeLayer, metal2);
 }
 
 // Click by click to the beginning of the wire, and no further.
