@@ -11,6 +11,7 @@
 #include "design/commandLock.h"
 #include "design/recording.h"
 #include "drawing/drawingField.h"
+#include "drawing/modes/gesture.h"
 #include "layoutwindow/changeSelection.h"
 #include "layoutwindow/razive.h"
 #include "setup/macroLiteral.h"
@@ -203,6 +204,7 @@ void razive::setCellnameGui() {
 void razive::newCell() { drawing->newCell(); }
 
 void razive::newCellGui() {
+    const bool dropsShape = isWholeShape(*drawing);
     {
         const commandLock lock(*drawing, commandLock::changing);
         if (!lock) return;
@@ -212,6 +214,7 @@ void razive::newCellGui() {
     countSelection();
     cellsUpdate();
     paint();
+    if (dropsShape) tellDropped(*drawing);
 }
 
 void razive::deleteActuellCell() {

@@ -119,6 +119,7 @@ TEST(messages, tellThatAnotherCellDropsAShape) {
         {"L 0,0 3000,0", [=] { d->setPreviousCellGui(); }, dropped},
         {"L 0,0 3000,0", [=] { d->followSheet("top"); }, dropped},
         {"L 0,0 3000,0", [=] { d->setCellGui("top"); }, ""},
+        {"L 0,0 3000,0", [=] { QMetaObject::invokeMethod(window, "newCellGui"); }, dropped},
         {"Esc L 0,0", [=] { d->setCellGui("part"); }, ""},
         {"L 0,0 3000,0", [=] { d->setCell("top"); }, ""},
     };
