@@ -10,6 +10,7 @@
 #include <QMutex>
 
 #include <algorithm>
+#include <utility>
 
 // By the path: when the file was written, and for each layer its numbers, with what drawings call it, its name and
 // colour.
@@ -35,7 +36,7 @@ static bool haveSameBytes(const QString& name, const QString& other) {
     QFile first(name), second(other);
     if (!openToRead(first) || !openToRead(second)) return false;
     for (;;) {
-        constexpr qint64 step = 1 << 20;
+        constexpr qint64 step = 1 << 16;  // larger ones take longer
         const QByteArray part = first.read(step);
         if (part != second.read(step)) return false;
         if (part.isEmpty()) return true;
@@ -46,7 +47,7 @@ static bool haveSameBytes(const QString& name, const QString& other) {
 // have one time, too.
 static QVariantList entryOfOriginal(const QString& file) {
     const qint64 time = timeOf(file);
-    for (const auto& [path, entry] : all.asKeyValueRange())
+    for (const auto& [path, entry] : std::as_const(all).asKeyValueRange())
         if (timeIn(entry) == time && haveSameBytes(path, file)) return entry.toList();
     return {};
 }
