@@ -1,5 +1,6 @@
 #include "app/guiWorkThread.h"
 #include "background/backgroundModule.h"
+#include "database/cellList.h"
 #include "drc/drc.h"
 #include "fileio/filedialog.h"
 #include "formats/layerNames.h"
@@ -158,6 +159,19 @@ TEST_F(received, bundlesHaveTheirShapesWhereTheyWere) {
             }
             e.window->closeDesign();
         }
+}
+
+// Else these would get other numbers in masks.
+TEST_F(received, bundlesShareTheirLayersWithMasksThatJoinThem) {
+    const keptLayers table;
+    const QScopedValueRollback mapping(setup::gdsMapLayer, false), automatic(setup::gdsAutoMapDatatypes, false);
+    const QString bundle = folder.filePath("chip.bundle.razive"), mask = folder.filePath("mask.gds");
+    for (const short datatype : {0, 5, 7}) e.drawing->currentCell->addBox(0, 0, 9, 9, 20)->setDatatype(datatype);
+    ASSERT_TRUE(e.drawing->saveFile(mask) && e.drawing->saveFile(bundle));
+    setup::gdsMapLayer = setup::gdsAutoMapDatatypes = true;
+    EXPECT_TRUE(e.drawing->openFile(bundle) && e.drawing->importFile(mask));
+    for (cell* c : cellWalk(e.drawing->firstCell))
+        for (element* shape : c->elements()) EXPECT_EQ(shape->layerNum, 20) << shape->datatype;
 }
 
 // Also where the reader has it in use, and calls it otherwise.

@@ -36,7 +36,7 @@ fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, cellList* joine
     m |= automatic;
     mapping = m || standsForPairs(before);
     if (!opensBundle() && (automatic || (mapping && !m && mapsPairs())))
-        startAutomaticMapping();
+        startAutomaticMapping(joined);
     else if (mapping)
         startFixedMapping();
     if (mapping) preferRoles(mask);
@@ -102,8 +102,9 @@ void fileLayers::preferRoles(const QString& mask) {
 }
 
 // A pair keeps the layer that the design has for it, else the one that the user has named for it. What takes all
-// datatypes has the plain shapes then, and so has a layer without a name that the file joins.
-void fileLayers::startAutomaticMapping() {
+// datatypes has the plain shapes then, and so has a layer without a name that the file joins. Where datatypes share a
+// layer of the design, as in bundles, those of a mask come to it, too.
+void fileLayers::startAutomaticMapping(cellList* joined) {
     layers::generateLayerAutoMap(nullptr);
     for (int rank = 0; rank < 4; ++rank)
         for (int n = layers::count - 1; n >= 0; --n) {
@@ -117,6 +118,14 @@ void fileLayers::startAutomaticMapping() {
             if (isKept && layers::contains(l.mapToLayer) && datatype < 256)
                 layers::layerMap[l.mapToLayer][datatype] = std::int16_t(n);
             if (isKept || before[n]) layers::layerMap[n][256] = 0;
+        }
+    for (cell* c : cellWalk(design ? joined : nullptr))
+        for (element* e : c->elements()) {
+            const int n = e->layerNum, datatype = e->datatype;
+            if (!layers::contains(n) || datatype <= 0 || datatype > 255 || e->depend()) continue;
+            const layer& l = layers::num[n];
+            if (l.mapToDatatype >= 0 || !layers::contains(l.mapToLayer)) continue;
+            if (std::int16_t& on = layers::layerMap[l.mapToLayer][datatype]; on < 0) on = std::int16_t(n);
         }
 }
 

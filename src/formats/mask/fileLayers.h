@@ -52,7 +52,7 @@ class fileLayers {
     QStringList sharedWithDrawings() const;
     void startFixedMapping();
     void preferRoles(const QString& mask);
-    void startAutomaticMapping();
+    void startAutomaticMapping(cellList* joined);
     void settle();
     void mapWaiting();
     void namePairs();
