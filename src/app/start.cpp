@@ -63,7 +63,10 @@ static void correctPalette() {
         set(QPalette::ToolTipText, Qt::black);
     }
     const QColor highlight = palette.color(QPalette::Active, QPalette::Highlight);
-    if (highlight.blue() > 200 && highlight.red() <= 99) set(QPalette::Highlight, QColor(167, 184, 206));
+    if (highlight.blue() > 200 && highlight.red() <= 99) {
+        set(QPalette::Highlight, QColor(167, 184, 206));
+        set(QPalette::HighlightedText, Qt::black);
+    }
     if (corrected) QApplication::setPalette(palette);
 }
 
