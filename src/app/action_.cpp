@@ -2,6 +2,7 @@
 
 #include "app/helpWindow.h"
 #include "app/mainWindow.h"
+#include "app/shortKey.h"
 #include "app/widgets/shortKeyToolButton.h"
 #include "setup/setup.h"
 
@@ -18,10 +19,15 @@ action_::action_(QObject* parent, QString text, QObject* receiver, const char* s
     if (receiver) connect(this, SIGNAL(triggered()), receiver, slot);
 }
 
-void action_::shareKeys(const mainWindow& window) {
+static QList<QAction*> entriesOf(const mainWindow& window) {
     QList<QAction*> all = window.menuBar()->actions() + window.QWidget::actions();
     for (qsizetype i = 0; i < all.size(); i++)
         if (const QMenu* menu = all[i]->menu()) all += menu->actions();
+    return all;
+}
+
+void action_::shareKeys(const mainWindow& window) {
+    const QList<QAction*> all = entriesOf(window);
     // By help topic: Undo, Redo, Save, Open, Print, Select All.
     static const QHash<int, const char*> keys = {{54, "Ctrl+Z"}, {55, "Ctrl+Shift+Z"}, {27, "Ctrl+S"},
                                                  {25, "Ctrl+O"}, {29, "Ctrl+P"},       {37, "Ctrl+A"}};
@@ -32,6 +38,40 @@ void action_::shareKeys(const mainWindow& window) {
         const bool isFree = std::ranges::none_of(all, [&](const QAction* e) { return e->shortcut() == second; });
         entry->setShortcuts(isFree ? QList{own, second} : QList{own});
     }
+}
+
+namespace {
+
+// Ends a press that an entry has taken: a list that has the keyboard would jump to that letter.
+class takenPress : public QObject {
+ public:
+    takenPress() {
+        qApp->installEventFilter(this);
+        deleteLater();
+    }
+
+ private:
+    bool eventFilter(QObject*, QEvent* e) override { return e->type() == QEvent::KeyPress; }
+};
+
+}  // namespace
+
+// Qt takes a digit written with Shift for the digit alone. An open menu passes on what it can't use.
+bool action_::runKey(const mainWindow& window, const QKeyEvent& press) {
+    if (QApplication::activePopupWidget()) return false;
+    const Qt::KeyboardModifiers held = press.modifiers();
+    const bool isShiftedDigit = (held & Qt::ShiftModifier) && press.key() >= Qt::Key_0 && press.key() <= Qt::Key_9;
+    const QList<QKeyCombination> meanings = shortKey::meanings(press);
+    if ((held & Qt::GroupSwitchModifier) || (meanings.size() == 1 && !isShiftedDigit)) return false;
+    const QList<QAction*> all = entriesOf(window);
+    for (const QKeyCombination key : meanings)
+        for (QAction* entry : all) {
+            if (!entry->shortcuts().contains(QKeySequence(key))) continue;
+            new takenPress;
+            QMetaObject::invokeMethod(entry, &QAction::trigger, Qt::QueuedConnection);  // it may open a dialog
+            return true;
+        }
+    return false;
 }
 
 bool action_::event(QEvent* e) {

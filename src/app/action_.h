@@ -18,6 +18,8 @@ class action_ : public QAction {
 
     // Undo, Save and some more also have the keys of most other programs, while nothing else in the window has these.
     static void shareKeys(const mainWindow& window);
+    // Runs the entry that a press means where Qt would run another one, or none. False: the press is Qt's.
+    static bool runKey(const mainWindow& window, const QKeyEvent& press);
 
  protected:
     bool event(QEvent* e) override;

@@ -234,7 +234,13 @@ static bool passToDrawing(const mainWindow& window, QKeyEvent* e) {
 // must not delete it.
 bool mainWindow::event(QEvent* e) {
     if (e->type() == QEvent::StatusTip) return true;  // of menus without one, which would clear the line
-    if (e->type() == QEvent::ShortcutOverride) action_::shareKeys(*this);  // scripts add entries as they like
+    if (e->type() == QEvent::ShortcutOverride) {
+        action_::shareKeys(*this);  // scripts add entries as they like
+        if (action_::runKey(*this, *static_cast<QKeyEvent*>(e))) {
+            e->accept();
+            return true;
+        }
+    }
     if (e->type() == QEvent::KeyPress && passToDrawing(*this, static_cast<QKeyEvent*>(e))) return true;
     if (e->type() != QEvent::DeferredDelete || !QApplication::activeModalWidget()) return QMainWindow::event(e);
     for (auto* dialog : findChildren<QDialog*>())

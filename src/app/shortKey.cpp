@@ -69,6 +69,19 @@ Qt::KeyboardModifiers shortKey::getShortkeyModifiers(QString text) {
     return {};
 }
 
+// AltGr and Shift choose what a key writes.
+QList<QKeyCombination> shortKey::meanings(const QKeyEvent& press) {
+    const Qt::KeyboardModifiers held = press.modifiers();
+    const Qt::KeyboardModifiers modifiers = held & ~(Qt::GroupSwitchModifier | Qt::KeypadModifier);
+    const int key = press.key();
+    QList<QKeyCombination> all = {QKeyCombination(modifiers, Qt::Key(key))};
+    const bool isLatin = (key >= Qt::Key_0 && key <= Qt::Key_9) || (key >= Qt::Key_A && key <= Qt::Key_Z);
+    const quint32 place = press.nativeScanCode() - 9;  // in the row of digits, on X11 and Wayland
+    if (!isLatin && !(held & (Qt::ShiftModifier | Qt::GroupSwitchModifier)) && place >= 1 && place <= 10)
+        all << QKeyCombination(modifiers, Qt::Key(Qt::Key_0 + place % 10));
+    return all;
+}
+
 Qt::KeyboardModifiers layer::getShortkeyModifiers() const { return shortKey::getShortkeyModifiers(shortkey); }
 int layer::getShortkeyKey() const { return shortKey::getShortkeyKey(shortkey); }
 

@@ -15,6 +15,7 @@
 #include <QMenuBar>
 #include <QStatusBar>
 #include <QTemporaryDir>
+#include <QTest>
 #include <QThread>
 
 // A window whose every command runs on itself.
@@ -228,6 +229,51 @@ TEST(mainWindow, commandsHaveTheKeysOfOtherProgramsWhereTheseAreFree) {
     QKeyEvent pressed(QEvent::ShortcutOverride, Qt::Key_O, Qt::ControlModifier);
     QApplication::sendEvent(&w, &pressed);
     EXPECT_TRUE(keys().startsWith("S, O, "));
+}
+
+// French, Belgian and Czech keyboards write digits with Shift.
+TEST(mainWindow, aKeyInTheRowOfDigitsRunsWhatItWritesElseItsDigit) {
+    window w;
+    for (const char* key : {"1", "Shift+1", "Ctrl+1", "6", "-", "7"}) {
+        QAction* entry = w.getMenu("Mine")->addAction(key);
+        entry->setShortcut(QKeySequence(key));
+        QObject::connect(entry, &QAction::triggered, [&w, key] { w.done << key; });
+    }
+    const struct {
+        int key;
+        Qt::KeyboardModifiers modifiers;
+        quint32 place;
+        const char* runs;  // by this window; Qt runs others
+    } presses[] = {
+        {Qt::Key_Ampersand, {}, 10, "1"},
+        {Qt::Key_1, Qt::ShiftModifier, 10, "Shift+1"},
+        {Qt::Key_Ampersand, Qt::ControlModifier, 10, "Ctrl+1"},
+        {Qt::Key_Minus, {}, 15, "-"},
+        {Qt::Key_Egrave, {}, 16, "7"},
+        {Qt::Key_Egrave, {}, 34, ""},
+        {Qt::Key_QuoteLeft, Qt::GroupSwitchModifier, 16, ""},
+        {Qt::Key_Ampersand, Qt::ShiftModifier, 16, ""},
+        {Qt::Key_1, {}, 10, ""},
+        {Qt::Key_1, Qt::KeypadModifier, 87, ""},
+    };
+    const auto isTaken = [&w](int key, Qt::KeyboardModifiers modifiers, quint32 place) {
+        QKeyEvent pressed(QEvent::ShortcutOverride, key, modifiers, place, 0, 0);
+        pressed.ignore();
+        QApplication::sendEvent(&w, &pressed);
+        QKeyEvent goesOn(QEvent::KeyPress, key, modifiers, place, 0, 0);
+        QSpontaneKeyEvent::setSpontaneous(&goesOn);  // Qt looks for the entries of others a second time
+        qApp->notify(&w, &goesOn);
+        EXPECT_EQ(goesOn.isAccepted(), pressed.isAccepted()) << "a list with the keyboard would jump to that letter";
+        return pressed.isAccepted();
+    };
+    for (const auto& p : presses) {
+        EXPECT_EQ(isTaken(p.key, p.modifiers, p.place), *p.runs != 0) << p.key;
+        EXPECT_TRUE(w.done.isEmpty()) << "a dialog would open inside the event";
+        QApplication::processEvents();
+        EXPECT_EQ(std::exchange(w.done, {}).join(' '), p.runs) << p.key;
+    }
+    w.getMenu("Mine")->popup({});
+    EXPECT_FALSE(isTaken(Qt::Key_1, Qt::ShiftModifier, 10)) << "an open menu has the keyboard";
 }
 
 TEST(mainWindow, keepsRecentFilesForEachKindOfWindow) {
