@@ -28,8 +28,16 @@ static const QList<modifier>& modifiers() {
     return table;
 }
 
+// A text has lower case, and must lead back to its key.
+static bool isLetter(int key) {
+    if (key > 0xffff) return false;
+    const QChar letter(key);
+    return letter.isLetter() && letter.toLower().toUpper() == letter;
+}
+
 static bool isCharacterKey(int key) {
-    return (key >= Qt::Key_QuoteDbl && key <= Qt::Key_Minus) || (key >= Qt::Key_0 && key <= Qt::Key_Z);
+    return (key >= Qt::Key_QuoteDbl && key <= Qt::Key_Minus) || (key >= Qt::Key_0 && key <= Qt::Key_At) ||
+           isLetter(key);
 }
 
 // A plus sign in the first place is the plus key itself.

@@ -195,6 +195,19 @@ TEST_F(layerDock, aLayerKeyActsOnItsLayer) {
     EXPECT_EQ(taken(), "a end");
 }
 
+// A colleague has set a digit, which this keyboard writes with Shift only.
+TEST_F(layerDock, aLayerKeyIsWhatAKeyWritesElseItsDigit) {
+    dockWindow w(400);
+    w.dock.layerVisibleToggle();
+    for (const auto& [first, second, hidden] : {std::tuple("1", "é", 1), {"1", "&", 2}, {"Shift+1", "@", 0}}) {
+        layers::num[1].shortkey = first;
+        layers::num[2].shortkey = second;
+        QKeyEvent e(QEvent::KeyPress, Qt::Key_Ampersand, {}, 10, 0, 0);
+        QCoreApplication::sendEvent(&w.dock, &e);
+        for (int n : {1, 2}) EXPECT_EQ(std::exchange(layers::num[n].visible, true), n != hidden) << first << n;
+    }
+}
+
 TEST(layersetupbutton, tellsItsStyle) {
     layersetupbutton button(3, nullptr);
     int style = -1;

@@ -33,8 +33,14 @@ static void press(QWidget* widget, int key, Qt::KeyboardModifiers modifiers = {}
 TEST(shortKey, namesKeysAndReadsThemBack) {
     EXPECT_EQ(shortKey::getKey(Qt::Key_A), "a");
     EXPECT_EQ(shortKey::getKey(Qt::Key_PageDown), "PageDown");
-    for (int key : {int(Qt::Key_Exclam), int(Qt::Key_Escape), int(Qt::Key_F13), int(Qt::Key_Period)})
+    constexpr int dead = Qt::Key_Dead_Acute, withAnotherCapital = 0xb5;  // µ
+    for (int key : {int(Qt::Key_Exclam), int(Qt::Key_Escape), int(Qt::Key_F13), int(Qt::Key_Period), dead,
+                    withAnotherCapital, int(Qt::Key_ydiaeresis)})
         EXPECT_EQ(shortKey::getKey(key), "none");
+    for (auto [key, name] : {std::pair(int(Qt::Key_Eacute), "é"), {Qt::Key_ssharp, "ß"}, {0x424, "ф"}}) {
+        EXPECT_EQ(shortKey::getKey(key), name);
+        EXPECT_EQ(shortKey::getShortkeyKey(name), key);
+    }
     EXPECT_EQ(shortKey::getModifiers(Qt::ShiftModifier), "Shift+");
     EXPECT_EQ(shortKey::getModifiers(Qt::ShiftModifier | Qt::KeypadModifier), "");
 
@@ -95,6 +101,10 @@ TEST(shortKeyButton, takesTheNextKeyAfterAClick) {
     EXPECT_EQ(button.getShortKey(), "Ctrl+d");
     press(&button, Qt::Key_E);
     EXPECT_EQ(button.getShortKey(), "Ctrl+d") << "only one key counts";
+    button.click();
+    press(&button, Qt::Key_AltGr, Qt::GroupSwitchModifier);
+    press(&button, Qt::Key_At, Qt::GroupSwitchModifier);
+    EXPECT_EQ(button.getShortKey(), "@");
     button.click();
     press(&button, Qt::Key_Escape);
     EXPECT_EQ(button.getShortKey(), "");

@@ -2,6 +2,7 @@
 
 #include "app/layerdock/layerWidget.h"
 #include "app/layerdock/layerbutton.h"
+#include "app/shortKey.h"
 #include "app/statusMessages.h"
 #include "app/topicMenu.h"
 #include "design/recording.h"
@@ -231,13 +232,21 @@ bool layerTool::eventFilter(QObject* object, QEvent* e) {
     return QDockWidget::eventFilter(object, e);
 }
 
+static int layerOf(const QKeyEvent& press) {
+    for (const QKeyCombination key : shortKey::meanings(press))
+        for (int n = 0; n < layers::displayedCount(); n++) {
+            const layer& l = layers::num[n];
+            if (l.enabled && l.getShortkeyModifiers() == key.keyboardModifiers() && l.getShortkeyKey() == key.key())
+                return n;
+        }
+    return -1;
+}
+
 // Whether the key ends here.
 bool layerTool::layerKey(QKeyEvent* e) {
     initUsedLayers();
-    for (int n = 0; n < layers::displayedCount() && pendingAction != nothing; n++) {
-        const layer& l = layers::num[n];
-        if (!l.enabled || l.getShortkeyModifiers() != e->modifiers() || l.getShortkeyKey() != e->key()) continue;
-        if (pendingAction == toggleVisible) l.visible ? buttons[n]->hideLayer() : buttons[n]->showLayer();
+    if (const int n = pendingAction == nothing ? -1 : layerOf(*e); n >= 0) {
+        if (pendingAction == toggleVisible) layers::num[n].visible ? buttons[n]->hideLayer() : buttons[n]->showLayer();
         if (pendingAction == hideOthers) buttons[n]->hideOtherLayer();
         if (pendingAction == makeActive) {
             buttons[n]->makeLayerAktive();

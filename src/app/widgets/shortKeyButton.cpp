@@ -27,10 +27,11 @@ bool shortKeyButton::eventFilter(QObject* object, QEvent* e) {
         return false;
     }
     auto* press = static_cast<QKeyEvent*>(e);
-    for (int modifier : {Qt::Key_Shift, Qt::Key_Control, Qt::Key_Meta, Qt::Key_Alt})
+    for (int modifier : {Qt::Key_Shift, Qt::Key_Control, Qt::Key_Meta, Qt::Key_Alt, Qt::Key_AltGr})
         if (press->key() == modifier) return false;
-    QString name = getKey(press->key());
-    setShortKey(name == "none" ? QString() : getModifiers(press->modifiers()) + name);
+    const QKeyCombination key = meanings(*press).first();
+    QString name = getKey(key.key());
+    setShortKey(name == "none" ? QString() : getModifiers(key.keyboardModifiers()) + name);
     capturing = false;
     return true;
 }
