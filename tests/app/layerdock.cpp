@@ -160,6 +160,21 @@ TEST_F(layerDock, scrollsWhatDoesNotFit) {
     EXPECT_EQ(w.dock.buttons[0]->y(), w.dock.buttons[1]->y()) << "side by side when the list is too long";
 }
 
+TEST_F(layerDock, scrollsByARowForEachNotch) {
+    use(40);
+    dockWindow w(400);
+    const struct {
+        int events, angle, row;
+    } turns[] = {{15, -8, 1}, {14, -8, 1}, {1, 0, 1}, {1, -8, 2}, {14, -8, 2}, {1, 120, 1}, {1, -120, 2}};
+    for (const auto& t : turns) {
+        for (int i = 0; i < t.events; i++) {
+            QWheelEvent turn({9, 99}, {9, 99}, {}, {0, t.angle}, {}, {}, Qt::NoScrollPhase, false);
+            QCoreApplication::sendEvent(&w.dock, &turn);
+        }
+        EXPECT_EQ(w.dock.scrollBar->value(), t.row) << t.events << " of " << t.angle;
+    }
+}
+
 TEST_F(layerDock, survivesAnySetting) {
     const int displayed = std::exchange(layers::displayedLayers, -5);
     dockWindow w(400);

@@ -286,9 +286,13 @@ void layerTool::mouseDoubleClickEvent(QMouseEvent* e) {
     if (x > numberWidth + columnWidth && sortMode != byName) layerSortName();
 }
 
+// Two fingers on a touchpad turn by parts of a notch.
 void layerTool::wheelEvent(QWheelEvent* e) {
     const int turn = e->angleDelta().y();
-    if (scrollBar->isVisible() && turn) scrollBar->setValue(scrollPos + (turn > 0 ? -1 : 1));
+    if (turn * wheelRest < 0) wheelRest = 0;  // or a mouse's first notch back would move nothing
+    const int notches = (wheelRest + turn) / 120;
+    wheelRest = (wheelRest + turn) % 120;
+    if (scrollBar->isVisible() && notches) scrollBar->setValue(scrollPos - notches);
 }
 
 void layerTool::resizeEvent(QResizeEvent* e) {

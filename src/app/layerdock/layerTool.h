@@ -90,6 +90,7 @@ class layerTool : public QDockWidget {
     QHash<int, QRect> placed;  // the buttons that can be seen, by layer
     int rowLayers[1024];       // the (first) layer of each row, -1 for none
     int scrollPos = 0;
+    int wheelRest = 0;  // of an angle, which moves nothing yet
     int sortMode = byNumber;
     QPixmap lockPixmap;
 };
