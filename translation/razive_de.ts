@@ -10253,6 +10253,10 @@ setzen</translation>
         <source>different model in one cell %1/%2</source>
         <translation>verschiedene Modelle in einer Zelle %1/%2</translation>
     </message>
+    <message>
+        <source>(%1 in the netlist)</source>
+        <translation>(in der Netzliste %1)</translation>
+    </message>
 </context>
 <context>
     <name>netListModule</name>
@@ -12545,6 +12549,10 @@ Sollen sie auch so geöffnet werden, wie die Datei sie hat?</translation>
     <message>
         <source>Cancel</source>
         <translation>Abbrechen</translation>
+    </message>
+    <message>
+        <source>minimum grid</source>
+        <translation>kleinstes Raster</translation>
     </message>
 </context>
 <context>

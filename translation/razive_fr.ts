@@ -10225,6 +10225,10 @@ origine</translation>
         <source>different model in one cell %1/%2</source>
         <translation>modèles différents dans une même cellule %1/%2</translation>
     </message>
+    <message>
+        <source>(%1 in the netlist)</source>
+        <translation>(%1 dans la netlist)</translation>
+    </message>
 </context>
 <context>
     <name>netListModule</name>
@@ -12517,6 +12521,10 @@ Voulez-vous les ouvrir aussi telles que le fichier les contient ?</translation>
     <message>
         <source>Cancel</source>
         <translation>Annuler</translation>
+    </message>
+    <message>
+        <source>minimum grid</source>
+        <translation>grille minimale</translation>
     </message>
 </context>
 <context>

@@ -10250,6 +10250,10 @@ origin</source>
         <source>different model in one cell %1/%2</source>
         <translation>同じセルでモデルが違います %1/%2</translation>
     </message>
+    <message>
+        <source>(%1 in the netlist)</source>
+        <translation>(ネットリストでは %1)</translation>
+    </message>
 </context>
 <context>
     <name>netListModule</name>
@@ -12542,6 +12546,10 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>Cancel</source>
         <translation>キャンセル</translation>
+    </message>
+    <message>
+        <source>minimum grid</source>
+        <translation>最小グリッド</translation>
     </message>
 </context>
 <context>

@@ -10222,6 +10222,10 @@ origin</source>
         <source>different model in one cell %1/%2</source>
         <translation>разные модели в одной ячейке %1/%2</translation>
     </message>
+    <message>
+        <source>(%1 in the netlist)</source>
+        <translation>(в нетлисте %1)</translation>
+    </message>
 </context>
 <context>
     <name>netListModule</name>
@@ -12514,6 +12518,10 @@ Do you want to open them as the file has them, too?</source>
     <message>
         <source>Cancel</source>
         <translation>Отмена</translation>
+    </message>
+    <message>
+        <source>minimum grid</source>
+        <translation>наименьшая сетка</translation>
     </message>
 </context>
 <context>

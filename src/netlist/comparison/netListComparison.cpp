@@ -208,7 +208,8 @@ static QString inLayout(const QStringList& names) {
     return names.size() > 1 ? ' ' + text.arg(listedDevices(names)) : QString();
 }
 static QString inNetlist(const QStringList& names) {
-    return names.size() > 1 ? ' ' + tr("(%1 in the netlist)").arg(listedDevices(names)) : QString();
+    const QString text = QCoreApplication::translate("netListComparison", "(%1 in the netlist)");
+    return names.size() > 1 ? ' ' + text.arg(listedDevices(names)) : QString();
 }
 
 // A model that the other side lacks is no value, but it has a name.
