@@ -38,21 +38,23 @@ void drawingField::compareCell(QString name) {
 
 // --- commands
 
-// The work shows another cell, and returns the statement that repeats this, or nothing.
+// The work shows another cell, and returns the statement that repeats this, or nothing. A cell that stays keeps the
+// shape that is begun there.
 static bool turnBy(drawingField* drawing, const std::function<QString()>& work) {
-    const bool dropsShape = isWholeShape(*drawing);
+    const bool hadShape = isWholeShape(*drawing);
     {
         const commandLock lock(*drawing, commandLock::changing);
         if (!lock) return false;
+        const cell* const left = drawing->currentCell;
         const QString statement = work();
         if (statement.isEmpty()) return false;
-        drawing->step = 0;
+        if (drawing->currentCell != left) drawing->step = 0;
         drawing->macroAdd(statement);
     }
     drawing->search->count();
     drawing->paint();
     emit drawing->currentCellChanged();
-    if (dropsShape) tellDropped(*drawing);
+    if (hadShape && drawing->step == 0) tellDropped(*drawing);
     return true;
 }
 
@@ -119,7 +121,7 @@ void drawingField::setPreviousCellGui() {
     turnBy(this, [this] {
         const QString left = currentCell->cellName;
         if (!editInPlaceStack.isEmpty()) preparePreviousCell();  // back to where that began
-        turnToCell(*this, previousCell);
+        if (previousCell != left) turnToCell(*this, previousCell);
         previousCell = left;
         return setCellStatement(currentCell->cellName);
     });

@@ -114,6 +114,8 @@ TEST(messages, tellThatAnotherCellDropsAShape) {
         std::function<void()> leave;
         std::string told;
     } cases[] = {
+        {"L 0,0 3000,0", [=] { d->setPreviousCellGui(); }, ""},  // there is none yet, nor at the second try
+        {"L 0,0 3000,0", [=] { d->setPreviousCellGui(); }, ""},
         {"L 0,0 3000,0", [=] { d->setCellGui("part"); }, dropped},
         {"P 0,0 3000,0 3000,2000", [=] { d->cellUpGui(); }, dropped},
         {"L 0,0 3000,0", [=] { d->setPreviousCellGui(); }, dropped},
