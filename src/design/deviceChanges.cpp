@@ -64,7 +64,7 @@ void deviceChanges::applyTo(layoutDesign& design) const {
         const deviceChange* const c = e && e->depend() ? byName.value(e->getDeviceName()) : nullptr;
         if (!c) continue;
         const QString& name = c->now.isEmpty() ? c->last : c->now;
-        if (!standsForShapes(e, design.currentCell))
+        if (!standsForShapes(e))
             placed.emplace_back(node, c);
         else if (name != c->before)
             renamed.emplace_back(e, name);

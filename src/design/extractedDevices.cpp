@@ -31,8 +31,9 @@ bool isPlacedDevice(element* e) {
            hasOnlyTexts(device);
 }
 
-bool standsForShapes(element* e, const cell* in) {
-    return isPlacedDevice(e) || (isExtractedDevice(e, in) && hasOnlyTexts(e->depend()));
+bool standsForShapes(element* e) {
+    cell* const device = e->isCellref() ? e->depend() : nullptr;
+    return device && (isFoundBySearch(e) || device->cellName.contains('#')) && hasOnlyTexts(device);
 }
 
 static constexpr int markNumber = 40;

@@ -14,9 +14,9 @@ bool isCalledAfter(const QString& device, const QString& cellName);
 bool isExtractedDevice(element* e, const cell* in);  // whether an element of that cell places one
 bool hasOnlyTexts(cell* device);                     // else the user has drawn in it
 bool isPlacedDevice(element* e);                     // in whatever cell: its texts mean nothing without it
-// Either of both, which know a device also when it has got another name, or the cell around it has. The drawn shapes
-// are the device: a sheet gives it no other cell, and doesn't delete it.
-bool standsForShapes(element* e, const cell* in);
+// The same, also when the device and the cell around it have got other names. The drawn shapes are the device: a sheet
+// gives it no other cell, and doesn't delete it.
+bool standsForShapes(element* e);
 
 // A search may take away only what a search has placed. Devices without its mark look as if placed by hand.
 // The mark keeps the values that the library had then, as "VTO=0.7": others are the user's.

@@ -148,7 +148,7 @@ class drawnDevices {
         const designFolder folder(tool.design().files.own());
         for (element* e : around->elements()) {
             if (!places(e, device.devicename) || !areDrawnAlike(placedDevice(e), device)) continue;
-            hasOlder |= !standsForShapes(e, around) && cells.isNewer(device.placement->comp, device);
+            hasOlder |= !standsForShapes(e) && cells.isNewer(device.placement->comp, device);
             return e->depend()->cellName;
         }
         return {};
@@ -578,7 +578,7 @@ static bool isOutdated(const layoutDesign& design, const netListDevice& device) 
     const designFolder folder(design.files.own());
     cell* const around = design.currentCell;
     for (element* e : around->elements())
-        if (places(e, device.devicename) && !standsForShapes(e, around) && !haveSameValues(placedDevice(e), device))
+        if (places(e, device.devicename) && !standsForShapes(e) && !haveSameValues(placedDevice(e), device))
             return true;
     return false;
 }

@@ -130,17 +130,20 @@ struct sharedTransistors : linkedWindows {
 
 }  // namespace
 
-// With the mark of the search and without it, and beside one that was placed from the sheet. The keys: w gives the
-// first transistor another W, n another name, d deletes it, b draws a box in the layout, s and l undo in the schematic
-// and in the layout.
+// With the mark of the search, without it in a cell that was renamed since, and beside one that was placed from the
+// sheet. The keys: w gives the first transistor another W, n another name, d deletes it, b draws a box in the layout, s
+// and l undo in the schematic and in the layout.
 TEST_F(sharedTransistors, foundOnesTakeOnlyNames) {
-    const QStringList all{"marked", "unmarked", "mixed"};
+    const QStringList all{"marked", "renamed", "mixed"};
     open("mine");
-    for (const QString& name : all) draw(name, name == "mixed" ? 3 : 2, 2);
+    for (const QString& name : {"marked", "unmarked", "mixed"}) draw(name, name == "mixed" ? 3 : 2, 2);
     for (element* e : layout->drawing->findCell("unmarked")->elements())
         e->properties.edit().removeIf([](const propertyItem& p) { return p.getNum() == 40; });
+    show("unmarked");
+    sheets->setCurrentSheetname("renamed");
     const auto check = [&](const std::string& done, const QString& name, const QString& first, const char* drawn) {
-        QStringList expected{first + ' ' + name + "#M1", "M2 " + name + "#M2"};
+        const QString found = (name == "renamed" ? "unmarked" : name) + "#M";
+        QStringList expected{first + ' ' + found + '1', "M2 " + found + '2'};
         if (name == "mixed") expected += QString("M3 ") + drawn;
         expected.sort();
         EXPECT_EQ(placed(), expected.join(", ").toStdString()) << done;
