@@ -119,6 +119,9 @@ class drawnDevices {
         if (!built.isEmpty()) {
             device->cellname = built;
             device->status = netListDevice::found;
+            const bool isOther = !known || known->drawnBy.written != device->drawnBy.written;
+            cell* const drawn = isOther && cells.isNewer(c, *device) ? tool.design().findCell(built) : nullptr;
+            hasOlder |= drawn && !hasOnlyTexts(drawn);
         }
         if (result == deviceCells::resolved)
             device->placement->cellname = device->cellname;
@@ -146,11 +149,8 @@ class drawnDevices {
         cell* const around = tool.design().findCell(sheet);
         if (!around) return {};
         const designFolder folder(tool.design().files.own());
-        for (element* e : around->elements()) {
-            if (!places(e, device.devicename) || !areDrawnAlike(placedDevice(e), device)) continue;
-            hasOlder |= !standsForShapes(e) && cells.isNewer(device.placement->comp, device);
-            return e->depend()->cellName;
-        }
+        for (element* e : around->elements())
+            if (places(e, device.devicename) && areDrawnAlike(placedDevice(e), device)) return e->depend()->cellName;
         return {};
     }
 

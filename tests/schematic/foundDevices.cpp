@@ -4,8 +4,10 @@
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"
 #include "schematic/linkedWindows.h"
+#include "schematic/window/guiWorkThread2.h"
 
 #include <QFile>
+#include <QSignalSpy>
 #include <QTemporaryDir>
 #include <gmock/gmock.h>
 
@@ -42,7 +44,10 @@ struct sharedTransistors : linkedWindows {
     void write(const QString& name, int day, const QByteArray& text) {
         QFile file(home.filePath(name));
         ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(text) == text.size() && file.flush());
-        ASSERT_TRUE(file.setFileTime(QDateTime({2026, 1, day}, {12, 0}), QFileDevice::FileModificationTime));
+        date(&file, day);
+    }
+    void date(QFile* file, int day) {
+        ASSERT_TRUE(file->setFileTime(QDateTime({2026, 1, day}, {12, 0}), QFileDevice::FileModificationTime));
     }
     // Draws the cell of each W anew, whatever is in there.
     void writeMacro(const QString& folder, int day, const QByteArray& prefix) {
@@ -65,6 +70,9 @@ struct sharedTransistors : linkedWindows {
         const QString sheetFile = home.filePath("yours/a.mwx"), layoutFile = home.filePath("yours/a.gds");
         ASSERT_NE(d->saveFile(sheetFile), fileResult::failed);
         ASSERT_TRUE(layout->drawing->saveFile(layoutFile));
+        QFile saved(layoutFile);
+        ASSERT_TRUE(saved.open(QIODevice::ReadWrite));
+        date(&saved, 1);
         ASSERT_TRUE(layout->drawing->openFile(layoutFile));
         ASSERT_TRUE(sheets->openAlone({sheetFile}));
         QApplication::processEvents();
@@ -233,8 +241,10 @@ TEST_F(sharedTransistors, anOpenedLibraryDrawsNoCellAnew) {
     const char* const before = "M1 nmos_10u, M2 nmos_10u, M3 nmos_10u";
     reopenDesign();
     EXPECT_EQ(drawn(), before);
+    const QSignalSpy told(sheets->worker, &guiWorkThread2::showMessage);
     open("yours");
     EXPECT_EQ(drawn(), before) << "another checkout";
+    EXPECT_EQ(told.size(), 1) << "its macro is newer than the design";
 
     close();
     reopenDesign();
