@@ -613,7 +613,7 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     }
     netList* list = getSchematicNetList(cellname);
     const qsizetype known = list ? findKnown(list->devices, placement, devicename) : -1;
-    const netListDevice before = known < 0 ? netListDevice() : list->devices[known];
+    netListDevice before = known < 0 ? netListDevice() : list->devices[known];
     std::optional<netListDevice> device;
     if (placement) device = asOnSheet(before, placement);
     // The user may have linked it to a cell of his own, which stays as long as the values do.
@@ -639,6 +639,8 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     else if (drawing->existCellname(cellname))  // a sheet that is empty again may have none
         drawing->followDevices({{placement ? placement->identity : before.identity, devicename, now}});
     if (placement && !keepsCell) {
+        // Who replaces a component wants the cell of the new one, also where another library calls it the same.
+        if (before.libcomponent != device->libcomponent) before.drawnBy = {};
         drawnDevices drawn(*this, report, cellname, !deviceCells::userKnowsLack());
         const int result = drawn.findCell(&*device, known < 0 ? nullptr : &before);
         if (result != deviceCells::resolved) placement->cellname.clear();  // that cell was for its old values

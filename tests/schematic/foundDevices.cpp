@@ -257,4 +257,11 @@ TEST_F(sharedTransistors, anOpenedLibraryDrawsNoCellAnew) {
     EXPECT_EQ(drawn(), "M1 nmos_10u, M3 nmos_10u, M8 linked");
     open("yours");
     EXPECT_EQ(drawn(), "M1 nmos_20u, M3 nmos_10u, M8 linked");
+
+    writeMacro("mine", 1, "other");
+    open("mine");
+    d->selectedElement = device("M3");
+    d->placeComponent = components::findComponent("nmos", library("mine"));
+    d->replaceComponentElementUsed();
+    EXPECT_EQ(drawn(), "M1 nmos_20u, M3 other_10u, M8 linked");
 }
