@@ -232,7 +232,7 @@ class netListModule : public QObject {
                            std::vector<missedDevice>* devices);
     void catchUp();
     void updateBlocks(netList* ofSheet, const QString& format) const;
-    netlistGaps gapsOf(const netList& n, const QString& format = {}) const;  // none, unless it is of a sheet
+    netlistGaps gapsOf(const netList& n, const QString& format = {});  // of a layout only its values, of a file none
     static QPoint pinPlace(element* placed, element* label);  // of a label in a placed cell, in the cell around it
     QList<pointArray> connectionsOf(const netListDevice& device, cell* placed) const;
     void renewHeldDevice();

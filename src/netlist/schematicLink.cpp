@@ -432,7 +432,29 @@ void netListModule::updateBlocks(netList* ofSheet, const QString& format) const 
     partner->drawing->paint();  // the lock has ended a paint
 }
 
-netlistGaps netListModule::gapsOf(const netList& n, const QString& format) const {
+// The values of drawn devices, also in the cells that the layout places.
+static void checkValues(const netList& n, netListStore& netlists, QSet<const netList*>* known, netlistGaps* gaps) {
+    *known += &n;
+    for (const netListDevice& device : n.devices) {
+        if (device.libcomponent) {
+            componentPlacement drawn;
+            drawn.comp = device.libcomponent;
+            drawn.parameters = device.parameters;
+            gaps->checkValues(drawn, n.cellname + '/' + device.devicename, nullptr);
+        } else if (const netList* placed = netlists.find(n.origin, device.cellname);
+                   placed && !known->contains(placed)) {
+            checkValues(*placed, netlists, known, gaps);
+        }
+    }
+}
+
+netlistGaps netListModule::gapsOf(const netList& n, const QString& format) {
+    if (n.origin == netList::extracted && (format == u"spice" || format == u"qucs")) {
+        netlistGaps drawn;
+        QSet<const netList*> known;
+        checkValues(n, netlists, &known, &drawn);
+        return {.partial = drawn.partial};  // sheets tell the others
+    }
     schematic* const partner = n.origin == netList::schematic ? project::schematicBeside(raziveWindow) : nullptr;
     if (!partner || !partner->drawing->mutexReadTryLock()) return {};
     sheet* const s = partner->drawing->findSheet(n.cellname);

@@ -845,3 +845,19 @@ TEST_F(drawnDevices, ofAllLibrariesComeBackFromEachFormat) {
             }
     EXPECT_GT(compared, 50);
 }
+
+// A sheet tells the same. Here the device lies in a placed cell.
+TEST_F(drawnDevices, tellValuesThatSimulatorsReadInPart) {
+    component* const film = define("film", "$spicename(R) $node(1) $node(2) $R", "R=1k");
+    for (const auto& [value, isTold] : {std::pair("10,000", true), {"4k7", true}, {"4.7k", false}}) {
+        clear();
+        place("R1", "FILM", {"1", "2"}, film, QString("R=") + value);
+        cell* const chip = e.drawing->addCell("chip");
+        chip->addCellref(top, {0, 0});
+        e.drawing->setCell(chip);
+        tool.buildConnect();
+        EXPECT_TRUE(tool.saveNetlist(tool.getExtractedNetList("chip"), folder.filePath("chip.cir"), "spice"));
+        EXPECT_TRUE(read("chip.cir").contains(value));
+        EXPECT_EQ(errorreport::getLastReport().contains(QString("TOP/R1: R=") + value), isTold) << value;
+    }
+}
