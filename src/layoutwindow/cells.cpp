@@ -93,7 +93,9 @@ void razive::setCellCombo(QString name) {
 
 // A schematic that only follows the window answers late: a script may have gone on to another cell.
 void razive::followSheet(const QString& name) {
-    if (name != announcedCell) drawing->followSheet(name);
+    if (name == announcedCell) return;
+    drawing->followSheet(name);
+    currentCellUpdate();  // the next one may be chosen before the window has heard of this
 }
 
 void razive::openFromList(const QString& name) {

@@ -555,6 +555,32 @@ TEST_F(linkedWindows, bothShowWhatAScriptHasSetLast) {
         }
 }
 
+// As a wheel does over the list, while the program is busy.
+TEST_F(linkedWindows, bothShowTheSheetThatWasChosenLast) {
+    const QStringList names{"one", "two"};
+    for (const QString& name : names) {
+        layout->drawing->addCell(name)->addBox(0, 0, 9, 9, 1);
+        d->addSheet()->thisSheet->sheetName = name;
+    }
+    sheets->sheetsUpdate();
+    auto* const selector = sheets->findChild<sheetCombo*>();
+    const auto choose = [&](const QString& name) {
+        selector->setCurrentText(name);
+        emit selector->textActivated(name);
+    };
+    const auto isShown = [&](const QString& name) {
+        return layout->drawing->currentCell->cellName == name && d->currentSheet->sheetName == name &&
+               selector->currentText() == name;
+    };
+    choose("one");
+    serveUntil([&] { return isShown("one"); });
+    for (int i = 0; i < 9; i++) QApplication::processEvents();
+    choose("two");
+    choose("one");
+    for (int i = 0; i < 9; i++) QApplication::processEvents();
+    EXPECT_TRUE(isShown("one"));
+}
+
 TEST_F(linkedWindows, namesAndOtherCellsKeepTheHistory) {
     place(0);
     sheets->setCurrentSheetname("amp");
