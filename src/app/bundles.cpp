@@ -215,7 +215,8 @@ fileResult filegeneral::saveBundle(QString fileName, layoutDesign* design) {
     if (partner && saveSchematic(partner, folder + schematicFile, window, &hasSheets) == fileResult::failed)
         return fileResult::failed;
     const QString sheets = openStatements("schematic", schematicFile), before = textOf(fileName);
-    if (hasSheets || (partner && before.contains(sheets))) text += sheets;
+    const bool isOwn = partner || (window && window->bundleFile() == fileName);  // nobody may have opened its sheets
+    if (hasSheets || (isOwn && before.contains(sheets))) text += sheets;
     const fileResult saved = gds::saveForBundle(folder + layoutFile, design);
     if (saved == fileResult::failed) return saved;
     design->files.saved(folder + layoutFile);

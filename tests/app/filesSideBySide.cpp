@@ -6,6 +6,7 @@
 #include "schematic/schematic.h"
 #include "schematic/schematicDisplay.h"
 #include "schematic/sheetList.h"
+#include "setup/saveWhole.h"
 
 #include <QDir>
 #include <QTemporaryDir>
@@ -212,6 +213,19 @@ TEST_F(filesSideBySide, theFirstSheetOfADesignIsSavedUnasked) {
     act("save", "No");
     EXPECT_EQ(portsIn("b.mwx"), "b2");
     EXPECT_EQ(asked, 0);
+}
+
+// Until somebody has solved their merge, the schematic is an empty window, which he closes.
+TEST_F(filesSideBySide, aBundleKeepsSheetsThatCouldNotBeRead) {
+    ASSERT_TRUE(saveWhole(file("chip.mwx"), "<<<<<<< HEAD\n=======\n>>>>>>> theirs\n").isNull());
+    act("open chip.bundle.razive", "No");
+    act("close window", "No");
+    layout->drawing->setModifyChanged();
+    layout->saveGui();
+    serveUntil([this] { return !layout->workThread->isRunning() && !layout->drawing->modified(); });
+    write("chip.mwx", {"c1"});
+    act("open chip.bundle.razive", "No");
+    EXPECT_EQ(portsOf(*project::schematicBeside(layout)->drawing), "c1");
 }
 
 TEST_F(filesSideBySide, newSheetsGoWhereTheOthersAreUnasked) {
