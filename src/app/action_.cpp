@@ -42,16 +42,22 @@ void action_::shareKeys(const mainWindow& window) {
 
 namespace {
 
-// Ends a press that an entry has taken: a list that has the keyboard would jump to that letter.
+// Runs an entry in place of the press that comes next, which a list would take for a letter to jump to. Any later, keys
+// that wait for a busy window would overtake it.
 class takenPress : public QObject {
  public:
-    takenPress() {
+    explicit takenPress(QAction* entry) : QObject(entry) {
         qApp->installEventFilter(this);
         deleteLater();
     }
 
  private:
-    bool eventFilter(QObject*, QEvent* e) override { return e->type() == QEvent::KeyPress; }
+    bool eventFilter(QObject*, QEvent* e) override {
+        if (e->type() != QEvent::KeyPress) return false;
+        qApp->removeEventFilter(this);
+        static_cast<QAction*>(parent())->trigger();
+        return true;
+    }
 };
 
 }  // namespace
@@ -67,8 +73,7 @@ bool action_::runKey(const mainWindow& window, const QKeyEvent& press) {
     for (const QKeyCombination key : meanings)
         for (QAction* entry : all) {
             if (!entry->shortcuts().contains(QKeySequence(key))) continue;
-            new takenPress;
-            QMetaObject::invokeMethod(entry, &QAction::trigger, Qt::QueuedConnection);  // it may open a dialog
+            new takenPress(entry);
             return true;
         }
     return false;

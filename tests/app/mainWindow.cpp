@@ -256,24 +256,21 @@ TEST(mainWindow, aKeyInTheRowOfDigitsRunsWhatItWritesElseItsDigit) {
         {Qt::Key_1, {}, 10, ""},
         {Qt::Key_1, Qt::KeypadModifier, 87, ""},
     };
-    const auto isTaken = [&w](int key, Qt::KeyboardModifiers modifiers, quint32 place) {
+    // Nothing else happens between the presses: a busy window gets several at once.
+    const auto runs = [&w](int key, Qt::KeyboardModifiers modifiers, quint32 place) {
         QKeyEvent pressed(QEvent::ShortcutOverride, key, modifiers, place, 0, 0);
         pressed.ignore();
         QApplication::sendEvent(&w, &pressed);
+        EXPECT_TRUE(w.done.isEmpty()) << "a dialog would open inside the event";
         QKeyEvent goesOn(QEvent::KeyPress, key, modifiers, place, 0, 0);
         QSpontaneKeyEvent::setSpontaneous(&goesOn);  // Qt looks for the entries of others a second time
         qApp->notify(&w, &goesOn);
         EXPECT_EQ(goesOn.isAccepted(), pressed.isAccepted()) << "a list with the keyboard would jump to that letter";
-        return pressed.isAccepted();
+        return std::exchange(w.done, {}).join(' ');
     };
-    for (const auto& p : presses) {
-        EXPECT_EQ(isTaken(p.key, p.modifiers, p.place), *p.runs != 0) << p.key;
-        EXPECT_TRUE(w.done.isEmpty()) << "a dialog would open inside the event";
-        QApplication::processEvents();
-        EXPECT_EQ(std::exchange(w.done, {}).join(' '), p.runs) << p.key;
-    }
+    for (const auto& p : presses) EXPECT_EQ(runs(p.key, p.modifiers, p.place), p.runs) << p.key;
     w.getMenu("Mine")->popup({});
-    EXPECT_FALSE(isTaken(Qt::Key_1, Qt::ShiftModifier, 10)) << "an open menu has the keyboard";
+    EXPECT_EQ(runs(Qt::Key_1, Qt::ShiftModifier, 10), "") << "an open menu has the keyboard";
 }
 
 TEST(mainWindow, keepsRecentFilesForEachKindOfWindow) {
