@@ -89,7 +89,8 @@ bool hasGone(const QString& library) {
 // file has gone, one that lies there counts as well: the project's folder may have moved.
 QStringList meantIn(designFolder* folder, const QString& library) {
     QStringList open = called(library, libraries);
-    const QStringList beside = called(library, folder->libraries());
+    const bool isFile = libraries.contains(library);  // that has gone: layouts name it so where several have its name
+    const QStringList beside = called(isFile ? QFileInfo(library).fileName() : library, folder->libraries());
     if (!beside.isEmpty()) open.removeIf(hasGone);
     if (open.isEmpty() || beside.contains(library)) {
         for (const QString& file : beside) receive(file);
@@ -104,8 +105,9 @@ QStringList meantIn(designFolder* folder, const QString& library) {
 QStringList meant(const QString& library) {
     if (isPlain(library)) return {library};
     if (components::isOpenAccess(library) && isUsable(library)) return {entryOf(library)};
-    if (libraries.contains(library) || received.contains(library)) return {library};
     designFolder* const folder = designFolder::current();
+    const bool isKnown = libraries.contains(library) || received.contains(library);
+    if (isKnown && !(folder && hasGone(library))) return {library};
     return folder ? meantIn(folder, library) : called(library, libraries);
 }
 

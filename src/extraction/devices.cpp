@@ -1,6 +1,7 @@
 #include "app/guiWorkThread.h"
 #include "components/component.h"
 #include "components/components.h"
+#include "components/designFolder.h"
 #include "components/compSelect.h"
 #include "database/bottomUp.h"
 #include "database/cell.h"
@@ -25,6 +26,7 @@
 
 #include <algorithm>
 #include <mutex>
+#include <optional>
 #include <tuple>
 
 // Finding devices in the layout, and the references that stand for them.
@@ -88,6 +90,7 @@ void extractionModule::extractComponent(QString name, QString library) {
     if (wanted.isEmpty()) return raziveWindow->showStatus(tr("no extraction info for component") + " \"" + name + '"');
     const auto run = extractionMethodCore::of(c, raziveWindow, drawing, drawing->currentCell);
     if (!run) return raziveWindow->showStatus(tr("unknown extraction method") + " \"" + wanted + '"');
+    std::optional<designFolder> folder(std::in_place, drawing->files.own());
     run->prepare();
     run->doExtraction();
     deviceTable table;
@@ -110,6 +113,7 @@ void extractionModule::extractComponent(QString name, QString library) {
     deleteDevices(going);
     cellNames = drawing->cellNames();
     const auto forget = qScopeGuard([this] { cellNames.reset(); });
+    folder.reset();  // the mask may be saved elsewhere, where a short name means another library
     run->placeFound();
 
     QStringList notices;
@@ -163,6 +167,7 @@ void extractionModule::removeExtractedDevices() { removeDevices(false); }
 
 int extractionModule::removeDevices(bool andProperties) {
     cell* const current = drawing->currentCell;
+    const designFolder folder(drawing->files.own());
     const deviceNodes references = devicesOf(current, [](element* e) { return e->getComponent(); });
     if (references.empty() && !andProperties) return 0;
     drawing->prepareUndo();

@@ -246,7 +246,8 @@ TEST(Components, AMovedProjectHasItsDevices) {
         const componentPlacement device("0 0 0 0 0 0 mos mine", QString());
         EXPECT_FALSE(device.isMissing());
         EXPECT_TRUE(device.write().contains(" mos mine>")) << device.write().toStdString();
-        EXPECT_EQ(bool(components::findPlaced("cap", "mine")), !wasInUse);
+        for (const QString& named : {QString("mine"), before + "/mine.mwk"})
+            EXPECT_EQ(bool(components::findPlaced("cap", named)), !wasInUse) << named.toStdString();
         EXPECT_TRUE(folder.passedOver.isEmpty() != wasInUse);
         components::removeLib(before + "/mine.mwk");
     }

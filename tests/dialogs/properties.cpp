@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "components/components.h"
+#include "components/designFolder.h"
 #include "database/box.h"
 #include "database/cellList.h"
 #include "database/cellref.h"
@@ -23,6 +24,7 @@
 #include <QSpinBox>
 #include <QTableView>
 #include <QTableWidget>
+#include <QTemporaryDir>
 #include <QTest>
 #include <QToolButton>
 
@@ -350,6 +352,23 @@ TEST(properties, aReferenceShowsItsComponent) {
     EXPECT_EQ(placed->getComponent()->getName(), "resistor");
     placed->setComponent(nullptr);
     EXPECT_FALSE(placed->getComponent());
+
+    // Nobody has opened the library beside the layout.
+    const QTemporaryDir project;
+    QFile library(project.filePath("beside.mwk"));
+    ASSERT_TRUE(library.open(QIODevice::WriteOnly));
+    library.write("<Component part>\n</Component>\n");
+    library.close();
+    p.drawing->files.setOwn(project.filePath("chip.gds"));
+    place();
+    {
+        const designFolder folder(project.filePath("chip.gds"));
+        placed->setComponent(components::findPlaced("part", "beside"));
+    }
+    p.edit(placed, [](form f) {
+        EXPECT_TRUE(f.shows("showComponentInfo"));
+        f.press("OK");
+    });
 }
 
 TEST(properties, elementsBecomeOthers) {

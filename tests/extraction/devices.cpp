@@ -1,6 +1,7 @@
 #include "app/guiWorkThread.h"
 #include "components/component.h"
 #include "components/components.h"
+#include "components/designFolder.h"
 #include "database/cellref.h"
 #include "design/command.h"
 #include "extraction/extractionDock.h"
@@ -122,6 +123,31 @@ TEST_F(deviceTool, aContactWithoutMetalIsNoPortBesideOthers) {
     const QStringList devices = extract("nmos");
     EXPECT_EQ(devices.filter(QRegularExpression("s@12:1[04]00,(1500|1900) ")).size(), 1)
         << devices.join('\n').toStdString();
+}
+
+// Another project has a library of the same name.
+TEST_F(deviceTool, devicesOfTheLibraryBesideTheLayoutAreFoundAgain) {
+    const QTemporaryDir other, own;
+    for (const QTemporaryDir* place : {&other, &own}) {
+        QFile library(place->filePath("mine.mwk"));
+        ASSERT_TRUE(library.open(QIODevice::WriteOnly));
+        library.write(components::findComponent("nmos", components::internalLibrary)->writeComponent().toUtf8());
+        library.close();
+        components::addLib(library.fileName());
+    }
+    e.drawing->files.setOwn(own.filePath("chip.gds"));
+    box(11, 0, 0, 10000, 4000);
+    box(10, 4000, -1000, 5000, 5000);
+    for (int times : {1, 2}) {
+        e.drawing->mutexChangeLock();
+        tool->extractComponent("nmos", own.filePath("mine.mwk"));
+        e.drawing->mutexChangeUnlock();
+        EXPECT_EQ(found().size(), 1) << times;
+        const designFolder folder(e.drawing->files.own());
+        element* const device = e.drawing->currentCell->firstElement->thisElement;
+        device->setComponent(device->getComponent());  // named as one from a sheet
+    }
+    for (const QTemporaryDir* place : {&other, &own}) components::removeLib(place->filePath("mine.mwk"));
 }
 
 // The diffusion between them is no conductor.

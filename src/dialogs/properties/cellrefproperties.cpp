@@ -1,5 +1,6 @@
 #include "dialogs/properties/cellrefproperties.h"
 
+#include "components/designFolder.h"
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "drawing/drawingField.h"
@@ -49,6 +50,7 @@ void cellrefproperties::setElement(cellref* r) {
     placement->setPlacement(r->trans);
     orginX->setText(lengths.text(r->pos->x()));
     orginY->setText(lengths.text(r->pos->y()));
+    const designFolder folder(drawing->files.own());
     if (!page_2->showComponent(r)) {
         showComponentInfo->hide();
         stack->removeWidget(page_2);  // it would make room for itself
