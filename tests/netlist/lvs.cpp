@@ -21,10 +21,22 @@
 #include <QScopedValueRollback>
 
 #include <algorithm>
+#include <cstdlib>
 #include <functional>
 #include <map>
+#include <new>
 #include <numeric>
 #include <random>
+
+static thread_local std::size_t missing = 0;  // so much, or more, is nowhere; 0: there is enough
+
+void* operator new(std::size_t size) {
+    if (!missing || size < missing)
+        if (void* const memory = std::malloc(size)) return memory;
+    throw std::bad_alloc();
+}
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace {
 
@@ -979,6 +991,19 @@ TEST_F(layoutVersusSchematic, aSecondLabelChangesNoCallInASavedNetlist) {
         change();
         EXPECT_EQ(calls(), sound) << name;
     }
+}
+
+TEST_F(layoutVersusSchematic, aNetlistOutlivesASaveThatFindsNoMemory) {
+    constexpr int count = 100;
+    for (int i = 3; i < count; i++) place("U", "nor2", 1000 * i);
+    tool.buildConnect();
+    const netListDevices& devices = tool.getExtractedNetList("TOP")->devices;
+    const netListDevice* const first = &devices[0];
+    missing = count * sizeof(netListDevice);
+    EXPECT_THROW(tool.extractedNetlistSave(folder.filePath("saved.cir"), 2), std::bad_alloc);
+    missing = 0;
+    ASSERT_EQ(devices.size(), count);
+    EXPECT_EQ(&devices[0], first) << "scripts may hold it";
 }
 
 TEST_F(layoutVersusSchematic, findingsDontOutliveWhatTheySay) {

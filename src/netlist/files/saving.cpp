@@ -54,7 +54,8 @@ namespace {
 // label, those without a device don't count where another one has some.
 class allPlacedCells {
  public:
-    explicit allPlacedCells(netListStore& netlists) {
+    explicit allPlacedCells(netListStore& netlists) : allPlacedCells() {  // so all comes back when there is no memory
+        lists.reserve(netlists.all().size());
         for (const auto& n : netlists.all()) {  // called cells come first
             const bool isDrawn = n->origin == netList::extracted;
             if (n->parts.empty() && !isDrawn) continue;
@@ -80,6 +81,7 @@ class allPlacedCells {
     Q_DISABLE_COPY_MOVE(allPlacedCells)
 
  private:
+    allPlacedCells() = default;
     struct kept {
         netList* list;
         netListDevices devices;
