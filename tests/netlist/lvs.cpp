@@ -1006,6 +1006,16 @@ TEST_F(layoutVersusSchematic, aNetlistOutlivesASaveThatFindsNoMemory) {
     EXPECT_EQ(&devices[0], first) << "scripts may hold it";
 }
 
+// As a macro may ask for after Undo.
+TEST_F(layoutVersusSchematic, connectionsOfAnotherLayoutCanBeCompared) {
+    findings();
+    e.drawing->prepareUndo();
+    top->addBox(0, 0, 2250, 50, metal1);
+    tool.buildConnect();
+    e.drawing->undo();
+    EXPECT_NO_THROW(tool.lvs());
+}
+
 TEST_F(layoutVersusSchematic, findingsDontOutliveWhatTheySay) {
     e.window->show();
     tool.showDock();

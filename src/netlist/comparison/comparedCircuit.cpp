@@ -47,7 +47,7 @@ comparedCircuit::comparedCircuit(cell* c, const netList& layout, const netList& 
       nodes(haveCase),
       placedCells(haveCase) {
     for (element* e : c->elements())
-        if (e->isText() && e->getNode() >= 0) labels.emplace_back(e->getName(), e->getNode());
+        if (e->isText() && drawn.containsNode(e->getNode())) labels.emplace_back(e->getName(), e->getNode());
     if (run.devices)
         for (const netListComparison::junction& j : run.devices->junctionsIn(c)) junctions.push_back(j);
 }
