@@ -993,6 +993,20 @@ TEST_F(layoutVersusSchematic, aSecondLabelChangesNoCallInASavedNetlist) {
     }
 }
 
+// Nobody has extracted the transistors of these gates.
+TEST_F(layoutVersusSchematic, aNoteBesideAGateIsNoPinInASavedNetlist) {
+    const auto call = [&] {
+        EXPECT_EQ(findings(), QStringList("No errors."));
+        tool.saveNetlist(tool.getExtractedNetList("TOP"), folder.filePath("saved.cir"), "spice");
+        return QString(read("saved.cir")).split('\n').filter(QRegularExpression("^XU2 ")).join("").trimmed();
+    };
+    cell* const gate = e.drawing->findCell("nand2");
+    for (const QPoint at : {QPoint(525, 525), QPoint(25, 25)}) {  // the metal's own label comes first, then last
+        gate->addText(metal1, at, "a");
+        EXPECT_EQ(call(), "XU2 n1 in3 n2 nand2");
+    }
+}
+
 TEST_F(layoutVersusSchematic, aNetlistOutlivesASaveThatFindsNoMemory) {
     constexpr int count = 100;
     for (int i = 3; i < count; i++) place("U", "nor2", 1000 * i);

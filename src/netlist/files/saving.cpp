@@ -51,7 +51,8 @@ namespace {
 
 // A text holds what the layout takes for parts of devices, too, and what libraries ignore, such as drawn sources. Cells
 // for which other devices stand aren't in it. It knows pins by their names: of several nodes of a placed cell with one
-// label, those without a device don't count where another one has some.
+// label, those without a device don't count where another one has some. Where none has any, as in gates whose
+// transistors weren't extracted, those that lead nowhere don't count beside one that leads on.
 class allPlacedCells {
  public:
     explicit allPlacedCells(netListStore& netlists) : allPlacedCells() {  // so all comes back when there is no memory
@@ -95,10 +96,19 @@ class allPlacedCells {
     void dropIdlePins(netList* n) {
         contents& own = cells[n->cellname];
         own.isVia = !n->hasExternalNodes();
+        QHash<int, int> ends;  // pins and the label of each node
+        for (const netListNode& node : std::as_const(n->nodes)) ends[node.number] += node.isNamedOutside();
+        for (const netListDevice& device : std::as_const(n->devices))
+            for (const netListDeviceConnection& pin : device.connections) ends[pin.node]++;
+        const auto leadsOn = [&ends](const netListDeviceConnection& pin) { return ends.value(pin.node) > 1; };
         for (netListDevice& device : n->devices) {
             const contents called = cells.value(device.cellname);
-            device.connections.removeIf([&called](const netListDeviceConnection& pin) {
-                return pin.inner >= 0 && !called.nodes.contains(pin.inner) && called.names.contains(pin.name);
+            const QList<netListDeviceConnection> all = device.connections;
+            device.connections.removeIf([&](const netListDeviceConnection& pin) {
+                if (pin.inner < 0) return false;
+                if (called.names.contains(pin.name)) return !called.nodes.contains(pin.inner);
+                const auto isBetter = [&](const auto& other) { return other.name == pin.name && leadsOn(other); };
+                return !leadsOn(pin) && std::ranges::any_of(all, isBetter);
             });
             if (called.isVia) continue;
             own.isVia = false;
