@@ -636,6 +636,9 @@ void netListModule::changeDevice(QString cellname, QString devicename, component
     netList* list = getSchematicNetList(cellname);
     const qsizetype known = list ? findKnown(list->devices, placement, devicename) : -1;
     netListDevice before = known < 0 ? netListDevice() : list->devices[known];
+    if (list && known < 0 && !placement)  // the layout may place it all the same, as where its library is missing
+        for (const netListDevice& part : list->parts)
+            if (part.devicename == devicename) before.identity = part.identity;
     std::optional<netListDevice> device;
     if (placement) device = asOnSheet(before, placement);
     // The user may have linked it to a cell of his own, which stays as long as the values do.

@@ -187,6 +187,13 @@ TEST_F(linkedWindows, aPlacementComesBackWithItsDevice) {
         }
         EXPECT_EQ(placed(), c.placed) << c.keys;
     }
+    device("X1")->loseComponent();
+    d->updateNetlist();
+    d->selectedElement = device("X1");
+    d->deleteElementUsed();
+    EXPECT_EQ(placed(), "X2");
+    sheets->undo();
+    EXPECT_EQ(placed(), "X1 X2") << "its library is missing";
 }
 
 // Also when the last step of the layout was one in another cell.
