@@ -255,8 +255,12 @@ TEST_F(sharedTransistors, anOpenedLibraryDrawsNoCellAnew) {
     device("M1")->addParameter("W", "20u");
     for (int i = 0; i < 2; i++) tell();
     EXPECT_EQ(drawn(), "M1 nmos_10u, M3 nmos_10u, M8 linked");
+    QFile macro(home.filePath("yours/nmos.razive"));
+    ASSERT_TRUE(macro.open(QIODevice::ReadWrite));
+    ASSERT_TRUE(macro.setFileTime(QDateTime({2026, 1, 1}, {12, 0, 1}), QFileDevice::FileModificationTime));
     open("yours");
     EXPECT_EQ(drawn(), "M1 nmos_20u, M3 nmos_10u, M8 linked");
+    EXPECT_EQ(told.size(), 1) << "a checkout has written both files";
 
     writeMacro("mine", 1, "other");
     open("mine");

@@ -199,7 +199,8 @@ bool deviceCells::isNewer(component* c, const netListDevice& device) {
     const QString own = tool.design().files.own();
     const QFileInfo design(fileFormat::isBundle(own) ? filegeneral::layoutOfBundle(own) : own);
     const QString macro = originOf(*c).trusted && design.isFile() ? macroPath(c, device) : QString();
-    return !macro.isEmpty() && changed(macro) > design.lastModified();
+    constexpr int moment = 5;  // seconds: who copies a project, or checks it out, writes both files in one
+    return !macro.isEmpty() && changed(macro) > design.lastModified().addSecs(moment);
 }
 
 // Pins without a name take those of the rule.
