@@ -132,6 +132,15 @@ class drawnDevices {
     }
     bool lackPlugIn() const { return cells.lacksPlugIn; }
     bool hasOlder = false;  // cells of the design's file, which were drawn before their macros were written
+    // The one that the layout has for the device with its values.
+    QString placedCell(const netListDevice& device) {
+        cell* const around = tool.design().findCell(sheet);
+        if (!around) return {};
+        const designFolder folder(tool.design().files.own());
+        for (element* e : around->elements())
+            if (places(e, device.devicename) && areDrawnAlike(placedDevice(e), device)) return e->depend()->cellName;
+        return {};
+    }
     // For what places it in the layout.
     deviceChange changeOf(const netListDevice& device) {
         const QString& name = device.devicename;
@@ -142,16 +151,9 @@ class drawnDevices {
  private:
     // A macro would build the same cell once more, with each change of the sheet.
     QString builtCell(const netListDevice& device, const netListDevice* known) {
-        if (known) {
-            const bool isBuilt = areDrawnAlike(*known, device) && haveSameRule(*known, device);
-            return isBuilt && cells.exists(known->cellname) ? known->cellname : QString();
-        }
-        cell* const around = tool.design().findCell(sheet);
-        if (!around) return {};
-        const designFolder folder(tool.design().files.own());
-        for (element* e : around->elements())
-            if (places(e, device.devicename) && areDrawnAlike(placedDevice(e), device)) return e->depend()->cellName;
-        return {};
+        if (!known) return placedCell(device);
+        const bool isBuilt = areDrawnAlike(*known, device) && haveSameRule(*known, device);
+        return isBuilt && cells.exists(known->cellname) ? known->cellname : QString();
     }
 
     netListModule& tool;
@@ -197,7 +199,10 @@ std::vector<changedDevice> followRules(netListStore& netlists, netList* list, co
         netListDevice device = list->devices[i];
         const bool hadCell = device.status >= netListDevice::found;
         const QString cell = device.cellname;
-        const netListDevice* const was = known.find(device);
+        const netListDevice* was = known.find(device);
+        // What was open before may have had another device of that name.
+        const bool isAnother = was && was->identity != device.identity && !haveSameValues(*was, device);
+        if (isAnother && !drawn.placedCell(device).isEmpty()) was = nullptr;
         const int result = drawn.findCell(&device, was);
         if (result != deviceCells::resolved && hadCell) device.cellname = cell;
         if (!netlists.holds(list) || i >= list->devices.size()) break;

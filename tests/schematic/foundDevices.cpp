@@ -73,8 +73,11 @@ struct sharedTransistors : linkedWindows {
         QFile saved(layoutFile);
         ASSERT_TRUE(saved.open(QIODevice::ReadWrite));
         date(&saved, 1);
-        ASSERT_TRUE(layout->drawing->openFile(layoutFile));
-        ASSERT_TRUE(sheets->openAlone({sheetFile}));
+        openDesign();
+    }
+    void openDesign() {
+        ASSERT_TRUE(layout->drawing->openFile(home.filePath("yours/a.gds")));
+        ASSERT_TRUE(sheets->openAlone({home.filePath("yours/a.mwx")}));
         QApplication::processEvents();
     }
 
@@ -241,6 +244,10 @@ TEST_F(sharedTransistors, anOpenedLibraryDrawsNoCellAnew) {
     const char* const before = "M1 nmos_10u, M2 nmos_10u, M3 nmos_10u";
     reopenDesign();
     EXPECT_EQ(drawn(), before);
+    edit(device("M1"), 1, "20u");
+    EXPECT_EQ(placed(), "M1 nmos_20u, M2 nmos_10u, M3 nmos_10u");
+    openDesign();
+    EXPECT_EQ(drawn(), before) << "opened again without what has changed since";
     const QSignalSpy told(sheets->worker, &guiWorkThread2::showMessage);
     open("yours");
     EXPECT_EQ(drawn(), before) << "another checkout";
