@@ -29,14 +29,14 @@ static QByteArray changed(const QByteArray& old, const std::function<void(QSetti
     return isWhole ? content : QByteArray();
 }
 
-void changeSettings(const std::function<void(QSettings& store)>& write) {
-    changeSettings(QSettings().fileName(), write);
+bool changeSettings(const std::function<void(QSettings& store)>& write) {
+    return changeSettings(QSettings().fileName(), write);
 }
 
-void changeSettings(const QString& fileName, const std::function<void(QSettings& store)>& write) {
+bool changeSettings(const QString& fileName, const std::function<void(QSettings& store)>& write) {
     static thread_local QSettings* current = nullptr;
     static thread_local QString currentName;
-    if (current && currentName == fileName) return write(*current);
+    if (current && currentName == fileName) return write(*current), true;
 
     QDir().mkpath(QFileInfo(fileName).path());
     QSettings(fileName, QSettings::IniFormat).sync();  // what this program may have set without this function
@@ -49,11 +49,14 @@ void changeSettings(const QString& fileName, const std::function<void(QSettings&
                                                     current = nullptr;
                                                 });
     const bool isRead = old.size() == QFileInfo(fileName).size();
-    if (!isRead || content.isEmpty() || content == old || !saveWhole(fileName, content).isNull()) return;
+    if (!isRead || content.isEmpty()) return false;
+    if (content == old) return true;
+    if (!saveWhole(fileName, content).isNull()) return false;
     if (!before.isValid()) QFile::setPermissions(fileName, QFile::ReadOwner | QFile::WriteOwner);
     // Readers in this program tell a new file by its size and its time, which may not have moved on yet.
     if (QFile file(fileName); QFileInfo(fileName).lastModified() <= before && file.open(QIODevice::ReadWrite))
         file.setFileTime(before.addMSecs(1), QFileDevice::FileModificationTime);
     turn.end();
     QSettings(fileName, QSettings::IniFormat).sync();
+    return true;
 }

@@ -13,6 +13,11 @@ void knownSettings::remember(const QVariantMap& values) {
     known.insert(values);
 }
 
+QVariantMap knownSettings::all() {
+    const QMutexLocker guard(&mutex);
+    return known;
+}
+
 static QVariantMap changed(QVariantMap stored, const QVariantMap& before, const QVariantMap& now) {
     stored.removeIf([&](const auto& entry) { return before.contains(entry.key()) && !now.contains(entry.key()); });
     for (const auto& [key, value] : now.asKeyValueRange())

@@ -10,6 +10,7 @@ class QSettings;
 namespace knownSettings {
 
 void remember(const QVariantMap& values);  // as they were read
+QVariantMap all();
 // Of a map only the entries go there that have changed, and of a list the places, unless its length is another one.
 void store(QSettings& store, const QVariantMap& values);
 

@@ -146,8 +146,10 @@ void showDisabledLayers() {
 void saveLayerTable(QSettings& store) { knownSettings::store(store, packed()); }
 
 void saveLayers() {
-    changeSettings([](QSettings& store) {
+    const QVariantMap before = knownSettings::all();
+    const bool isStored = changeSettings([](QSettings& store) {
         saveLayerTable(store);
         layers::saveTechnologySetting();
     });
+    if (!isStored) knownSettings::remember(before);  // the disk may have room the next time
 }

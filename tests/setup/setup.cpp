@@ -2,6 +2,7 @@
 
 #include "design/layoutDesign.h"
 #include "fileio/filedialog.h"
+#include "fullDisk.h"
 #include "layers/layersOfDesign.h"
 #include "setup/layerTable.h"
 
@@ -135,6 +136,19 @@ TEST_F(Settings, KeepsWhatAnotherProgramHasChanged) {
     EXPECT_EQ(setup::netlistFormats(), QStringList({"mine", "qucs", "spice", "theirs"}));
     EXPECT_EQ(layers::num[3].name, "metal");
     EXPECT_EQ(layers::num[5].name, "poly");
+}
+
+TEST_F(Settings, LayersThatFindNoRoomAreStoredTheNextTime) {
+    loadLayerTable(QSettings());
+    saveLayers();
+    layers::num[5].setName(QString(1000, 'x'));
+    {
+        const fullDisk full(rlim_t(QFileInfo(QSettings().fileName()).size() + 100));
+        saveLayers();
+    }
+    saveLayers();
+    loadLayerTable(QSettings());
+    EXPECT_EQ(layers::num[5].name.size(), 1000);
 }
 
 TEST_F(Settings, NamesOfFilesAreNotTheUsers) {
