@@ -740,6 +740,11 @@ bool layersOfDesign::hasOtherTechnology() const {
     return table && sharedBy(*table) == share::nothing;
 }
 
+bool layersOfDesign::isOfBundle() const {
+    const std::lock_guard guard(turn);
+    return made()->own.isApart;
+}
+
 // Who displays more layers than the bundle leaves them out, unless they are used.
 int layersOfDesign::countInBundle(const layoutDesign& design) const {
     const std::lock_guard guard(turn);

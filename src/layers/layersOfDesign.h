@@ -88,6 +88,7 @@ class layersOfDesign {
     // The design has been saved, and goes on with that file: a copy or a picture beside it isn't meant.
     void belongTo(const QString& file);
     bool hasOtherTechnology() const;  // in a bundle: than the user, whose table new designs have
+    bool isOfBundle() const;          // also when a mask was saved from it since
 
     // Of a bundle, which a save writes.
     int countInBundle(const layoutDesign& design) const;

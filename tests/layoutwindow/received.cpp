@@ -174,6 +174,20 @@ TEST_F(received, bundlesShareTheirLayersWithMasksThatJoinThem) {
         for (element* shape : c->elements()) EXPECT_EQ(shape->layerNum, 20) << shape->datatype;
 }
 
+// Only bundles share them: a shape that has come to the metal from another layer keeps its datatype.
+TEST_F(received, masksKeepPadsApartThatHaveTheDatatypeOfAMovedShape) {
+    const keptLayers table;
+    const QScopedValueRollback mapping(setup::gdsMapLayer, false), automatic(setup::gdsAutoMapDatatypes, false);
+    const QString pads = folder.filePath("pads.gds");
+    e.drawing->currentCell->addBox(0, 0, 9, 9, 5)->setDatatype(3);
+    ASSERT_TRUE(e.drawing->saveFile(pads));
+    e.window->closeDesign();
+    setup::gdsMapLayer = setup::gdsAutoMapDatatypes = true;
+    e.drawing->currentCell->addBox(0, 0, 9, 9, 5)->setDatatype(3);
+    EXPECT_TRUE(e.drawing->importFile(pads));
+    EXPECT_EQ(layersIn(e.drawing->firstCell).count(true), 2);
+}
+
 // Also where the reader has it in use, and calls it otherwise.
 TEST_F(received, bundlesKeepLayersOutOfUse) {
     const keptLayers table;

@@ -103,7 +103,8 @@ void fileLayers::preferRoles(const QString& mask) {
 
 // A pair keeps the layer that the design has for it, else the one that the user has named for it. What takes all
 // datatypes has the plain shapes then, and so has a layer without a name that the file joins. Where datatypes share a
-// layer of the design, as in bundles, those of a mask come to it, too.
+// layer of a bundle, those of a mask come to it, too. In other designs, a shape may only have kept its datatype when it
+// moved to a metal, and a customer's pads are no metal.
 void fileLayers::startAutomaticMapping(cellList* joined) {
     layers::generateLayerAutoMap(nullptr);
     for (int rank = 0; rank < 4; ++rank)
@@ -119,7 +120,7 @@ void fileLayers::startAutomaticMapping(cellList* joined) {
                 layers::layerMap[l.mapToLayer][datatype] = std::int16_t(n);
             if (isKept || before[n]) layers::layerMap[n][256] = 0;
         }
-    for (cell* c : cellWalk(design ? joined : nullptr))
+    for (cell* c : cellWalk(design && design->layersOfFiles->isOfBundle() ? joined : nullptr))
         for (element* e : c->elements()) {
             const int n = e->layerNum, datatype = e->datatype;
             if (!layers::contains(n) || datatype <= 0 || datatype > 255 || e->depend()) continue;
