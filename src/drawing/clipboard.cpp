@@ -235,9 +235,10 @@ class drawingField::paste {
     void readElement(qint8 code) {
         if (code == cellref_ || code == cellrefArray_) return readReference(code == cellrefArray_);
         if (code < box_ || code > text_) return;
-        int layer = in.next<qint16>();
-        if (const auto target = layerOf.find(layer); target != layerOf.end()) layer = target->second;
-        const int datatype = in.next<qint16>();
+        const int copied = in.next<qint16>(), datatype = in.next<qint16>();
+        auto there = layerOf.find({copied, datatype});
+        if (there == layerOf.end()) there = layerOf.find({copied, 0});
+        const int layer = there == layerOf.end() ? copied : there->second;
         element* e = code == box_       ? readBox(layer)
                      : code == polygon_ ? readPolygon(layer)
                      : code == path_    ? readPath(layer)
@@ -339,7 +340,7 @@ class drawingField::paste {
     reader in;
     propertyReader properties;
     QStringList moved;  // layers
-    const std::map<int, int> layerOf;
+    const std::map<copiedLayers::pair, int> layerOf;
     cell* target = nullptr;             // takes the elements that are read
     std::unique_ptr<cellList> defined;  // with the cell of the stream that is being read
     QHash<QString, cell*> cells;        // of the stream

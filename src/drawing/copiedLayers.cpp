@@ -12,9 +12,11 @@
 #include <QDataStream>
 #include <QSet>
 
+#include <algorithm>
 #include <utility>
 
-copiedLayers::copiedLayers(const layoutDesign& design) : fileLayerOf(design.fileLayerOf) {
+copiedLayers::copiedLayers(const layoutDesign& design)
+    : fileLayerOf(design.fileLayerOf), isOfBundle(design.layersOfFiles->isOfBundle()) {
     const layersOfDesign::atWork own(design);
     all.assign(layers::num.begin(), layers::num.end());
 }
@@ -48,6 +50,7 @@ struct look {
     }
 
     qint32 number = 0;
+    qint32 datatype = 0;  // where others have the layer, too
     qint32 inMasks = 0;  // without a mapping
     qint32 home = -1;    // of a layer without a name: what it was where it was copied first
     QString name, pair;
@@ -57,12 +60,12 @@ struct look {
 };
 
 QDataStream& operator<<(QDataStream& stream, const look& l) {
-    return stream << l.number << l.inMasks << l.home << l.name << l.pair << l.isOfDrawing << l.isChosen << l.isOfFile
-                  << l.color;
+    return stream << l.number << l.datatype << l.inMasks << l.home << l.name << l.pair << l.isOfDrawing << l.isChosen
+                  << l.isOfFile << l.color;
 }
 QDataStream& operator>>(QDataStream& stream, look& l) {
-    return stream >> l.number >> l.inMasks >> l.home >> l.name >> l.pair >> l.isOfDrawing >> l.isChosen >> l.isOfFile >>
-           l.color;
+    return stream >> l.number >> l.datatype >> l.inMasks >> l.home >> l.name >> l.pair >> l.isOfDrawing >> l.isChosen >>
+           l.isOfFile >> l.color;
 }
 
 int numberInMasks(const std::map<int, int>& fileLayerOf, int n) {
@@ -96,7 +99,7 @@ int layerWithoutName(const look& l, const QBitArray& taken) {
 
 }  // namespace
 
-QByteArray copiedLayers::written(const QBitArray& used) const {
+QByteArray copiedLayers::written(const QBitArray& used, const std::set<pair>& datatypes) const {
     QByteArray bytes;
     QDataStream stream(&bytes, QIODevice::WriteOnly);
     stream.setVersion(QDataStream::Qt_6_0);
@@ -106,16 +109,27 @@ QByteArray copiedLayers::written(const QBitArray& used) const {
         l.inMasks = numberInMasks(fileLayerOf, n);
         stream << l;
     }
+    for (auto [n, datatype] : datatypes) {
+        if (!isOfBundle || !mapsPairs() || !layers::contains(n) || all[std::size_t(n)].mapToDatatype >= 0) continue;
+        look l;
+        l.number = n;
+        l.datatype = datatype;
+        l.inMasks = all[std::size_t(n)].mapToLayer;
+        l.pair = QString("%1/%2").arg(l.inMasks).arg(datatype);
+        stream << l;
+    }
     return bytes;
 }
 
-std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign& design, QStringList* moved) {
+std::map<copiedLayers::pair, int> copiedLayers::targets(const QByteArray& written, layoutDesign& design,
+                                                        QStringList* moved) {
     QDataStream stream(written);
     stream.setVersion(QDataStream::Qt_6_0);
     const layersOfDesign::atWork own(design, layersOfDesign::work::receive);
     QBitArray taken(layers::count);
     std::vector<look> moving, standing;
     QSet<QString> pairs, ofDrawings;
+    const bool isShared = design.layersOfFiles->isOfBundle();
     for (int n = 0; n < layers::count; ++n) {
         const look there(n, layers::num[n]);
         pairs << there.pair;
@@ -125,6 +139,13 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
         look l;
         stream >> l;
         if (stream.status() != QDataStream::Ok || !layers::contains(l.number)) break;
+        if (l.datatype > 0) {
+            const auto isPart = [&](const layer& o) { return o.mapToLayer == l.inMasks && o.mapToDatatype >= 0; };
+            const auto getsPair = [&](const look& o) { return o.number == l.number && !o.pair.isEmpty(); };
+            const bool parts = std::ranges::any_of(layers::num, isPart) || std::ranges::any_of(moving, getsPair);
+            if (mapsPairs() && !isShared && parts) moving.push_back(l);
+            continue;
+        }
         if (!setup::mapsLayers() && l.inMasks != numberInMasks(design.fileLayerOf, l.number)) {
             standing.push_back(l);
             continue;
@@ -142,13 +163,13 @@ std::map<int, int> copiedLayers::targets(const QByteArray& written, layoutDesign
         there.isMapped |= !l.pair.isEmpty() && pairInMasks(there) == std::pair(int(l.number), 0);
         if (here.name.isEmpty()) l.giveTo(there);
     }
-    std::map<int, int> found;
+    std::map<pair, int> found;
     if (moving.empty() && standing.empty()) return found;
     design.firstCell->useLayer(&taken);
     for (const auto& [n, inMasks] : design.fileLayerOf) taken.setBit(n);
     const auto place = [&](const look& l, int n) {
         taken.setBit(n);
-        found[l.number] = n;
+        found[{l.number, l.datatype}] = n;
         bringIntoUse(layers::num[n]);
         if (n == l.number) return;
         const QString name = l.name.isEmpty() ? standardLayerName(l.number) : l.name;

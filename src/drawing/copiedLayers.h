@@ -7,6 +7,8 @@
 #include <QStringList>
 
 #include <map>
+#include <set>
+#include <utility>
 #include <vector>
 
 class layoutDesign;
@@ -16,14 +18,17 @@ class layoutDesign;
 class copiedLayers {
  public:
     explicit copiedLayers(const layoutDesign& design);
-    QByteArray written(const QBitArray& used) const;
+    using pair = std::pair<int, int>;  // a layer and a datatype
+    QByteArray written(const QBitArray& used, const std::set<pair>& datatypes = {}) const;
 
     // Which layers pasted shapes come to lie on; all others keep their numbers. A layer moves only where a drawing or a
     // layer mapping has chosen its number, in either design, and the other one calls it otherwise. "GOLD: 2 → 4" for
-    // each.
-    static std::map<int, int> targets(const QByteArray& written, layoutDesign& design, QStringList* moved);
+    // each. Datatypes that share a layer of a bundle part where they have layers of their own: 0 stands for all that
+    // aren't listed.
+    static std::map<pair, int> targets(const QByteArray& written, layoutDesign& design, QStringList* moved);
 
  private:
     std::vector<layer> all;
     const std::map<int, int> fileLayerOf;  // of the design
+    const bool isOfBundle;
 };

@@ -19,6 +19,7 @@
 #include <QSet>
 
 #include <algorithm>
+#include <set>
 #include <unordered_set>
 
 using namespace clipboardFormat;
@@ -71,6 +72,7 @@ struct piece {
     QByteArray records;
     std::vector<std::pair<qint64, propertyItem>> properties;
     QBitArray layers{layerTable::count};
+    std::set<copiedLayers::pair> datatypes;
 };
 
 // Pieces, of which those with elements are written by several threads.
@@ -97,6 +99,7 @@ class writer {
                     for (const propertyItem& p : e->properties)
                         if (isLasting(p)) own.properties.emplace_back(stream.device()->pos(), p);
                     e->useLayer(&own.layers);
+                    if (e->datatype > 0 && !e->depend()) own.datatypes.insert({e->layerNum, e->datatype});
                     e->save(&stream);
                 });
             });
@@ -124,6 +127,12 @@ class writer {
         QBitArray used(layerTable::count);
         for (const piece& p : pieces) used |= p.layers;
         return used;
+    }
+
+    std::set<copiedLayers::pair> datatypes() const {
+        std::set<copiedLayers::pair> all;
+        for (const piece& p : pieces) all.insert(p.datatypes.begin(), p.datatypes.end());
+        return all;
     }
 
     QByteArray properties() const {
@@ -163,7 +172,7 @@ void selectionCopy::writeTo(QMimeData* data) const {
     out.write(rows);
     data->setData(mimeType, out.records());
     data->setData(propertiesType, out.properties());
-    data->setData(layersType, layers.written(out.layers()));
+    data->setData(layersType, layers.written(out.layers(), out.datatypes()));
     data->setData(unitType, QByteArray::number(databaseunits, 'g', 17));
     constexpr int quick = 80;  // compression takes most of the time that a small selection needs
     QBuffer file;

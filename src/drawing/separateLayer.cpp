@@ -16,9 +16,9 @@ static int layerIn(layoutDesign* target, const layoutDesign& from, int layer) {
     QBitArray used(layers::count);
     used.setBit(layer);
     QStringList moved;
-    const std::map<int, int> found = copiedLayers::targets(copiedLayers(from).written(used), *target, &moved);
+    const auto found = copiedLayers::targets(copiedLayers(from).written(used), *target, &moved);
     if (!moved.isEmpty()) target->tell(drawingField::tr("Layers have other numbers here: %1.").arg(moved.join(", ")));
-    return found.contains(layer) ? found.at(layer) : layer;
+    return found.contains({layer, 0}) ? found.at({layer, 0}) : layer;
 }
 
 // The shapes themselves move. The other design gets every cell, so that its references can be followed there too.

@@ -26,6 +26,7 @@
 #include <gmock/gmock.h>
 
 #include <map>
+#include <set>
 
 namespace {
 
@@ -172,6 +173,35 @@ TEST_F(received, bundlesShareTheirLayersWithMasksThatJoinThem) {
     EXPECT_TRUE(e.drawing->openFile(bundle) && e.drawing->importFile(mask));
     for (cell* c : cellWalk(e.drawing->firstCell))
         for (element* shape : c->elements()) EXPECT_EQ(shape->layerNum, 20) << shape->datatype;
+}
+
+// Whatever lies on one layer there, and on several here.
+TEST_F(received, bundlesAndMasksKeepTheirNumbersWhereShapesAreCopied) {
+    const keptLayers table;
+    const QScopedValueRollback mapping(setup::gdsMapLayer, false), automatic(setup::gdsAutoMapDatatypes, false);
+    const QString bundle = folder.filePath("chip.bundle.razive"), mask = folder.filePath("mask.gds"),
+                  saved = folder.filePath("saved.gds");
+    const std::multiset<int> datatypes{0, 5, 7};
+    for (const int datatype : datatypes) e.drawing->currentCell->addBox(0, 0, 9, 9, 20)->setDatatype(datatype);
+    ASSERT_TRUE(e.drawing->saveFile(mask) && e.drawing->saveFile(bundle));
+    editor other;
+    for (const auto& [from, to] : {std::pair(mask, bundle), {bundle, mask}, {bundle, bundle}}) {
+        setup::gdsMapLayer = setup::gdsAutoMapDatatypes = true;
+        EXPECT_TRUE(e.drawing->openFile(from) && other.drawing->openFile(to));
+        e.window->selectAll();
+        e.window->clipboardCopy();
+        other.window->clipboardPaste();
+        if (from == to) EXPECT_EQ(layersIn(other.drawing->firstCell).count(true), 1);
+        EXPECT_TRUE(other.drawing->saveFile(saved));
+        setup::gdsMapLayer = setup::gdsAutoMapDatatypes = false;
+        EXPECT_TRUE(other.drawing->openFile(saved));
+        std::multiset<int> found;
+        for (element* shape : other.drawing->currentCell->elements()) {
+            EXPECT_EQ(shape->layerNum, 20) << from.toStdString();
+            found.insert(shape->datatype);
+        }
+        EXPECT_EQ(found, (std::multiset<int>{0, 0, 5, 5, 7, 7})) << from.toStdString();
+    }
 }
 
 // Only bundles share them: a shape that has come to the metal from another layer keeps its datatype.

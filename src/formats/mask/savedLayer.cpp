@@ -7,6 +7,7 @@
 #include "formats/mask/gds.h"
 #include "layers/freeLayer.h"
 #include "layers/layers.h"
+#include "layers/layersOfDesign.h"
 #include "setup/layerTable.h"
 #include "setup/notice.h"
 #include "setup/setup.h"
@@ -46,7 +47,9 @@ static std::set<std::pair<int, int>> layersAndDatatypes(layoutDesign* design) {
     return all;
 }
 
+// Datatypes may share a layer of a bundle: what has come to it from masks since means the same pairs.
 void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
+    const bool isOfBundle = design->layersOfFiles->isOfBundle();
     const auto used = layersAndDatatypes(design);
     std::set<int> numbers;
     for (auto [n, datatype] : used) numbers.insert(savedLayer(n, datatype, design->fileLayerOf, true).layer);
@@ -59,7 +62,7 @@ void partLayers(layoutDesign* design, bool automatic, errorreport* report) {
             const savedLayer on(n, datatype, design->fileLayerOf, true);
             const int other = layerOf.try_emplace({on.layer, on.datatype}, n).first->second;
             if (other == n) continue;
-            if (!automatic || havingPairs) {
+            if (!automatic || havingPairs || (isOfBundle && datatype > 0 && layers::num[other].mapToDatatype >= 0)) {
                 melted << QString("%1 + %2").arg(other).arg(n);
                 continue;
             }
