@@ -705,14 +705,16 @@ void layersOfDesign::atWork::keepBundle(ownTable* own, int displayed) {
     }
 }
 
-// A format that isn't mapped may have brought several datatypes of one layer.
+// A format that isn't mapped may have brought several datatypes of one layer, and so may a bundle. It stands for the
+// plain shapes then, where it has some.
 QBitArray layersOfDesign::atWork::standingForPairs(QBitArray used) const {
     if (!used.count(true)) return used;
+    QBitArray plain(layers::count), others(layers::count);
     for (cell* c : cellWalk(design.firstCell))
         for (element* e : c->elements())
-            if (const int n = e->layerNum; e->datatype && layers::contains(n) && table->records[n].mapToDatatype < 0)
-                used.clearBit(n);
-    return used;
+            if (const int n = e->layerNum; layers::contains(n) && table->records[n].mapToDatatype < 0 && !e->depend())
+                (e->datatype ? others : plain).setBit(n);
+    return used & (plain | ~others);
 }
 
 void layersOfDesign::atWork::remember(const QBitArray& inPairs) const {

@@ -507,6 +507,24 @@ TEST(layersOfFiles, shapesComeBackToTheirLayer) {
                     }
 }
 
+// Some have their datatype from another layer, or from a bundle.
+TEST(layersOfFiles, plainShapesComeBackToTheirLayerBesideOthers) {
+    const QTemporaryDir folder;
+    const QString file = folder.filePath("own.gds");
+    for (const bool isAutomatic : {false, true}) {
+        const keptLayers table;
+        const QScopedValueRollback mapping(setup::gdsMapLayer, true), all(setup::gdsAutoMapDatatypes, isAutomatic);
+        layers::num[5].setType(layerTypesType::conductor);
+        layers::num[9].setName("PADS");
+        layers::num[9].mapTo(5, 0);
+        canvas design;
+        for (const int datatype : {0, 3}) design.currentCell->addBox(0, 0, 9, 9, 5)->setDatatype(datatype);
+        ASSERT_TRUE(design.saveFile(file) && design.openFile(file));
+        for (element* shape : design.currentCell->elements())
+            if (!shape->datatype) EXPECT_EQ(shape->layerNum, 5) << isAutomatic;
+    }
+}
+
 TEST(layersOfFiles, masksTellWhereTheyMakeOneLayerOfSeveral) {
     const QTemporaryDir folder;
     for (const bool isAutomatic : {false, true}) {
