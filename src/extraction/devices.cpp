@@ -84,13 +84,13 @@ static deviceNodes byNames(const deviceNodes& devices, const QString& prefix) {
 }
 
 void extractionModule::extractComponent(QString name, QString library) {
+    std::optional<designFolder> folder(std::in_place, drawing->files.own());
     component* const c = components::findComponent(name, library);
     if (!c) return raziveWindow->showStatus(tr("component not found"));
     const QString wanted = c->extractionMethod;
     if (wanted.isEmpty()) return raziveWindow->showStatus(tr("no extraction info for component") + " \"" + name + '"');
     const auto run = extractionMethodCore::of(c, raziveWindow, drawing, drawing->currentCell);
     if (!run) return raziveWindow->showStatus(tr("unknown extraction method") + " \"" + wanted + '"');
-    std::optional<designFolder> folder(std::in_place, drawing->files.own());
     run->prepare();
     run->doExtraction();
     deviceTable table;

@@ -138,11 +138,12 @@ TEST_F(deviceTool, devicesOfTheLibraryBesideTheLayoutAreFoundAgain) {
     e.drawing->files.setOwn(own.filePath("chip.gds"));
     box(11, 0, 0, 10000, 4000);
     box(10, 4000, -1000, 5000, 5000);
-    for (int times : {1, 2}) {
+    const QString chosen = own.filePath("mine.mwk"), inMacro = "mine";
+    for (const QString& library : {chosen, chosen, inMacro}) {
         e.drawing->mutexChangeLock();
-        tool->extractComponent("nmos", own.filePath("mine.mwk"));
+        tool->extractComponent("nmos", library);
         e.drawing->mutexChangeUnlock();
-        EXPECT_EQ(found().size(), 1) << times;
+        EXPECT_EQ(found().size(), 1) << library.toStdString();
         const designFolder folder(e.drawing->files.own());
         element* const device = e.drawing->currentCell->firstElement->thisElement;
         device->setComponent(device->getComponent());  // named as one from a sheet
