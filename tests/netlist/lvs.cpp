@@ -1007,6 +1007,34 @@ TEST_F(layoutVersusSchematic, aNoteBesideAGateIsNoPinInASavedNetlist) {
     }
 }
 
+// One of two with the same label, from which only the chip around the cell goes on.
+TEST_F(layoutVersusSchematic, aSavedNetlistHasThePinThatLeadsOn) {
+    cell *const gate = e.drawing->findCell("nand2"), *const load = e.drawing->addCell("load"),
+                *const chip = e.drawing->addCell("chip");
+    load->addBox(0, 0, 50, 50, metal1);
+    load->addText(metal1, QPoint(25, 25), "p");
+    place("U5", "nand2", 3000);
+    chip->addCellref(top, QPoint(0, 0))->setDeviceName("U4");
+    chip->addBox(3000, 0, 50, 50, metal1);
+    e.drawing->setCell(chip);
+    const auto look = [&](const char* where) {
+        tool.buildConnect();
+        tool.saveNetlist(tool.getExtractedNetList("chip"), folder.filePath("saved.cir"), "spice");
+        tool.extractedNetlistSave(folder.filePath("coded.cir"), 2);
+        for (const char* file : {"saved.cir", "coded.cir"}) {
+            const QStringList lines = QString(read(file)).split('\n');
+            const QString call = lines.filter(QRegularExpression("^XU5 ")).value(0),
+                          ports = lines.filter(QRegularExpression("^\\.(subckt|SUBCKT) TOP ")).value(0);
+            EXPECT_TRUE(ports.split(' ').contains(call.section(' ', 1, 1))) << where << ": " << call.toStdString();
+        }
+    };
+    gate->addText(metal1, QPoint(525, 525), "a");
+    look("a note");
+    gate->addBox(500, 500, 50, 50, metal1);
+    for (const QPoint at : {QPoint(0, 0), QPoint(500, 500)}) gate->addCellref(load, at);
+    look("two rails");
+}
+
 TEST_F(layoutVersusSchematic, aNetlistOutlivesASaveThatFindsNoMemory) {
     constexpr int count = 100;
     for (int i = 3; i < count; i++) place("U", "nor2", 1000 * i);

@@ -51,8 +51,7 @@ namespace {
 
 // A text holds what the layout takes for parts of devices, too, and what libraries ignore, such as drawn sources. Cells
 // for which other devices stand aren't in it. It knows pins by their names: of several nodes of a placed cell with one
-// label, those without a device don't count where another one has some. Where none has any, as in gates whose
-// transistors weren't extracted, those that lead nowhere don't count beside one that leads on.
+// label, one that leads to a device in there counts, then one that leads on around the cell.
 class allPlacedCells {
  public:
     explicit allPlacedCells(netListStore& netlists) : allPlacedCells() {  // so all comes back when there is no memory
@@ -70,8 +69,12 @@ class allPlacedCells {
                     if (pin.node >= 0) n->addNode(pin.node);
                 n->devices.append(part);
             }
-            if (isDrawn) dropIdlePins(n.get());
+            if (!isDrawn) continue;
+            for (const netListDevice& device : std::as_const(n->devices))
+                for (const netListDeviceConnection& pin : device.connections) cells[device.cellname].ports += pin.inner;
         }
+        for (const kept& own : lists)
+            if (own.list->origin == netList::extracted) dropIdlePins(own.list);
     }
     ~allPlacedCells() {
         for (kept& own : lists) {
@@ -89,33 +92,33 @@ class allPlacedCells {
         netListNodes nodes;
     };
     struct contents {
-        QSet<int> nodes;  // that devices are on,
-        QSet<QString> names;
+        QSet<int> nodes;     // that devices are on
+        QSet<int> ports;     // nodes that others go on from, with a label or without
         bool isVia = false;  // there is nothing to connect
     };
+    // Of several pins with one name, those that lead nowhere don't count beside others.
+    static void choosePins(netListDevice* device, const auto& leads) {
+        QSet<QString> names;
+        for (const netListDeviceConnection& pin : std::as_const(device->connections))
+            if (leads(pin)) names.insert(pin.name);
+        device->connections.removeIf([&](const auto& pin) { return !leads(pin) && names.contains(pin.name); });
+    }
     void dropIdlePins(netList* n) {
         contents& own = cells[n->cellname];
         own.isVia = !n->hasExternalNodes();
-        QHash<int, int> ends;  // pins and the label of each node
-        for (const netListNode& node : std::as_const(n->nodes)) ends[node.number] += node.isNamedOutside();
+        QHash<int, int> ends;  // of each node: its pins, and one for what is around the cell
+        for (const netListNode& node : std::as_const(n->nodes))
+            ends[node.number] += node.isNamedOutside() || own.ports.contains(node.number);
         for (const netListDevice& device : std::as_const(n->devices))
             for (const netListDeviceConnection& pin : device.connections) ends[pin.node]++;
-        const auto leadsOn = [&ends](const netListDeviceConnection& pin) { return ends.value(pin.node) > 1; };
         for (netListDevice& device : n->devices) {
             const contents called = cells.value(device.cellname);
-            const QList<netListDeviceConnection> all = device.connections;
-            device.connections.removeIf([&](const netListDeviceConnection& pin) {
-                if (pin.inner < 0) return false;
-                if (called.names.contains(pin.name)) return !called.nodes.contains(pin.inner);
-                const auto isBetter = [&](const auto& other) { return other.name == pin.name && leadsOn(other); };
-                return !leadsOn(pin) && std::ranges::any_of(all, isBetter);
-            });
+            choosePins(&device, [&called](const auto& pin) { return called.nodes.contains(pin.inner); });
+            choosePins(&device, [&ends](const auto& pin) { return ends.value(pin.node) > 1; });
             if (called.isVia) continue;
             own.isVia = false;
             for (const netListDeviceConnection& pin : std::as_const(device.connections)) own.nodes.insert(pin.node);
         }
-        for (const netListNode& node : std::as_const(n->nodes))
-            if (own.nodes.contains(node.number)) own.names.insert(node.name);
     }
 
     std::vector<kept> lists;
