@@ -437,11 +437,17 @@ static component* findInFile(const QString& name, const QString& library) {
 static void noteNamesakes(const component& c, const QStringList& others) {
     designFolder* const folder = designFolder::current();
     const QString name = c.getName(), library = c.getLibrary();
-    if (!folder || others.isEmpty() || folder->holds(library)) return;
+    if (!folder || others.isEmpty()) return;
+    QMutexLocker guard(&mutex);  // several threads may look for the devices of a design
+    if (folder->holds(library)) return;
+    guard.unlock();
     const auto own = libraryFile::open(library);
     for (const QString& other : others) {
         const auto file = own ? libraryFile::open(other) : nullptr;
-        if (file && file->contains(name) && file->body(name) != own->body(name)) folder->namesakes[other] = library;
+        if (!file || !file->contains(name) || file->body(name) == own->body(name)) continue;
+        guard.relock();
+        folder->namesakes[other] = library;
+        guard.unlock();
     }
 }
 

@@ -240,7 +240,9 @@ TEST(Components, AMovedProjectHasItsDevices) {
         const QString before = place.filePath("before"), now = place.filePath("now");
         ASSERT_TRUE(QDir().mkdir(before));
         components::addLib(write(before + "/mine.mwk", "<Component mos>\n</Component>\n<Component cap>\n"));
-        if (wasInUse) EXPECT_TRUE(components::findComponent("mos", "mine"));
+        if (wasInUse) {
+            EXPECT_TRUE(components::findComponent("mos", "mine"));
+        }
         ASSERT_TRUE(QDir().rename(before, now));
         const designFolder folder(now + "/pair.mwx");
         const componentPlacement device("0 0 0 0 0 0 mos mine", QString());

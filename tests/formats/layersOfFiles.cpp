@@ -521,7 +521,9 @@ TEST(layersOfFiles, plainShapesComeBackToTheirLayerBesideOthers) {
         for (const int datatype : {0, 3}) design.currentCell->addBox(0, 0, 9, 9, 5)->setDatatype(datatype);
         ASSERT_TRUE(design.saveFile(file) && design.openFile(file));
         for (element* shape : design.currentCell->elements())
-            if (!shape->datatype) EXPECT_EQ(shape->layerNum, 5) << isAutomatic;
+            if (!shape->datatype) {
+                EXPECT_EQ(shape->layerNum, 5) << isAutomatic;
+            }
     }
 }
 

@@ -191,7 +191,9 @@ TEST_F(received, bundlesAndMasksKeepTheirNumbersWhereShapesAreCopied) {
         e.window->selectAll();
         e.window->clipboardCopy();
         other.window->clipboardPaste();
-        if (from == to) EXPECT_EQ(layersIn(other.drawing->firstCell).count(true), 1);
+        if (from == to) {
+            EXPECT_EQ(layersIn(other.drawing->firstCell).count(true), 1);
+        }
         EXPECT_TRUE(other.drawing->saveFile(saved));
         setup::gdsMapLayer = setup::gdsAutoMapDatatypes = false;
         EXPECT_TRUE(other.drawing->openFile(saved));

@@ -147,7 +147,7 @@ struct sharedTransistors : linkedWindows {
 TEST_F(sharedTransistors, foundOnesTakeOnlyNames) {
     const QStringList all{"marked", "renamed", "mixed"};
     open("mine");
-    for (const QString& name : {"marked", "unmarked", "mixed"}) draw(name, name == "mixed" ? 3 : 2, 2);
+    for (const QString name : {"marked", "unmarked", "mixed"}) draw(name, name == "mixed" ? 3 : 2, 2);
     for (element* e : layout->drawing->findCell("unmarked")->elements())
         e->properties.edit().removeIf([](const propertyItem& p) { return p.getNum() == 40; });
     show("unmarked");
@@ -173,7 +173,9 @@ TEST_F(sharedTransistors, foundOnesTakeOnlyNames) {
             show(name);
             tell();
             check(opening.name, name, "M1", opening.drawn);
-            if (name == "marked") EXPECT_EQ(verdict(), "No errors.") << opening.name;
+            if (name == "marked") {
+                EXPECT_EQ(verdict(), "No errors.") << opening.name;
+            }
         }
     }
 
@@ -208,7 +210,9 @@ TEST_F(sharedTransistors, foundOnesTakeOnlyNames) {
             QApplication::processEvents();
             if (step.key == 'w' || step.key == 's') placeInLayout();
             check(done, name, step.first, "later_10u");
-            if (name == "marked") EXPECT_THAT(verdict(), testing::HasSubstr(step.verdict)) << done;
+            if (name == "marked") {
+                EXPECT_THAT(verdict(), testing::HasSubstr(step.verdict)) << done;
+            }
         }
     }
     edit(device("M3"), 1, "20u");
