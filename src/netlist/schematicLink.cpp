@@ -141,6 +141,13 @@ class drawnDevices {
             if (places(e, device.devicename) && areDrawnAlike(placedDevice(e), device)) return e->depend()->cellName;
         return {};
     }
+    QHash<QString, QString> placedCells() {  // by the names of their devices
+        QHash<QString, QString> names;
+        if (cell* const around = tool.design().findCell(sheet))
+            for (element* e : around->elements())
+                if (e->depend()) names[e->getDeviceName()] = e->depend()->cellName;
+        return names;
+    }
     // For what places it in the layout.
     deviceChange changeOf(const netListDevice& device) {
         const QString& name = device.devicename;
@@ -195,13 +202,15 @@ std::vector<changedDevice> followRules(netListStore& netlists, netList* list, co
     std::vector<qsizetype> ignored;
     std::vector<changedDevice> changed;
     const devicesBefore known(before.devices, list->devices);
+    const QHash<QString, QString> placed = drawn.placedCells();
     for (qsizetype i = 0; netlists.holds(list) && i < list->devices.size(); i++) {
         netListDevice device = list->devices[i];
         const bool hadCell = device.status >= netListDevice::found;
         const QString cell = device.cellname;
         const netListDevice* was = known.find(device);
-        // What was open before may have had another device of that name.
-        const bool isAnother = was && was->identity != device.identity && !haveSameValues(*was, device);
+        // What was open before may have had another device of that name, or another cell for its values.
+        const bool isAnother = was && was->identity != device.identity &&
+                               (!haveSameValues(*was, device) || placed.value(device.devicename) != was->cellname);
         if (isAnother && !drawn.placedCell(device).isEmpty()) was = nullptr;
         const int result = drawn.findCell(&device, was);
         if (result != deviceCells::resolved && hadCell) device.cellname = cell;

@@ -280,3 +280,20 @@ TEST_F(sharedTransistors, anOpenedLibraryDrawsNoCellAnew) {
     d->replaceComponentElementUsed();
     EXPECT_EQ(drawn(), "M1 nmos_20u, M3 other_10u, M8 linked");
 }
+
+// A macro that gives its cells no names: each session numbers them anew.
+TEST_F(sharedTransistors, aDesignThatIsOpenedAgainKeepsItsNumberedCells) {
+    write("mine/nmos.razive", 1,
+          "#!/usr/bin/razive\nint main(){\nrazive->drawing->newCell();\n"
+          "razive->drawing->currentCell->addBox(0,0,9000,10000,1);\n}\n");
+    open("mine");
+    draw("drawn", 2, 0);
+    const std::string before = placed();
+    layout->drawing->currentCell->firstElement->thisElement->depend()->addBox(0, 0, 9, 9, others);
+    reopenDesign();
+    for (const char* width : {"20u", "10u"}) edit(device("M1"), 1, width);
+    EXPECT_NE(placed(), before);
+    openDesign();
+    EXPECT_EQ(placed(), before);
+    EXPECT_FALSE(layout->drawing->modified());
+}
