@@ -209,7 +209,7 @@ std::vector<changedDevice> followRules(netListStore& netlists, netList* list, co
         const QString cell = device.cellname;
         const netListDevice* was = known.find(device);
         // What was open before may have had another device of that name, or another cell for its values.
-        const bool isAnother = was && was->identity != device.identity &&
+        const bool isAnother = was && was->identity != device.identity && placed.contains(device.devicename) &&
                                (!haveSameValues(*was, device) || placed.value(device.devicename) != was->cellname);
         if (isAnother && !drawn.placedCell(device).isEmpty()) was = nullptr;
         const int result = drawn.findCell(&device, was);
