@@ -1724,7 +1724,7 @@ Fehlermeldung:
     </message>
     <message>
         <source>A merge has left both versions in the file, from line %1 on. Keep one of them in a text editor.</source>
-        <translation>Nach einer Zusammenführung stehen ab Zeile %1 noch beide Fassungen in der Datei. Behalten Sie eine davon in einem Texteditor.</translation>
+        <translation>Nach einer Zusammenführung stehen ab Zeile %1 noch beide Fassungen in der Datei. Lassen Sie mit einem Texteditor nur eine davon stehen.</translation>
     </message>
 </context>
 <context>

@@ -1724,7 +1724,7 @@ Message d&apos;erreur :
     </message>
     <message>
         <source>A merge has left both versions in the file, from line %1 on. Keep one of them in a text editor.</source>
-        <translation>Une fusion a laissé les deux versions dans le fichier, à partir de la ligne %1. Gardez l&apos;une d&apos;elles dans un éditeur de texte.</translation>
+        <translation>Une fusion a laissé les deux versions dans le fichier, à partir de la ligne %1. N&apos;en gardez qu&apos;une, à l&apos;aide d&apos;un éditeur de texte.</translation>
     </message>
 </context>
 <context>

@@ -1724,7 +1724,7 @@ Error message:
     </message>
     <message>
         <source>A merge has left both versions in the file, from line %1 on. Keep one of them in a text editor.</source>
-        <translation>После слияния в файле, начиная со строки %1, остались обе версии. Оставьте одну из них в текстовом редакторе.</translation>
+        <translation>После слияния в файле, начиная со строки %1, остались обе версии. Оставьте только одну из них с помощью текстового редактора.</translation>
     </message>
 </context>
 <context>

@@ -51,8 +51,8 @@ struct look {
 
     qint32 number = 0;
     qint32 datatype = 0;  // where others have the layer, too
-    qint32 inMasks = 0;  // without a mapping
-    qint32 home = -1;    // of a layer without a name: what it was where it was copied first
+    qint32 inMasks = 0;   // without a mapping
+    qint32 home = -1;     // of a layer without a name: what it was where it was copied first
     QString name, pair;
     bool isOfDrawing = false, isChosen = false, isOfFile = false;
     QColor color;

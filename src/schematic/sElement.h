@@ -138,9 +138,9 @@ class sElement {
 
     // The pen of a colour and the fill of highlighted shapes, in that colour or as the layers have it.
     static void setInk(QPainter* painter, QColor color, bool fillToo);
-    static int textSize(const strans& view);  // in pixels
+    static int textSize(const strans& view);             // in pixels
     static int textWidth(QStringView text, int letter);  // in units; a Latin letter takes so many
-    static QPoint toLayout(QPoint p);         // ten layout units make a sheet unit
+    static QPoint toLayout(QPoint p);                    // ten layout units make a sheet unit
 
  protected:
     virtual std::span<const QPoint> vertices() const { return {}; }

@@ -27,7 +27,7 @@ bool hasBegunShape(const drawingField& d);
 bool isWholeShape(const drawingField& d);  // whether what is drawn has the corners that it needs
 // Corners go with their mode and their cell, which surprises who has found no way to finish the shape.
 void tellDropped(drawingField& d);
-bool endShape(drawingField& d);            // when it has them, a wire at any point; false: it hasn't
+bool endShape(drawingField& d);  // when it has them, a wire at any point; false: it hasn't
 
 // A press that opens a dialog never sees its release: nothing may wait for it.
 void letGo(drawingField& d);

@@ -28,7 +28,7 @@ static bool standsForPairs(const QBitArray& used) {
     return false;
 }
 
-// Its text has told of each layer. Datatypes that share one of its owner share it here, too.
+// A bundle has told of each layer in its text. Datatypes that share one there share it here, too.
 static bool opensBundle() { return workContext::own.layers->opensBundle; }
 
 fileLayers::fileLayers(bool& m, bool automatic, layoutDesign* d, cellList* joined, const QString& mask)
