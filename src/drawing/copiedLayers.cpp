@@ -59,13 +59,17 @@ struct look {
     bool joinsDrawing = false;  // has the name of a layer that a drawing has brought to the other design
 };
 
+// Other versions of the program have the same fields, and end at a number that no layer has.
 QDataStream& operator<<(QDataStream& stream, const look& l) {
-    return stream << l.number << l.datatype << l.inMasks << l.home << l.name << l.pair << l.isOfDrawing << l.isChosen
-                  << l.isOfFile << l.color;
+    return stream << l.number + l.datatype * layers::count << l.inMasks << l.home << l.name << l.pair << l.isOfDrawing
+                  << l.isChosen << l.isOfFile << l.color;
 }
 QDataStream& operator>>(QDataStream& stream, look& l) {
-    return stream >> l.number >> l.datatype >> l.inMasks >> l.home >> l.name >> l.pair >> l.isOfDrawing >> l.isChosen >>
-           l.isOfFile >> l.color;
+    stream >> l.number >> l.inMasks >> l.home >> l.name >> l.pair >> l.isOfDrawing >> l.isChosen >> l.isOfFile >>
+        l.color;
+    l.datatype = l.number / layers::count;
+    l.number %= layers::count;
+    return stream;
 }
 
 int numberInMasks(const std::map<int, int>& fileLayerOf, int n) {
@@ -140,10 +144,8 @@ std::map<copiedLayers::pair, int> copiedLayers::targets(const QByteArray& writte
         stream >> l;
         if (stream.status() != QDataStream::Ok || !layers::contains(l.number)) break;
         if (l.datatype > 0) {
-            const auto isPart = [&](const layer& o) { return o.mapToLayer == l.inMasks && o.mapToDatatype >= 0; };
-            const auto getsPair = [&](const look& o) { return o.number == l.number && !o.pair.isEmpty(); };
-            const bool parts = std::ranges::any_of(layers::num, isPart) || std::ranges::any_of(moving, getsPair);
-            if (mapsPairs() && !isShared && parts) moving.push_back(l);
+            const auto isSame = [&l](const look& o) { return o.number == l.number && !o.pair.isEmpty(); };
+            if (mapsPairs() && (!isShared || std::ranges::any_of(moving, isSame))) moving.push_back(l);
             continue;
         }
         if (!setup::mapsLayers() && l.inMasks != numberInMasks(design.fileLayerOf, l.number)) {

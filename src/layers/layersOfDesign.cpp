@@ -744,7 +744,8 @@ bool layersOfDesign::hasOtherTechnology() const {
 
 bool layersOfDesign::isOfBundle() const {
     const std::lock_guard guard(turn);
-    return made()->own.isApart;
+    const std::shared_ptr<ownTable> table = tableOf(number);
+    return table && table->own.isApart;
 }
 
 // Who displays more layers than the bundle leaves them out, unless they are used.

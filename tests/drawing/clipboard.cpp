@@ -10,6 +10,8 @@
 #include <QMimeData>
 #include <gtest/gtest.h>
 
+#include <tuple>
+
 namespace {
 
 void carry(design& from, design& to) {
@@ -148,6 +150,24 @@ TEST(clipboard, recordsAreAsReadersKnowThem) {
               "00"
               "0004"
               "70617274");
+}
+
+// Who has just got a new version may have windows of the old one open.
+TEST(clipboard, layersAreAsOtherVersionsKnowThem) {
+    const keptLayers table;
+    layers::num[5].setName("GOLD");
+    design d;
+    d.currentCell->addBox(0, 0, 9, 9, 5)->select = true;
+    QMimeData data;
+    d.writeMimeData(&data);
+    QDataStream stream(data.data("application/maskwerk-layers"));
+    qint32 layer = 0, inMasks = 0, home = 0;
+    QString name, pair;
+    bool isOfDrawing = true, isChosen = true, isOfFile = true;
+    QColor color;
+    stream >> layer >> inMasks >> home >> name >> pair >> isOfDrawing >> isChosen >> isOfFile >> color;
+    EXPECT_TRUE(stream.status() == QDataStream::Ok && stream.atEnd());
+    EXPECT_EQ(std::tuple(layer, inMasks, home, name), std::tuple(5, 5, -1, "GOLD"));
 }
 
 TEST(clipboard, cellsComeWholeBehindThoseThatTheyPlace) {

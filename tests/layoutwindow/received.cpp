@@ -180,12 +180,14 @@ TEST_F(received, bundlesAndMasksKeepTheirNumbersWhereShapesAreCopied) {
     const keptLayers table;
     const QScopedValueRollback mapping(setup::gdsMapLayer, false), automatic(setup::gdsAutoMapDatatypes, false);
     const QString bundle = folder.filePath("chip.bundle.razive"), mask = folder.filePath("mask.gds"),
-                  saved = folder.filePath("saved.gds");
+                  saved = folder.filePath("saved.gds"), parted = folder.filePath("parted.bundle.razive");
     const std::multiset<int> datatypes{0, 5, 7};
     for (const int datatype : datatypes) e.drawing->currentCell->addBox(0, 0, 9, 9, 20)->setDatatype(datatype);
     ASSERT_TRUE(e.drawing->saveFile(mask) && e.drawing->saveFile(bundle));
+    setup::gdsMapLayer = setup::gdsAutoMapDatatypes = true;
+    ASSERT_TRUE(e.drawing->openFile(mask) && e.drawing->saveFile(parted));
     editor other;
-    for (const auto& [from, to] : {std::pair(mask, bundle), {bundle, mask}, {bundle, bundle}}) {
+    for (const auto& [from, to] : {std::pair(mask, bundle), {bundle, mask}, {bundle, bundle}, {bundle, parted}}) {
         setup::gdsMapLayer = setup::gdsAutoMapDatatypes = true;
         EXPECT_TRUE(e.drawing->openFile(from) && other.drawing->openFile(to));
         e.window->selectAll();
