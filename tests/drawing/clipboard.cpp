@@ -154,9 +154,9 @@ TEST(clipboard, recordsAreAsReadersKnowThem) {
 
 // Who has just got a new version may have windows of the old one open.
 TEST(clipboard, layersAreAsOtherVersionsKnowThem) {
+    design d;
     const keptLayers table;
     layers::num[5].setName("GOLD");
-    design d;
     d.currentCell->addBox(0, 0, 9, 9, 5)->select = true;
     QMimeData data;
     d.writeMimeData(&data);
