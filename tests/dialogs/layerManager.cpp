@@ -7,6 +7,7 @@
 #include "layers/layers.h"
 #include "layers/layersOfDesign.h"
 #include "layoutwindow/editor.h"
+#include "setup/saveWhole.h"
 #include "setup/setup.h"
 #include "textedit/textDisplay.h"
 #include "textedit/textEdit.h"
@@ -126,10 +127,8 @@ TEST_F(LayerManager, EveryWindowShowsWhatHasChanged) {
 // The settings that a table of names and numbers brings along.
 TEST_F(LayerManager, CancelAfterALayerMapLeavesTheLayerMappingOn) {
     QTemporaryDir folder;
-    QFile file(folder.filePath("x_layer.map"));
-    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
-    file.write("metal1 drawing 30 0\n");
-    file.close();
+    const QString file = folder.filePath("x_layer.map");
+    ASSERT_TRUE(saveWhole(file, "metal1 drawing 30 0\n").isNull());
     auto settings =
         std::tie(setup::defaultTextWidth, setup::paintEngine, setup::gdsMapLayer, setup::gdsAutoMapDatatypes,
                  setup::oasisMapLayer, setup::oasisAutoMapDatatypes, setup::autoDisableUnusedLayers);
@@ -139,7 +138,7 @@ TEST_F(LayerManager, CancelAfterALayerMapLeavesTheLayerMappingOn) {
     for (auto button : {QDialogButtonBox::Cancel, QDialogButtonBox::Ok}) {
         open();
         for (int times : {1, 2}) {
-            const whenAsked choose([&](QDialog* dialog) { acceptFile(dialog, file.fileName()); });
+            const whenAsked choose([&](QDialog* dialog) { acceptFile(dialog, file); });
             m->importLayer->click();
             EXPECT_EQ(settings, brought) << times;
         }

@@ -1,5 +1,6 @@
 #include "components/component.h"
 #include "components/components.h"
+#include "connectedLayers.h"
 #include "database/cellref.h"
 #include "extraction/extractionModule.h"
 #include "geometry/rectangle.h"
@@ -14,11 +15,7 @@ enum { poly = 10, active, contact, metal, well };
 
 struct outdated : netlistTool {
     outdated() {
-        layers::technologyLayerRemoveAll();
-        for (const auto& [layer, level] : {std::pair(poly, 0), {contact, 1}, {metal, 2}}) {
-            layers::technologyLayerAdd(layer, layer == contact ? 1 : 2);
-            layers::technologyLayerSetParameter(layer, 0, level);
-        }
+        connectLayers(poly, contact, metal);
         define("nch", "layerOutsideWell=14");
         define("pch", "layerRequiredWell=14");
         e.drawing->mutexChangeLock();  // or the canvas paints what is being changed

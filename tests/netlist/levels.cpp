@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "components/components.h"
+#include "connectedLayers.h"
 #include "database/cellref.h"
 #include "extraction/extractionModule.h"
 #include "layers/layers.h"
@@ -18,11 +19,7 @@ enum { poly = 10, active, contact, metal, well, upper, film };
 
 struct levels : netlistTool {
     levels() {
-        layers::technologyLayerRemoveAll();
-        for (const auto& [layer, level] : {std::pair(poly, 0), {contact, 1}, {metal, 2}}) {
-            layers::technologyLayerAdd(layer, layer == contact ? 1 : 2);
-            layers::technologyLayerSetParameter(layer, 0, level);
-        }
+        connectLayers(poly, contact, metal);
         for (const QString name : {"nch", "pch"}) define(name);
         e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
     }

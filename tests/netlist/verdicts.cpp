@@ -2,6 +2,7 @@
 
 #include "components/component.h"
 #include "components/components.h"
+#include "connectedLayers.h"
 #include "database/cellref.h"
 #include "layers/layers.h"
 
@@ -257,11 +258,7 @@ std::pair<circuit, circuit> divided(const circuit& c, const circuit& right) {
 struct verdicts : netlistTool {
     verdicts() {
         e.drawing->mutexChangeLock();  // or the canvas paints what is being changed
-        layers::technologyLayerRemoveAll();
-        for (int layer : {metal1, via, metal2}) {
-            layers::technologyLayerAdd(layer, layer == via ? 1 : 2);
-            layers::technologyLayerSetParameter(layer, 0, layer - metal1);
-        }
+        connectLayers(metal1, via, metal2);
         for (const auto& [name, k] : kinds)
             if (k.component.isEmpty()) addPins(e.drawing->addCell(name), k.pins + rails);
         e.drawing->currentCell->cellName = "TOP";

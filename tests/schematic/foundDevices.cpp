@@ -1,3 +1,4 @@
+#include "connectedLayers.h"
 #include "database/cell.h"
 #include "database/cellref.h"
 #include "design/command.h"
@@ -18,11 +19,7 @@ enum { active = 1, poly, contact, metal, others };
 // Two people have the same library, whose macro draws transistors. The design of one lies beside his.
 struct sharedTransistors : linkedWindows {
     sharedTransistors() {
-        layers::technologyLayerRemoveAll();
-        for (const auto& [layer, level] : {std::pair(poly, 0), {contact, 1}, {metal, 2}}) {
-            layers::technologyLayerAdd(layer, layer == contact ? 1 : 2);
-            layers::technologyLayerSetParameter(layer, 0, level);
-        }
+        connectLayers(poly, contact, metal);
         for (const char* folder : {"mine", "yours"}) {
             QDir(home.path()).mkdir(folder);
             write(QString(folder) + "/cmos.mwk", 1,
